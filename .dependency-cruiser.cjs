@@ -1,0 +1,40 @@
+// Each floor imports from itself and from those behind it; a feature's sections may be read from anywhere.
+const floors = [
+  'app',
+  'features',
+  '(navigation|design-system)',
+  '(localisation|analytics)',
+  'store',
+  'api',
+  'platform',
+  '(constants|utils)',
+];
+
+module.exports = {
+  forbidden: [
+    { name: 'no-cycle', severity: 'error', from: {}, to: { circular: true } },
+    ...floors.slice(1).map((floor, index) => ({
+      name: `no-way-up-from-${floor}`,
+      severity: 'error',
+      from: { path: `^src/${floor}/`, pathNot: '^src/store/rootReducer' },
+      to: { path: `^src/(${floors.slice(0, index + 1).join('|')})/`, pathNot: '^src/features/.*Slice[.]ts$' },
+    })),
+    {
+      name: 'constants-import-nothing',
+      severity: 'error',
+      from: { path: '^src/constants/' },
+      to: { path: '^(src/(?!constants/)|node_modules)' },
+    },
+    {
+      name: 'service-takes-only-records-and-constants',
+      severity: 'error',
+      from: { path: '^service/' },
+      to: { path: '^src/(?!api/records/|constants/|utils/)' },
+    },
+  ],
+  options: {
+    tsConfig: { fileName: 'tsconfig.json' },
+    doNotFollow: { path: 'node_modules' },
+    exclude: { path: '[.](test|stories)[.]' },
+  },
+};

@@ -1,0 +1,64 @@
+import type { ExpoConfig } from 'expo/config';
+
+const env = process.env;
+
+/** Where `npm run service` listens; the empty text means "the host that serves the app". */
+const service = env.QV_SERVICE ?? 'http://localhost:4040';
+
+/** The one source of the build's addresses, keys and switches. README.md says what each is for. */
+const extra = {
+  features: {
+    enableStorybook: env.WITH_CATALOGUE === '1',
+    enablePreserveReviewsSortOrder: env.QV_PRESERVE_REVIEWS_SORT_ORDER === '1',
+  },
+  qv: {
+    apiBaseURI: env.QV_API_BASE_URI ?? `${service}/api`,
+    clientID: env.QV_CLIENT_ID ?? 'quorvel-app',
+    desktopBaseURI: env.QV_DESKTOP_BASE_URI ?? `${service}/web`,
+    edgeUrl: env.QV_EDGE_URL ?? `${service}/share`,
+    imageBaseUrl: env.QV_IMAGE_BASE_URL ?? `${service}/images`,
+    /** Links to this host, and to hosts below it, are the service's own and open signed in. */
+    domain: env.QV_DOMAIN ?? 'localhost',
+    useFixtures: env.QV_USE_FIXTURES === '1',
+  },
+  mixpanel: { projectToken: env.QV_MIXPANEL_TOKEN ?? '' },
+  bugsnag: { apiKey: env.QV_BUGSNAG_API_KEY ?? '' },
+  adjustAppToken: env.QV_ADJUST_APP_TOKEN ?? '',
+  adjust: {
+    attributionUrl: env.QV_ADJUST_ATTRIBUTION_URL ?? '',
+    accountCreatedToken: env.QV_ADJUST_ACCOUNT_CREATED_TOKEN ?? '',
+    bottlesAddedToken: env.QV_ADJUST_BOTTLES_ADDED_TOKEN ?? '',
+    reviewAddedToken: env.QV_ADJUST_REVIEW_ADDED_TOKEN ?? '',
+  },
+  iterableUrl: env.QV_ITERABLE_URL ?? `${service}/messaging`,
+  iterableApiKey: env.QV_ITERABLE_API_KEY ?? '',
+  /** Set for builds that are driven by UI tests: reduced motion, no crash reports. */
+  isUiTest: env.QV_UI_TEST === '1',
+};
+
+export type BuildConfiguration = typeof extra;
+
+const config: ExpoConfig = {
+  name: 'Quorvel',
+  slug: 'quorvel',
+  scheme: 'quorvel',
+  version: '1.0.0',
+  orientation: 'default',
+  icon: './assets/images/icon.png',
+  userInterfaceStyle: 'light',
+  backgroundColor: '#ffffff',
+  android: {
+    package: 'com.quorvel.app',
+    adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
+  },
+  ios: { bundleIdentifier: 'com.quorvel.app', supportsTablet: true },
+  web: { output: 'single', favicon: './assets/images/favicon.png' },
+  plugins: [
+    'expo-router',
+    ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff', imageWidth: 200 }],
+  ],
+  experiments: { reactCompiler: true, typedRoutes: false },
+  extra,
+};
+
+export default config;

@@ -1,0 +1,26 @@
+const [packages, ...rest] = require('jest-expo/android/jest-preset').transformIgnorePatterns;
+
+const moduleNameMapper = { '^@/assets/(.*)$': '<rootDir>/assets/$1', '^@/(.*)$': '<rootDir>/src/$1' };
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      roots: ['<rootDir>/src'],
+      setupFilesAfterEnv: ['<rootDir>/jest.setup.js'],
+      moduleNameMapper,
+      transformIgnorePatterns: [
+        packages.replace('(?!(', '(?!(immer|react-redux|react-intl|intl-messageformat|@formatjs|'),
+        ...rest,
+      ],
+    },
+    {
+      displayName: 'service',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/service'],
+      moduleNameMapper,
+      transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+    },
+  ],
+};
