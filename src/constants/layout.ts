@@ -1,0 +1,13 @@
+export const TALLEST_BOTTOM_SHEET_SNAPPOINT = '92%';
+export const TALL_BOTTOM_SHEET_SNAPPOINT = '81%';
+export const DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT = '53%';
+export const MEDIUM_BOTTOM_SHEET_SNAPPOINT = '44%';
+export const SHORT_BOTTOM_SHEET_SNAPPOINT = '38%';
+
+export const IMAGE_BORDER_RADIUS = 6;
+export const DEFAULT_BORDER_RADIUS = 8;
+/** Makes a pill or a circle. */
+export const MAX_BORDER_RADIUS = 100;
+
+export const FLOATING_ACTION_BUTTON_SIZE = 56;
+export const FLOATING_ACTION_BUTTON_MARGIN = 10;

@@ -1,0 +1,22 @@
+/** Sort orders of tasting notes. Lists of professional reviews know the first four. */
+export const notesSortByValues = {
+  recentFirst: 1,
+  recentLast: 2,
+  scoreFirst: 3,
+  scoreLast: 4,
+  mostComments: 5,
+  newestComments: 6,
+  mostHelpful: 7,
+  fewestHelpful: 8,
+} as const;
+export type NotesSortBy = keyof typeof notesSortByValues;
+export type NotesSortByValue = (typeof notesSortByValues)[NotesSortBy];
+
+/** The most characters that each kind of note may have. */
+export const NOTE_LENGTHS = {
+  PRIVATE: 6144,
+  TASTING: 6144,
+  BOTTLE: 255,
+  PURCHASE: 255,
+  CONSUMPTION: 512,
+} as const;
