@@ -1,0 +1,22 @@
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { defineConfig } from '@playwright/test';
+
+const folders = (process.env.PATH ?? '').split(delimiter);
+const browsers = ['chromium', 'chromium-browser', 'google-chrome'];
+const executablePath =
+  process.env.CHROME_PATH ?? folders.flatMap((folder) => browsers.map((name) => join(folder, name))).find(existsSync);
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  workers: 4,
+  reporter: 'line',
+  timeout: 60_000,
+  use: {
+    viewport: { width: 412, height: 860 },
+    ...(executablePath
+      ? { launchOptions: { executablePath } }
+      : { channel: process.platform === 'win32' ? 'msedge' : 'chrome' }),
+  },
+});

@@ -1,0 +1,62 @@
+// Runs everything that must hold. Lanes run side by side, the steps of a lane one after the other;
+// `--quick` leaves out the builds and the browser. What failed is repeated at the end.
+import { spawn } from 'node:child_process';
+
+const quick = process.argv.includes('--quick');
+
+// The exported app finds the service's addresses on the host that serves it.
+const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0', QV_SERVICE: '' };
+
+const lanes = [
+  [
+    ['types', 'tsc --noEmit'],
+    ['unit tests', `jest --maxWorkers=${quick ? 6 : 3}`],
+  ],
+  [
+    ['import directions', 'depcruise src service e2e --output-type err'],
+    ['formatting', 'prettier --check --log-level warn .'],
+    ['lint', `eslint . --concurrency ${quick ? 4 : 3} --max-warnings 0`],
+  ],
+];
+if (!quick) {
+  lanes.unshift([
+    ['browser build', 'expo export --platform web --output-dir dist-web'],
+    ['browser tests', 'playwright test'],
+    ['android bundle', 'expo export --platform android --output-dir dist-android'],
+  ]);
+}
+
+/** @returns {Promise<{name: string, ok: boolean, output: string}>} */
+const run = ([name, command]) =>
+  new Promise((resolve) => {
+    const started = Date.now();
+    const chunks = [];
+    const child = spawn(command, { shell: true, env });
+    child.stdout.on('data', (data) => chunks.push(data));
+    child.stderr.on('data', (data) => chunks.push(data));
+    child.on('close', (code) => {
+      const seconds = Math.round((Date.now() - started) / 1000);
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+      resolve({ name, ok: code === 0, output: Buffer.concat(chunks).toString() });
+    });
+  });
+
+const results = [];
+await Promise.all(
+  lanes.map(async (steps) => {
+    for (const step of steps) {
+      const result = await run(step);
+      results.push(result);
+      // The browser tests need the build before them; every other step says something of its own.
+      if (!result.ok && result.name === 'browser build') break;
+    }
+  }),
+);
+
+const failed = results.filter(({ ok }) => !ok);
+for (const { name, output } of failed) {
+  console.log(`\n--- ${name} ---\n${output.trimEnd().split('\n').slice(-80).join('\n')}`);
+}
+if (failed.length) console.log(`\nFailed: ${failed.map(({ name }) => name).join(', ')}`);
+console.log(`Checks: ${results.length - failed.length} passed, ${failed.length} failed`);
+process.exitCode = failed.length ? 1 : 0;

@@ -1,0 +1,52 @@
+// Starts the local service and the app in the browser, and says where to find them.
+// `--catalogue` opens the catalogue of the design system instead of the app's first screen.
+import { spawn } from 'node:child_process';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+
+const require = createRequire(import.meta.url);
+const catalogue = process.argv.includes('--catalogue');
+const appPort = process.env.PORT ?? '8081';
+const servicePort = process.env.SERVICE_PORT ?? '4040';
+const serviceAddress = process.env.QV_SERVICE ?? `http://localhost:${servicePort}`;
+
+const binary = (name, file) => join(dirname(require.resolve(`${name}/package.json`)), file);
+const children = [];
+const start = (args, env = {}) => {
+  const child = spawn(process.execPath, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+  child.on('exit', (code) => stop(code ?? 0));
+  children.push(child);
+};
+const stop = (code) => {
+  for (const child of children) if (child.exitCode === null) child.kill();
+  process.exitCode ||= code;
+};
+process.on('SIGINT', () => stop(0));
+process.on('SIGTERM', () => stop(0));
+
+const answers = async (address) => {
+  try {
+    return (await fetch(address)).status > 0;
+  } catch {
+    return false;
+  }
+};
+
+if (!process.env.QV_SERVICE) start(['--import', 'tsx', 'service/main.ts', '--port', servicePort]);
+start([binary('expo', 'bin/cli'), 'start', '--port', appPort, ...process.argv.slice(2).filter((a) => a !== '--catalogue')], {
+  QV_SERVICE: serviceAddress,
+  EXPO_NO_TELEMETRY: '1',
+  ...(catalogue && { WITH_CATALOGUE: '1' }),
+});
+
+while (process.exitCode === undefined && !(await answers(`http://localhost:${appPort}/status`))) await wait(500);
+if (process.exitCode === undefined) {
+  console.log(`
+  Quorvel is ready.
+
+    Open        http://localhost:${appPort}${catalogue ? '/profile/storybook' : ''}
+    Sign in as  hollisvane
+    Password    decanter
+`);
+}
