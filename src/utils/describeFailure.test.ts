@@ -1,0 +1,64 @@
+import { describeFailure } from './describeFailure';
+
+const request = {
+  method: 'post',
+  url: 'https://api.example/auth/token?token=SECRET',
+  data: 'password=SECRET',
+  headers: { Authorization: 'Bearer SECRET' },
+};
+const refusal = { error: 'invalid_grant', error_description: 'SECRET', error_data: { password: 'SECRET' } };
+const transportError = Object.assign(new Error('Request failed with status code 400'), {
+  config: request,
+  response: { status: 400, data: refusal, config: request, headers: { cookie: 'SECRET' } },
+});
+const expected = {
+  name: 'Error',
+  message: 'Request failed with status code 400',
+  status: 400,
+  method: 'POST',
+  path: '/auth/token',
+  error: 'invalid_grant',
+};
+
+it.each([
+  ['the error of a request', transportError],
+  ['the error of an API function', Object.assign(transportError, { status: 400, data: refusal })],
+  ['a failed answer', { ok: false, status: 400, data: refusal, config: request, originalError: transportError }],
+])('tells what happened and nothing secret: %s', (_, failure) => {
+  expect(describeFailure(failure)).toEqual(expected);
+});
+
+it('leaves out what no answer gave', () => {
+  const failure = { ok: false, problem: 'TIMEOUT_ERROR', config: { method: 'get', url: 'wines?q=SECRET' } };
+  expect(describeFailure(failure)).toEqual({ name: 'Error', message: 'TIMEOUT_ERROR', method: 'GET', path: 'wines' });
+});
+
+it('takes addresses and quoted answers out of messages', () => {
+  expect(describeFailure(new Error('Cannot open https://web.example/sso?token=SECRET now')).message).toBe(
+    'Cannot open https://web.example/sso now',
+  );
+  expect(describeFailure(new SyntaxError('Unexpected token \'S\', "SECRET" is not valid JSON')).message).not.toContain(
+    'SECRET',
+  );
+});
+
+it.each([
+  ['a text', 'gone', 'gone'],
+  ['nothing', undefined, 'Unknown failure'],
+  ['null', null, 'Unknown failure'],
+  ['a number', 7, 'Unknown failure'],
+  [
+    'a record that refuses to be read',
+    new Proxy(
+      {},
+      {
+        get: () => {
+          throw new Error('no');
+        },
+      },
+    ),
+    'Unknown failure',
+  ],
+])('copes with %s', (_, failure, message) => {
+  expect(describeFailure(failure)).toEqual({ name: 'Error', message });
+});

@@ -1,0 +1,56 @@
+export type FailureDescription = {
+  name: string;
+  message: string;
+  status?: number;
+  method?: string;
+  /** Without host and query. */
+  path?: string;
+  /** The service's code for the refusal. */
+  error?: string;
+};
+
+/** Never throws, whatever was thrown: a failure may be a proxy or have getters that fail. */
+const read = (value: unknown, ...keys: string[]): unknown => {
+  try {
+    return keys.reduce<unknown>((part, key) => (part as Record<string, unknown> | null | undefined)?.[key], value);
+  } catch {
+    return undefined;
+  }
+};
+
+const firstText = (...values: unknown[]) =>
+  values.find((value): value is string => typeof value === 'string' && !!value);
+
+const firstNumber = (...values: unknown[]) => values.find((value): value is number => typeof value === 'number');
+
+const firstCode = (...values: unknown[]) =>
+  values.find((value): value is string => typeof value === 'string' && /^[\w.-]{1,64}$/.test(value));
+
+const withoutHostAndQuery = (address: string) =>
+  address.replace(/^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*$/s, '');
+
+/** A message may quote the address of a request, or the start of an answer that could not be read. */
+const withoutSecrets = (message: string) =>
+  message.replace(/(:\/\/[^\s?#]*)[?#]\S*/g, '$1').replace(/"[^]*"(?= is not valid JSON)/, 'The answer');
+
+/**
+ * What logs and reports may tell about a failure. Everything else that a failed request carries
+ * (headers, bodies, configuration) can hold a token or a password and stays on the device.
+ */
+export function describeFailure(failure: unknown): FailureDescription {
+  const error = read(failure, 'originalError') ?? failure;
+  const config = read(failure, 'config') ?? read(error, 'config');
+  const address = firstText(read(config, 'url'));
+  return {
+    name: firstText(read(error, 'name')) ?? 'Error',
+    message: withoutSecrets(firstText(error, read(error, 'message'), read(failure, 'problem')) ?? 'Unknown failure'),
+    status: firstNumber(read(failure, 'status'), read(error, 'status'), read(error, 'response', 'status')),
+    method: firstText(read(config, 'method'))?.toUpperCase(),
+    path: address && withoutHostAndQuery(address),
+    error: firstCode(
+      read(failure, 'data', 'error'),
+      read(error, 'data', 'error'),
+      read(error, 'response', 'data', 'error'),
+    ),
+  };
+}
