@@ -1,0 +1,8 @@
+import Constants from 'expo-constants';
+import type { BuildConfiguration } from '../../../app.config';
+
+/** An address without a host means the host that serves the app, whichever that is. */
+const withHost = (_key: string, value: unknown) =>
+  typeof value === 'string' && value.startsWith('/') ? location.origin + value : value;
+
+export const configuration = JSON.parse(JSON.stringify(Constants.expoConfig?.extra), withHost) as BuildConfiguration;
