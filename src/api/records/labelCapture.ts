@@ -1,0 +1,32 @@
+import type { WineIdentity } from './identity';
+import type { WineSearchResult, WineSearchSummary } from './search';
+
+/** A label photo that the member searched with. Without `iMap` it is not matched to a wine. */
+export type LabelCapture = Partial<WineIdentity> & {
+  iCapture: number;
+  ImageUrl: string;
+  UploadDate: string;
+  /** The text that was read, "none" when there was none. */
+  SelectedResult: string;
+  iMap?: number;
+  Category?: string;
+  SortWine?: string;
+  SortProducer?: string;
+  DisplayVarietal?: string;
+  ThumbnailUrl?: string;
+};
+
+export type LabelCaptureSummary = { Rows: number; Captures: number; Mapped: number; Unmapped: number; Bytes: number };
+
+/** Answer of GET `/my/activity/labelsearches`. */
+export type LabelCapturesResponse = { Results: LabelCapture[]; Summary: LabelCaptureSummary };
+
+/** Answer of POST `/images/wine/search`. */
+export type LabelSearchResponse = {
+  iCapture: number;
+  captureUrl: string;
+  /** The text that was read: a name and a vintage. Absent when there was none. */
+  labelSearchTerm?: string;
+  summary: WineSearchSummary;
+  data: WineSearchResult[];
+};

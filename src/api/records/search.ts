@@ -1,0 +1,29 @@
+/** A wine family: one wine with all its vintages. */
+export type WineSearchResult = {
+  iMasterFamily: number;
+  Wine: string;
+  ImageUrl?: string;
+  Color?: string;
+  Varietal?: string;
+  MasterVarietal?: string;
+  Country?: string;
+  Region?: string;
+  SubRegion?: string;
+  Appellation?: string;
+  Vintages: { iWine: number; Vintage: number }[];
+};
+
+export type WineSearchSummary = {
+  /** Families found. */
+  Count: number;
+  searchTerm: string;
+  /** The year named in the term; 1001 for "NV". */
+  vintage?: number;
+  SearchEngine?: Record<string, string>;
+};
+
+/** Answer of POST `/search/wine/grouped`. */
+export type WineSearchResponse = { Results: WineSearchResult[]; Summary: WineSearchSummary };
+
+/** Entry of GET `/ac/{kind}`. */
+export type AutocompleteSuggestion = { label: string };

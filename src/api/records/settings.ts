@@ -1,0 +1,25 @@
+import type { AcceptComments, ProfileDisplay } from '@/constants/privacy';
+
+/** Answer of GET `/settings/privacy`. */
+export type PrivacySettingsResponse = {
+  GS_AcceptComments: AcceptComments;
+  ProfileDisplay: ProfileDisplay;
+  fRealName: number;
+  HideBottleCount: number;
+};
+
+/** Answer of GET and PUT `/v2/settings/alerts`. */
+export type AlertSettings = {
+  wineInsights: boolean;
+  wineInsightsPush: boolean;
+  productTips: boolean;
+  siteNews: boolean;
+  productUpdates: boolean;
+  partnerOffers: boolean;
+  accountUpdatesPush: boolean;
+  friendRequest: boolean;
+  friendRequestPush: boolean;
+  newComment: boolean;
+  newCommentPush: boolean;
+  publicMessage: boolean;
+};
