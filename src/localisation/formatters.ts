@@ -1,0 +1,28 @@
+import { ENGLISH_US } from '@/constants/locale';
+
+export const remember = <Result>(build: (locale: string, options: object) => Result) => {
+  const built = new Map<string, Result>();
+  return (locale: string, options: object) => {
+    const key = locale + JSON.stringify(options);
+    const known = built.get(key) ?? build(locale, options);
+    built.set(key, known);
+    return known;
+  };
+};
+
+// Creating a formatter costs far more than using it, and list rows ask for the same few over and over.
+export const dateFormatter: (locale: string, options: Intl.DateTimeFormatOptions) => Intl.DateTimeFormat = remember(
+  (locale, options) => new Intl.DateTimeFormat(locale, options),
+);
+export const numberFormatter: (locale: string, options: Intl.NumberFormatOptions) => Intl.NumberFormat = remember(
+  (locale, options) => new Intl.NumberFormat(locale, options),
+);
+
+/** The locale to format for: the service and some devices write tags that the platform's formatters reject. */
+export function toFormattingLocale(tag: string | undefined): string {
+  try {
+    return Intl.getCanonicalLocales(tag?.replaceAll('_', '-'))[0] ?? ENGLISH_US;
+  } catch {
+    return ENGLISH_US;
+  }
+}

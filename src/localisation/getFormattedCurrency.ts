@@ -1,0 +1,39 @@
+import { ENGLISH_US } from '@/constants/locale';
+import { getDeviceLanguage } from '@/platform/locale';
+import { numberFormatter } from './formatters';
+
+type FormattedCurrency = {
+  value: number;
+  currencyCode?: string | null;
+  format?: 'long' | 'short';
+};
+
+const MILLIONS_FROM = 999_950;
+
+/** Divisor, suffix and decimals of the short form: 1,234 is $1.23k and 12,345 is $12.3k. */
+const getScale = (value: number): [divisor: number, suffix: string, decimals: number] => {
+  if (value < 1_000) return [1, '', 0];
+  if (value < 10_000) return [1_000, 'k', 2];
+  if (value < MILLIONS_FROM) return [1_000, 'k', 1];
+  return [1_000_000, 'M', value < 1_000_000 ? 1 : 2];
+};
+
+/** An amount of money in the device's language, whichever locale the member chose for the app. */
+export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
+  const formatAmount = (amount: number, decimals: number) => {
+    const digits = Number.isInteger(amount) ? 0 : decimals;
+    return numberFormatter(getDeviceLanguage() ?? ENGLISH_US, {
+      style: 'currency',
+      currency: currencyCode || 'USD',
+      minimumFractionDigits: digits,
+      maximumFractionDigits: digits,
+    }).format(amount);
+  };
+  if (format === 'long') return formatAmount(value, 2);
+
+  const [divisor, suffix, decimals] = getScale(value);
+  const steps = 10 ** decimals;
+  // One division, so that 1,005 counts as the half it is; adding 0 turns -0 into 0.
+  const rounded = Math.round(value / (divisor / steps)) / steps + 0;
+  return formatAmount(rounded, decimals) + suffix;
+}

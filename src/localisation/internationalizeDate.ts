@@ -1,0 +1,32 @@
+import { useSelector } from 'react-redux';
+import { getExpoLocale } from '@/platform/locale';
+import { selectLocale } from '@/store/preferencesSlice';
+import { dateFormatter, toFormattingLocale } from './formatters';
+import { getSystemCalendar } from './systemCalendar';
+
+/** An option that is present but undefined removes that part of the date. */
+export type DateOptions = Omit<Intl.DateTimeFormatOptions, 'calendar'>;
+
+/** UTC unless told otherwise, so that the service's date-only texts keep their day. */
+export const internationalizeDate = (date: Date | number, options?: DateOptions, locale?: string): string =>
+  dateFormatter(toFormattingLocale(locale ?? getExpoLocale()), {
+    month: '2-digit',
+    day: '2-digit',
+    year: '2-digit',
+    timeZone: 'UTC',
+    ...options,
+    calendar: getSystemCalendar() ?? 'gregory',
+  }).format(date);
+
+/** The date in the member's own locale, "" when there is none. */
+export function useInternationalizedDate(date: Date | number | null | undefined, options: DateOptions = {}): string {
+  const locale = useSelector(selectLocale);
+  return date === null || date === undefined ? '' : internationalizeDate(date, options, locale);
+}
+
+/** Month first under every locale: "2023-12-5" gives 12/05/23. */
+export function formatDateWithoutRelativeTerms(text: string | null | undefined): string {
+  if (!text) return '';
+  const [year = '', month = '', day = ''] = text.split('-');
+  return [month.padStart(2, '0'), day.padStart(2, '0'), year.slice(-2)].join('/');
+}

@@ -1,0 +1,13 @@
+import type { MessageFormatElement } from 'react-intl';
+import { ENGLISH_US } from '@/constants/locale';
+import english from './en.json';
+
+export type MessageCatalogue = Record<string, MessageFormatElement[]>;
+
+const catalogues: Record<string, MessageCatalogue | undefined> = { en: english as unknown as MessageCatalogue };
+
+/** The language part of a locale tag, written with "-" or "_". */
+export const getLanguage = (tag: string = ENGLISH_US): string => tag.split(/[-_]/)[0] ?? tag;
+
+export const loadLocalizedStrings = (tag: string = ENGLISH_US): MessageCatalogue =>
+  catalogues[getLanguage(tag)] ?? (english as unknown as MessageCatalogue);

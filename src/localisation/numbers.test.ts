@@ -1,0 +1,38 @@
+import type * as Numbers from './numbers';
+
+/** The module reads the device's locale once, when the app starts. */
+const startIn = (locale: string) => {
+  let numbers!: typeof Numbers;
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/locale', () => ({ getExpoLocale: () => locale }));
+    numbers = jest.requireActual<typeof Numbers>('./numbers');
+  });
+  return numbers;
+};
+
+it.each([
+  ['en-US', 92, '92'],
+  ['en-US', 92.25, '92.3'],
+  ['de-DE', 92.5, '92,5'],
+  ['fr-FR', 92.5, '92,5'],
+  ['ja-JP', 92.5, '92.5'],
+  ['ar-EG', 92.5, '٩٢٫٥'],
+  ['en-US', 0, 'NR'],
+  ['en-US', undefined, 'NR'],
+  ['en-US', NaN, 'NR'],
+])('on a device in %s the score %s reads %s', (locale, score, text) => {
+  expect(startIn(locale).internationalizeNumber(score)).toBe(text);
+});
+
+it.each([
+  ['12,50', 12.5],
+  ['12.50', 12.5],
+  [' 7 ', 7],
+  ['', 0],
+  ['1,234', 1.234],
+  ['1,234.5', NaN],
+  ['1.234,56', NaN],
+  ['abc', NaN],
+])('reads the typed amount "%s" as %d', (text, amount) => {
+  expect(startIn('en-US').uninternationalizeNumber(text)).toBe(amount);
+});

@@ -1,0 +1,27 @@
+import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
+import { dateFormatter, remember } from './formatters';
+
+// What the platform's date formatter takes when nothing is asked of it changes only along with the device's locale.
+const systemDefaults = remember(() => new Intl.DateTimeFormat().resolvedOptions());
+
+const getSystemDefaults = (): Partial<Intl.ResolvedDateTimeFormatOptions> => {
+  try {
+    return systemDefaults(getExpoLocale() ?? '', {});
+  } catch {
+    return {};
+  }
+};
+
+export const getSystemCalendar = (): string | undefined => getSystemDefaults().calendar;
+
+/** The device's time zone if the platform can format in it, else "UTC". */
+export function getValidTimeZone(): string {
+  const timeZone = getDeviceTimeZone();
+  if (!timeZone || !getSystemDefaults().timeZone) return 'UTC';
+  try {
+    dateFormatter('en-US', { timeZone });
+    return timeZone;
+  } catch {
+    return 'UTC';
+  }
+}

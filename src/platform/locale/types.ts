@@ -1,0 +1,8 @@
+/** What the member set on the device itself; each value is read anew, since it can change while the app is open. */
+export type DeviceLocale = {
+  /** The full tag of the preferred locale, such as "de-CH". */
+  getExpoLocale: () => string | undefined;
+  /** Its language alone, such as "de". */
+  getDeviceLanguage: () => string | undefined;
+  getDeviceTimeZone: () => string | undefined;
+};
