@@ -20,6 +20,8 @@ module.exports = defineConfig([
       // Slow, and the type check does both.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
+      // A table of codes and the type of its values share one name.
+      '@typescript-eslint/no-redeclare': 'off',
     },
   },
   {

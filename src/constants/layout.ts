@@ -11,3 +11,6 @@ export const MAX_BORDER_RADIUS = 100;
 
 export const FLOATING_ACTION_BUTTON_SIZE = 56;
 export const FLOATING_ACTION_BUTTON_MARGIN = 10;
+
+/** A tablet counts as lying on its side when its screen is wider than this. */
+export const WIDEST_UPRIGHT_TABLET = 700;

@@ -1,0 +1,17 @@
+import { getAndroidId, nativeApplicationVersion } from 'expo-application';
+import * as Device from 'expo-device';
+import type { DeviceInfo } from './types';
+
+export const APP_VERSION = nativeApplicationVersion ?? undefined;
+
+export const getDeviceInfo = async (): Promise<DeviceInfo> => ({
+  appId: getAndroidId(),
+  appVersion: APP_VERSION,
+  name: Device.deviceName?.replace(/[^a-z\d ]/gi, ''),
+  model: Device.modelName ?? undefined,
+  brand: Device.brand ?? undefined,
+  manufacturer: Device.manufacturer ?? undefined,
+  os: 'android',
+  osName: Device.osName ?? undefined,
+  osVersion: Device.osVersion ?? undefined,
+});

@@ -1,0 +1,17 @@
+import Constants from 'expo-constants';
+import type { DeviceInfo } from './types';
+
+export const APP_VERSION = Constants.expoConfig?.version;
+
+/** Stands for every browser, so that requests are the same wherever the tests run. */
+export const getDeviceInfo = async (): Promise<DeviceInfo> => ({
+  appId: 'browser',
+  appVersion: APP_VERSION,
+  name: 'Browser',
+  model: 'Browser',
+  brand: 'Browser',
+  manufacturer: 'Browser',
+  os: 'android',
+  osName: 'Browser',
+  osVersion: '1',
+});

@@ -1,0 +1,12 @@
+/** Sent to the service with every token request, in this order of fields. */
+export type DeviceInfo = {
+  appId?: string;
+  appVersion?: string;
+  name?: string;
+  model?: string;
+  brand?: string;
+  manufacturer?: string;
+  os: 'android';
+  osName?: string;
+  osVersion?: string;
+};

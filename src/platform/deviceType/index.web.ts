@@ -1,0 +1,10 @@
+import { WIDEST_UPRIGHT_TABLET } from '@/constants/layout';
+
+/** The narrower side of the smallest tablets. */
+const TABLET_SIDE = 600;
+
+/** In the browser the window stands for the device, so that both layouts can be tried on one screen. */
+export const getIsTabletDevice = () =>
+  window.innerWidth >= TABLET_SIDE && Math.min(screen.width, screen.height) >= TABLET_SIDE;
+
+export const getIsTabletLandscape = () => getIsTabletDevice() && window.innerWidth > WIDEST_UPRIGHT_TABLET;
