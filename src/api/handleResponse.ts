@@ -1,0 +1,45 @@
+import type { ApiResponse as ClientResponse } from 'apisauce';
+
+import { describeFailure } from '@/utils/describeFailure';
+
+export type ApiResponse<Body = unknown> = ClientResponse<Body, unknown>;
+
+/** What a request fails with: the transport's error, the answer's status and body, and nothing that was sent. */
+export type RequestError = Error & {
+  /** Absent when no answer came. */
+  status?: number;
+  data?: unknown;
+  config?: { method?: string; url?: string };
+};
+
+export const isStatusRange400 = (status: number | null | undefined) => Number(status) >= 400;
+
+export const isErrorResponse = (response: Pick<ApiResponse, 'ok' | 'status'>) =>
+  isStatusRange400(response.status) || !response.ok;
+
+const isApiResponse = (failure: unknown): failure is ApiResponse =>
+  typeof failure === 'object' && failure !== null && 'ok' in failure && 'problem' in failure;
+
+/** The error for whoever called an API function; also for handlers that deal with some refusals themselves. */
+export function toRequestError(failure: unknown): RequestError {
+  if (!isApiResponse(failure)) return failure instanceof Error ? failure : new Error(String(failure));
+
+  const { originalError, problem, status, data, config } = failure;
+  const error: RequestError = new Error(originalError?.message ?? problem ?? 'Request failed');
+  if (originalError?.name) error.name = originalError.name;
+  if (status) error.status = status;
+  if (data !== null && data !== undefined) error.data = data;
+  if (config) error.config = { method: config.method, url: config.url };
+  return error;
+}
+
+/** The body of a successful answer; a refused or missing answer is thrown whole, for the handler behind. */
+export function handleResponse<Body>(response: ApiResponse<Body>): Body {
+  if (isErrorResponse(response)) throw response;
+  return response.data as Body;
+}
+
+export function handleError(failure: unknown): never {
+  console.warn('Request failed', describeFailure(failure));
+  throw toRequestError(failure);
+}

@@ -1,0 +1,11 @@
+import { apiClient, type RequestOptions } from './apiClient';
+import { handleError, handleResponse } from './handleResponse';
+import type { MyProfile } from './records/profile';
+
+const fetchMyProfile = (options?: RequestOptions) =>
+  apiClient.get<MyProfile>('/my/profile', {}, options).then(handleResponse).catch(handleError);
+
+export const getMyProfile = () => fetchMyProfile();
+
+/** For the moments in which a refused session is dealt with by the caller. */
+export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: true });

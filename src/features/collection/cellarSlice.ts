@@ -1,0 +1,72 @@
+import { createEntityAdapter, createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createMigrate } from 'redux-persist';
+
+import type { LabelSearchResponse } from '@/api/records/labelCapture';
+import type { WineSearchResponse } from '@/api/records/search';
+import { BottleState } from '@/constants/bottles';
+import type { Persistence } from '@/store/persisted';
+import { logoutThunk } from '@/store/sessionThunks';
+import type { RootState } from '@/store/store';
+
+export type CellarBottle = {
+  iBottle: number;
+  iWine: number;
+  bottleState: BottleState;
+  value?: number;
+  price?: number;
+};
+
+const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: CellarBottle) => iBottle });
+
+export type MyCellarState = {
+  bottles: ReturnType<typeof bottlesAdapter.getInitialState>;
+  query: string;
+  /** Tells open filter and sort widgets to show their defaults again. */
+  resetToDefault: boolean;
+  labelSearchResult?: LabelSearchResponse;
+  barcodeSearchResult?: WineSearchResponse;
+};
+
+const initialState: MyCellarState = {
+  bottles: bottlesAdapter.getInitialState(),
+  query: '',
+  resetToDefault: false,
+};
+
+export const cellarSlice = createSlice({
+  name: 'mycellar',
+  initialState,
+  reducers: {
+    setResetToDefault(state, { payload }: PayloadAction<boolean>) {
+      state.resetToDefault = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
+  },
+});
+
+export const { setResetToDefault } = cellarSlice.actions;
+
+export const cellarPersistence: Persistence<MyCellarState> = {
+  key: 'mycellar',
+  version: 16,
+  migrate: createMigrate({}),
+  blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult'],
+};
+
+export const selectResetToDefault = (state: RootState) => state.mycellar.resetToDefault;
+export const selectBottles = bottlesAdapter.getSelectors((state: RootState) => state.mycellar.bottles).selectAll;
+
+const sum = (bottles: CellarBottle[], field: 'value' | 'price') =>
+  bottles.reduce((total, bottle) => total + (bottle[field] || 0), 0);
+
+export const selectCellarSummary = createSelector(selectBottles, (bottles) => {
+  const stored = bottles.filter(({ bottleState }) => bottleState === BottleState.IN_MY_CELLAR);
+  return {
+    Wines: new Set(stored.map(({ iWine }) => iWine)).size,
+    Bottles: stored.length,
+    Value: sum(stored, 'value'),
+    Price: sum(stored, 'price'),
+  };
+});

@@ -1,0 +1,32 @@
+import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+
+import type { ReviewComment } from '@/api/records/comment';
+import type { Status } from '@/constants/status';
+import { loginThunk, logoutThunk } from '@/store/sessionThunks';
+import type { RootState } from '@/store/store';
+
+const commentsAdapter = createEntityAdapter({
+  selectId: ({ iComment }: ReviewComment) => iComment,
+  sortComparer: ({ PostedDate: a = '' }, { PostedDate: b = '' }) => (a === b ? 0 : a < b ? 1 : -1),
+});
+
+const initialState = commentsAdapter.getInitialState({
+  status: 'idle' as Status,
+  error: null as string | null,
+  query: '',
+});
+
+export const commentsSlice = createSlice({
+  name: 'comments',
+  initialState,
+  reducers: { resetComments: () => initialState },
+  extraReducers: (builder) => {
+    builder.addMatcher(isAnyOf(loginThunk.pending, logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
+  },
+});
+
+export const { resetComments } = commentsSlice.actions;
+
+export const { selectAll: selectAllComments, selectById: selectCommentById } = commentsAdapter.getSelectors(
+  (state: RootState) => state.comments,
+);

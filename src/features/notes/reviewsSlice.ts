@@ -1,0 +1,37 @@
+import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+
+import type { NoteSearchResponse, WineReview } from '@/api/records/note';
+import type { Status } from '@/constants/status';
+import { loginThunk, logoutThunk } from '@/store/sessionThunks';
+import type { RootState } from '@/store/store';
+
+export const reviewsAdapter = createEntityAdapter({
+  selectId: ({ iNote }: WineReview) => iNote,
+  sortComparer: (a, b) => compareLaterFirst(a.TastingDate, b.TastingDate),
+});
+
+const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
+
+export type ReviewsState = {
+  reviews: ReturnType<typeof reviewsAdapter.getInitialState>;
+  status: Status;
+  summary?: NoteSearchResponse['Summary'];
+  error: string | null;
+};
+
+const initialState: ReviewsState = { reviews: reviewsAdapter.getInitialState(), status: 'idle', error: null };
+
+export const reviewsSlice = createSlice({
+  name: 'reviews',
+  initialState,
+  reducers: { resetReviews: () => initialState },
+  extraReducers: (builder) => {
+    builder.addMatcher(isAnyOf(loginThunk.pending, logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
+  },
+});
+
+export const { resetReviews } = reviewsSlice.actions;
+
+export const { selectAll: selectAllReviews, selectById: selectReviewById } = reviewsAdapter.getSelectors(
+  (state: RootState) => state.reviews.reviews,
+);

@@ -1,0 +1,49 @@
+import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createMigrate, type PersistedState } from 'redux-persist';
+
+import type { ActivityAction } from '@/api/records/activity';
+import type { WineReview } from '@/api/records/note';
+import type { Status } from '@/constants/status';
+import type { Persistence } from '@/store/persisted';
+import { logoutThunk } from '@/store/sessionThunks';
+
+export type ActivityFeedItem = ActivityAction & { key: string; iUser: number };
+
+const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
+
+const forYouAdapter = createEntityAdapter({
+  selectId: ({ iNote }: WineReview) => iNote,
+  sortComparer: (a, b) => compareLaterFirst(a.TastingDate, b.TastingDate),
+});
+const followingAdapter = createEntityAdapter({
+  selectId: ({ key }: ActivityFeedItem) => key,
+  sortComparer: (a, b) => compareLaterFirst(a.TransactDate, b.TransactDate),
+});
+
+type FeedStatus = Status | 'refetching';
+
+const initialState = {
+  posts: {
+    forYou: forYouAdapter.getInitialState({ status: 'idle' as FeedStatus, error: null }),
+    following: followingAdapter.getInitialState({ status: 'idle' as FeedStatus, error: null }),
+  },
+  dates: { forYou: { beginDate: '', endDate: '' }, following: { beginDate: '', endDate: '' } },
+};
+
+export type ActivitiesState = typeof initialState;
+
+export const activitiesSlice = createSlice({
+  name: 'activities',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder.addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
+  },
+});
+
+export const activitiesPersistence: Persistence<ActivitiesState> = {
+  key: 'activities',
+  version: 0,
+  migrate: createMigrate({ 0: (stored) => ({ ...initialState, ...stored }) as unknown as PersistedState }),
+  blacklist: ['posts', 'dates'],
+};

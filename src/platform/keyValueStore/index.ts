@@ -1,0 +1,50 @@
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+
+import type { KeyValueStore } from './types';
+
+const FILE = 'app-state.db';
+
+async function open() {
+  const database = await openDatabaseAsync(FILE);
+  await database.execAsync(`
+    PRAGMA journal_mode = WAL;
+    PRAGMA synchronous = NORMAL;
+    CREATE TABLE IF NOT EXISTS kv (k TEXT PRIMARY KEY NOT NULL, v TEXT) WITHOUT ROWID;
+  `);
+  return database;
+}
+
+/** A file that is no database any more would otherwise keep everything from being stored from now on. */
+const openAnew = async () => {
+  await deleteDatabaseAsync(FILE);
+  return open();
+};
+
+let opened: Promise<SQLiteDatabase> | undefined;
+const database = () => (opened ??= open().catch(openAnew));
+
+let lastWrite: Promise<unknown> = Promise.resolve();
+
+export const keyValueStore: KeyValueStore = {
+  async read(prefix) {
+    const rows = await (
+      await database()
+    ).getAllAsync<{ k: string; v: string }>('SELECT k, v FROM kv WHERE k >= ? AND k < ?', prefix, `${prefix}\uffff`);
+    return rows.map(({ k, v }) => [k, v]);
+  },
+
+  // One transaction after the other: those of one connection can't overlap.
+  write(changes) {
+    const write = lastWrite.then(async () => {
+      const db = await database();
+      await db.withTransactionAsync(async () => {
+        for (const [key, value] of changes) {
+          if (value === null) await db.runAsync('DELETE FROM kv WHERE k = ?', key);
+          else await db.runAsync('REPLACE INTO kv (k, v) VALUES (?, ?)', key, value);
+        }
+      });
+    });
+    lastWrite = write.catch(() => {});
+    return write;
+  },
+};

@@ -1,0 +1,26 @@
+import { openDB, type IDBPDatabase } from 'idb';
+
+import type { KeyValueStore } from './types';
+
+const ROWS = 'kv';
+
+let opened: Promise<IDBPDatabase> | undefined;
+const database = () =>
+  (opened ??= openDB('app-state', 1, { upgrade: (created) => void created.createObjectStore(ROWS) }));
+
+export const keyValueStore: KeyValueStore = {
+  async read(prefix) {
+    const { store } = (await database()).transaction(ROWS);
+    const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
+    const [keys, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
+    return keys.map((key, index) => [String(key), values[index]]);
+  },
+
+  async write(changes) {
+    const { store, done } = (await database()).transaction(ROWS, 'readwrite');
+    await Promise.all([
+      ...changes.map(([key, value]) => (value === null ? store.delete(key) : store.put(value, key))),
+      done,
+    ]);
+  },
+};

@@ -1,0 +1,14 @@
+import { persistStore } from 'redux-persist';
+
+import { provideNotices } from '@/api/addMonitors';
+
+import { persistedRootReducer } from './rootReducer';
+import { sendMessage } from './sendMessage';
+import { store } from './store';
+
+/** Gives the store its sections and starts to restore them. The provider tree calls it once, when its code loads. */
+export function startStore() {
+  store.replaceReducer(persistedRootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
+  provideNotices(sendMessage);
+  return persistStore(store);
+}

@@ -1,0 +1,29 @@
+import { configureStore, createListenerMiddleware, type Action, type ThunkDispatch } from '@reduxjs/toolkit';
+import { setAutoFreeze } from 'immer';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { provideAccessToken } from '@/api/apiClient';
+
+// Type only: the sections import this file.
+import type { rootReducer } from './rootReducer';
+
+export type RootState = ReturnType<typeof rootReducer>;
+export type AppDispatch = ThunkDispatch<RootState, unknown, Action>;
+
+// Freezing walks through every record of a large collection at each change.
+setAutoFreeze(false);
+
+export const listeners = createListenerMiddleware<RootState, AppDispatch>();
+
+/** Empty until `startStore` gives it its sections. */
+export const store = configureStore({
+  reducer: (state: unknown = {}) => state as RootState,
+  middleware: (getDefaultMiddleware) =>
+    getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).prepend(listeners.middleware),
+  devTools: false,
+});
+
+provideAccessToken(() => store.getState().auth?.token?.access_token);
+
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+export const useAppSelector = useSelector.withTypes<RootState>();
