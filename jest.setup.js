@@ -1,2 +1,10 @@
 // Without this, icons load their font after the first render, outside act().
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+
+// In a test no native build hands the configuration in.
+jest.mock('@/platform/configuration', () => ({ configuration: jest.requireActual('./app.config').default.extra }));
+
+// What the app reports goes into `sentRecords`, as in the browser build.
+jest.mock('@/platform/analyticsClient', () => require('./src/platform/analyticsClient/index.web'));
+jest.mock('@/platform/attribution', () => require('./src/platform/attribution/index.web'));
+jest.mock('@/platform/crashReporter', () => require('./src/platform/crashReporter/index.web'));
