@@ -1,0 +1,31 @@
+import type { MemberCounts, MemberSummary } from '@/api/records/member';
+
+import type { Viewer } from '../http/api';
+import { orNotFound } from '../http/refusals';
+import type { Member } from '../store/records';
+import type { Store } from '../store/store';
+import { bottlesOfMember, countStates } from './ownedBottles';
+import { photoUrl } from './pictures';
+import { followersOf, friendsOf } from './relations';
+
+export const findMember = ({ members }: Store, iUser: number) =>
+  orNotFound(members.get(iUser), 'There is no such member.');
+
+export function memberCounts(store: Store, { iUser, bottleCount }: Member): MemberCounts {
+  const counts = countStates(bottlesOfMember(store, iUser));
+  return {
+    Bottles: bottleCount ?? counts.inCellar,
+    Pending: counts.pending,
+    Consumed: counts.consumed,
+    Purchased: bottleCount ?? counts.all,
+    Notes: store.notes.where('iUser', iUser).length,
+    Comments: store.comments.where('iUser', iUser).length,
+    Fans: followersOf(store, iUser).length,
+    Buddies: friendsOf(store, iUser).length,
+  };
+}
+
+export function memberSummary(viewer: Viewer, member: Member): MemberSummary {
+  const { Notes, Bottles } = memberCounts(viewer.store, member);
+  return { iUser: member.iUser, Name: member.Name, ProfilePhotoUrl: photoUrl(viewer, member), Notes, Bottles };
+}

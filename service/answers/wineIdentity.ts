@@ -1,0 +1,42 @@
+import type { ShortWineIdentity, WineIdentity } from '@/api/records/identity';
+
+import { orNotFound } from '../http/refusals';
+import type { Wine, WineFamily } from '../store/records';
+import type { Store } from '../store/store';
+
+export const fold = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+
+export const findWine = ({ wines }: Store, iWine: number) => orNotFound(wines.get(iWine), 'There is no such wine.');
+
+export const familyOf = ({ families }: Store, { iMasterFamily }: Wine) => orNotFound(families.get(iMasterFamily));
+
+const known = (text: string | undefined): text is string => text !== undefined && text !== 'Unknown';
+
+export const placeOf = ({ Country, Region, SubRegion, Appellation }: WineFamily) =>
+  [Country, Region, SubRegion, Appellation].filter(known).join(', ');
+
+export function wineIdentity(store: Store, wine: Wine): WineIdentity {
+  const { iMasterFamily, ...family } = familyOf(store, wine);
+  return { iWine: wine.iWine, Vintage: wine.Vintage, ...family, Locale: placeOf({ iMasterFamily, ...family }) };
+}
+
+export function shortIdentity(store: Store, wine: Wine): ShortWineIdentity {
+  const { Wine: name, Varietal, Color, Country, Region, SubRegion, Appellation } = familyOf(store, wine);
+  const { iWine, Vintage } = wine;
+  return { iWine, Wine: name, Vintage, Varietal, Color, Country, Region, SubRegion, Appellation };
+}
+
+/** The name by which lists are sorted: without article and accents. */
+export const sortForm = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '');
+
+const CATEGORIES: Record<string, string> = { Sparkling: 'Sparkling', Fortified: 'Sweet/Dessert', Other: 'Unknown' };
+
+export const categoryOf = ({ Type = 'Other' }: WineFamily) => CATEGORIES[Type] ?? 'Dry';

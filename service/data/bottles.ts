@@ -1,0 +1,236 @@
+import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+
+import { addDays } from '../store/clock';
+import type { Bottle, Purchase } from '../store/records';
+import type { Store } from '../store/store';
+import { BRACKENFOLD, NUMBERED_WINES } from './catalogue';
+import { HOLLIS } from './members';
+
+const PENDING = { BottleState: BottleState.PENDING };
+const IN_CELLAR = { BottleState: BottleState.IN_MY_CELLAR };
+const FIRST_GENERATED_BOTTLE = 20001;
+const BOTTLES = 334;
+
+type NewPurchase = Omit<Purchase, 'iPurchase' | 'iUser' | 'iSize'> & { size?: keyof typeof BottleSizeKey };
+
+function addPurchase(
+  { purchases, bottles }: Store,
+  iUser: number,
+  firstBottle: number,
+  { size = '750ml', ...given }: NewPurchase,
+  contents: Omit<Bottle, 'iBottle' | 'iPurchase'>[],
+) {
+  const iPurchase = purchases.nextKey();
+  purchases.put({ ...given, iPurchase, iUser, iSize: BottleSizeKey[size] });
+  contents.forEach((bottle, index) => bottles.put({ ...bottle, iBottle: firstBottle + index, iPurchase }));
+}
+
+/** One or more bottles of everything that the screens tell apart. */
+function addNamedBottles(store: Store) {
+  const today = store.clock.today();
+  const day = (offset: number) => addDays(today, offset);
+  const add = (firstBottle: number, purchase: NewPurchase, contents: Omit<Bottle, 'iBottle' | 'iPurchase'>[]) =>
+    addPurchase(store, HOLLIS, firstBottle, purchase, contents);
+  const cost = (BottleCost: number, BottleCostCurrency = 'USD') => ({ BottleCost, BottleCostCurrency });
+
+  const delivered = { ...IN_CELLAR, DeliveryDate: day(-380) };
+  add(
+    10001,
+    {
+      iWine: BRACKENFOLD,
+      ...cost(85),
+      PurchaseDate: day(-400),
+      StoreName: 'Corkwell & Daughters',
+      PurchaseNote: 'Order CW-2291',
+    },
+    [
+      { ...delivered, Location: 'Cellar', Bin: 'A2' },
+      { ...delivered, Location: 'Cellar', Bin: 'A2' },
+      { ...delivered, Location: 'Cellar', Bin: 'B10' },
+      { ...delivered, Location: 'Wine fridge', Bin: '2' },
+      { ...delivered, Location: 'Cellar', BottleNote: 'Signed by the winemaker' },
+      {
+        ...delivered,
+        BottleState: BottleState.CONSUMED,
+        Location: 'Cellar',
+        Bin: 'A2',
+        iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+        ConsumptionDate: day(-30),
+        ConsumptionNote: 'With the lamb.',
+      },
+    ],
+  );
+  add(
+    10007,
+    { iWine: BRACKENFOLD, size: '1.5L', ...cost(190, 'EUR'), PurchaseDate: day(-200), StoreName: 'The Lower Vault' },
+    [
+      { ...IN_CELLAR, DeliveryDate: day(-200), Location: 'Offsite storage' },
+      { ...IN_CELLAR, DeliveryDate: day(-200), Location: 'Offsite storage', Bin: 'A1' },
+    ],
+  );
+  const due = { ...PENDING, DeliveryDate: day(25) };
+  add(10009, { iWine: BRACKENFOLD, ...cost(92), PurchaseDate: day(-20), StoreName: 'Fernmarket Wines' }, [
+    due,
+    due,
+    due,
+  ]);
+  add(10012, { iWine: 122010, ...cost(140, 'GBP'), PurchaseDate: day(-90), StoreName: 'The Lower Vault' }, [
+    { ...IN_CELLAR, DeliveryDate: day(-60), Location: 'Cellar', Bin: 'B2' },
+    { ...PENDING, DeliveryDate: day(-5) },
+  ]);
+  add(10014, { iWine: 131001, size: '375ml' }, [{ ...IN_CELLAR, Bin: 'B2' }]);
+
+  const topShelf: [iWine: number, size: keyof typeof BottleSizeKey, price: number, currency?: string][] = [
+    [142019, '500ml', 25],
+    [152019, '1.0L', 60],
+    [162016, '3.0L', 210],
+    [171994, '750ml', 0],
+    [182013, '12oz', 48, 'CHF'],
+  ];
+  topShelf.forEach(([iWine, size, price, currency], index) =>
+    add(
+      10015 + index,
+      { iWine, size, ...cost(price, currency), PurchaseDate: day(-700), StoreName: 'Fernmarket Wines' },
+      [{ ...IN_CELLAR, DeliveryDate: day(-700), Location: 'Cellar', Bin: 'Top shelf' }],
+    ),
+  );
+  add(10020, { iWine: 192023, ...cost(18), PurchaseDate: day(-90), StoreName: 'Fernmarket Wines' }, [
+    { ...IN_CELLAR, DeliveryDate: day(-90), Location: 'Wine fridge', Bin: '11' },
+  ]);
+  addEveryConsumption(store, day);
+}
+
+/** Bottles 10021 to 10034, one for each kind of consumption. */
+function addEveryConsumption(store: Store, day: (offset: number) => string) {
+  const ownStores: Record<number, string> = {
+    [ConsumptionTypeKey.RESTAURANT_PURCHASE]: 'Restaurant',
+    [ConsumptionTypeKey.HAD_A_TASTE]: 'Tasted',
+    [ConsumptionTypeKey.DRANK_FROM_FRIENDS_CELLAR]: 'Tasted',
+  };
+  const purchase = { iWine: 142020, BottleCost: 22, BottleCostCurrency: 'USD', PurchaseDate: day(-500) };
+  addPurchase(store, HOLLIS, 10021, purchase, []);
+  const shared = store.purchases.nextKey() - 1;
+  for (let kind = 1; kind <= 14; kind++) {
+    const iBottle = 10020 + kind;
+    const StoreName = ownStores[kind];
+    if (StoreName) addPurchase(store, HOLLIS, iBottle, { ...purchase, StoreName }, []);
+    store.bottles.put({
+      iBottle,
+      iPurchase: StoreName ? store.purchases.nextKey() - 1 : shared,
+      BottleState: BottleState.CONSUMED,
+      DeliveryDate: day(-500),
+      iConsumptionType: kind,
+      ConsumptionDate: day(-10 - 17 * (kind - 1)),
+      ...(kind === ConsumptionTypeKey.SOLD_OR_TRADED && {
+        ConsumptionRevenue: 140,
+        ConsumptionRevenueCurrency: 'EUR',
+      }),
+    });
+  }
+}
+
+const PLACES = [
+  { Location: 'Cellar', Bin: 'A1' },
+  { Location: 'Cellar', Bin: 'A2' },
+  { Location: 'Cellar', Bin: 'B2' },
+  { Location: 'Cellar', Bin: 'B10' },
+  { Location: 'Wine fridge', Bin: '2' },
+  { Location: 'Wine fridge', Bin: '10' },
+  { Location: 'Offsite storage' },
+  { Location: 'Cellar' },
+];
+const STORES = ['The Lower Vault', 'Corkwell & Daughters', 'Fernmarket Wines', undefined];
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+const earlier = (one: string, other: string) => (one < other ? one : other);
+
+/** A purchase of two wines in three, over and over until the member has as many bottles as wanted. */
+function addGeneratedBottles(store: Store, wanted: number) {
+  const today = store.clock.today();
+  let iBottle = FIRST_GENERATED_BOTTLE;
+  let owned = store.bottles.size;
+  while (owned < wanted) {
+    let consumed = 0;
+    for (const [w, iWine] of NUMBERED_WINES.entries()) {
+      const count = Math.min(1 + (w % 4), wanted - owned);
+      if (w % 3 === 2 || count === 0) continue;
+      const isPending = w % 10 === 0;
+      const bought = `${(iWine % 10_000) + 3}-${twoDigits(1 + (w % 12))}-${twoDigits(1 + (w % 28))}`;
+      const PurchaseDate = isPending ? addDays(today, -3 - w / 10) : earlier(bought, addDays(today, -400));
+      const DeliveryDate = isPending ? addDays(today, 5 + w / 2) : addDays(PurchaseDate, 12);
+      const contents = Array.from({ length: count }, (_, b) => {
+        if (isPending) return { ...PENDING, DeliveryDate };
+        const bottle = { ...IN_CELLAR, DeliveryDate, ...PLACES[(w + b) % PLACES.length] };
+        if ((w + b) % 6 !== 0) return bottle;
+        return {
+          ...bottle,
+          BottleState: BottleState.CONSUMED,
+          iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+          ConsumptionDate: addDays(today, -4 - 7 * consumed++),
+        };
+      });
+      const purchase = {
+        iWine,
+        BottleCost: 14 + ((5 * w) % 45),
+        BottleCostCurrency: w % 8 === 3 ? 'EUR' : 'USD',
+        PurchaseDate,
+        StoreName: STORES[w % STORES.length],
+      };
+      addPurchase(store, HOLLIS, iBottle, purchase, contents);
+      iBottle += count;
+      owned += count;
+    }
+  }
+}
+
+/** Bottle k of the other members is of wine w = k. */
+function addOthersBottles(store: Store) {
+  const today = store.clock.today();
+  const add = (iUser: number, count: number, state: (k: number) => Omit<Bottle, 'iBottle' | 'iPurchase'>) => {
+    for (const [k, iWine] of NUMBERED_WINES.slice(0, count).entries()) {
+      const purchase = { iWine, BottleCost: 20 + k, BottleCostCurrency: 'USD', PurchaseDate: addDays(today, -4 * k) };
+      addPurchase(store, iUser, store.bottles.nextKey(), purchase, [state(k)]);
+    }
+  };
+  const inCellar = (k: number) => ({ ...IN_CELLAR, DeliveryDate: addDays(today, -4 * k), Location: 'Cellar' });
+  add(102, 120, (k) => {
+    if (k % 3 === 1) {
+      return {
+        ...inCellar(k),
+        BottleState: BottleState.CONSUMED,
+        iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+        ConsumptionDate: addDays(today, -4 * k + 1),
+      };
+    }
+    return k % 10 === 0 ? { ...PENDING, DeliveryDate: addDays(today, 10) } : inCellar(k);
+  });
+  add(103, 20, inCellar);
+  add(104, 12, inCellar);
+}
+
+function addOpinions({ memberWines }: Store) {
+  const opinions = [
+    {
+      iWine: BRACKENFOLD,
+      likeIt: true,
+      privateNote: 'Keep three for Imke&#8217;s wedding &#127863; and ask the merchant about magnums.',
+      BeginConsume: 2024,
+      EndConsume: 2040,
+      values: [
+        { iSize: BottleSizeKey['750ml'], amount: 120, currency: 'USD' },
+        { iSize: BottleSizeKey['1.5L'], amount: 260, currency: 'USD' },
+      ],
+    },
+    { iWine: 142019, privateNote: 'Better with the window open.' },
+    { iWine: 152019, likeIt: false },
+    { iWine: 182013, BeginConsume: 2027, EndConsume: 9999 },
+  ];
+  for (const opinion of opinions) memberWines.put({ iUser: HOLLIS, values: [], ...opinion });
+}
+
+export function addBottles(store: Store, wanted = BOTTLES) {
+  addNamedBottles(store);
+  addGeneratedBottles(store, wanted);
+  addOthersBottles(store);
+  addOpinions(store);
+}

@@ -1,0 +1,264 @@
+import type { ProReview } from '@/api/records/wine';
+import { NON_VINTAGE } from '@/constants/bottles';
+import { ProScoreKeys, type ProPublication } from '@/constants/reviewSources';
+
+import { publicationOfKey } from '../answers/publications';
+import type { StoredLabel, Wine, WineFamily } from '../store/records';
+import type { Store } from '../store/store';
+
+export const wineId = (family: number, vintage: number) => family * 10_000 + vintage;
+
+/** The wine that shows every card full. */
+export const BRACKENFOLD = 112015;
+/** The wine of which nothing at all is known: every card stays empty. */
+export const BLANKWATER = 292020;
+
+type Place = [country: string, region: string, subRegion: string, appellation: string];
+const NOWHERE: Place = ['Unknown', 'Unknown', 'Unknown', 'Unknown'];
+
+const place = ([Country, Region, SubRegion, Appellation]: Place) => ({ Country, Region, SubRegion, Appellation });
+
+type Entry = { family: WineFamily; vintages: number[] };
+
+function named(
+  iMasterFamily: number,
+  Wine: string,
+  Producer: string,
+  [Type, Color]: [string, string],
+  [Varietal, MasterVarietal]: [string, string?],
+  where: Place,
+  vintages: number[],
+  more: Partial<WineFamily> = {},
+): Entry {
+  const family = { iMasterFamily, Wine, Producer, Type, Color, Varietal, MasterVarietal: MasterVarietal ?? Varietal };
+  return { family: { ...family, Designation: 'Unknown', Vineyard: 'Unknown', ...place(where), ...more }, vintages };
+}
+
+const rarity = (iMasterFamily: number, name: string, color: string) =>
+  named(iMasterFamily, name, name.split(' ')[0] ?? name, ['Other', color], [color], NOWHERE, [NON_VINTAGE]);
+
+// prettier-ignore
+const NAMED: Entry[] = [
+  named(11, 'Brackenfold Estate', 'Brackenfold', ['Red', 'Red'], ['Cabernet Blend', 'Bordeaux Blend'], ['France', 'Bordeaux', 'Médoc', 'Pauillac'], [2005, 2009, 2010, 2014, 2015, 2016, 2018]),
+  named(12, 'Château Corbinelle', 'Château Corbinelle', ['Red', 'Red'], ['Merlot Blend', 'Bordeaux Blend'], ['France', 'Bordeaux', 'Libournais', 'Saint-Émilion'], [2010, 2012]),
+  named(13, 'Maison Tiravel Brut Réserve', 'Maison Tiravel', ['Sparkling', 'White'], ['Champagne Blend'], ['France', 'Champagne', 'Unknown', 'Champagne'], [NON_VINTAGE, 2008]),
+  named(14, 'Lindenhang Riesling Kabinett', 'Weingut Ostermark', ['White', 'White'], ['Riesling'], ['Germany', 'Mosel', 'Unknown', 'Unknown'], [2019, 2020, 2021]),
+  named(15, 'Dunmere Vale Chardonnay', 'Dunmere Vale', ['White', 'White'], ['Chardonnay'], ['USA', 'California', 'Sonoma County', 'Russian River Valley'], [2019, 2021]),
+  named(16, 'Poggio Marzenne Riserva', 'Poggio Marzenne', ['Red', 'Red'], ['Sangiovese'], ['Italy', 'Tuscany', 'Chianti', 'Chianti Classico'], [2016]),
+  named(17, 'Quinta do Rebelim Vintage Port', 'Quinta do Rebelim', ['Fortified', 'Red'], ['Port Blend'], ['Portugal', 'Douro', 'Unknown', 'Porto'], [1994, 2011]),
+  named(18, 'Roe Hill Cabernet Sauvignon', 'Pellam & Roe', ['Red', 'Red'], ['Cabernet Sauvignon'], ['USA', 'California', 'Napa Valley', 'Oakville'], [2013, 2017], { Designation: 'Reserve', Vineyard: 'Roe Hill' }),
+  named(19, 'Harrowmead Rosé', 'Harrowmead', ['Rosé', 'Rosé'], ['Grenache'], ['France', 'Provence', 'Unknown', 'Unknown'], [2023]),
+  named(20, 'Kvelling Amber', 'Kvelling', ['Orange', 'Orange'], ['Rkatsiteli'], ['Georgia', 'Kakheti', 'Unknown', 'Unknown'], [2021]),
+  rarity(21, 'Merrowby Azure', 'Blue'),
+  rarity(22, 'Merrowby Damson', 'Fruit/Vegetable Wine'),
+  rarity(23, 'Tinsmoor Zero', 'Non-alcoholic'),
+  rarity(24, 'Yorunami Junmai', 'Sake'),
+  rarity(25, 'Fenwright Cask Brandy', 'Spirits'),
+  rarity(26, 'Tinsmoor Barley Ale', 'Beer'),
+  rarity(27, 'Tinsmoor Dry Cider', 'Cider'),
+  rarity(28, 'Saltreef Verjus', 'Other'),
+  {
+    family: { iMasterFamily: 29, Wine: 'Blankwater', Producer: 'Blankwater', Type: 'Red', Color: 'Red', Varietal: 'Merlot', MasterVarietal: 'Merlot' },
+    vintages: [2020],
+  },
+];
+
+const PRODUCERS = [
+  'Alverley',
+  'Brinmoor',
+  'Cassowen',
+  'Dellhurst',
+  'Eskenfold',
+  'Farrowgate',
+  'Glimmerton',
+  'Hexwater',
+  'Inglemark',
+  'Jorvane',
+  'Kettlewind',
+  'Lowenfell',
+];
+const VARIETALS = [
+  'Cabernet Sauvignon',
+  'Pinot Noir',
+  'Syrah',
+  'Merlot',
+  'Zinfandel',
+  'Chardonnay',
+  'Sauvignon Blanc',
+  'Riesling',
+  'Nebbiolo',
+  'Tempranillo',
+];
+const WHITES = VARIETALS.slice(5, 8);
+const PLACES: Place[] = [
+  ['USA', 'California', 'Napa Valley', 'Rutherford'],
+  ['USA', 'Oregon', 'Willamette Valley', 'Dundee Hills'],
+  ['France', 'Burgundy', 'Côte de Nuits', 'Gevrey-Chambertin'],
+  ['France', 'Rhône', 'Northern Rhône', 'Hermitage'],
+  ['Italy', 'Piedmont', 'Langhe', 'Barolo'],
+  ['Spain', 'Rioja', 'Unknown', 'Unknown'],
+  ['Australia', 'South Australia', 'Barossa', 'Barossa Valley'],
+  ['New Zealand', 'Marlborough', 'Unknown', 'Unknown'],
+];
+
+const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
+
+/** 60 families of three vintages each, which fill the lists. */
+const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
+  const producer = pick(PRODUCERS, n);
+  const varietal = pick(VARIETALS, n);
+  const color = WHITES.includes(varietal) ? 'White' : 'Red';
+  const first = 2010 + (n % 9);
+  return named(
+    101 + n,
+    `${producer} ${varietal}`,
+    producer,
+    [color, color],
+    [varietal],
+    pick(PLACES, n),
+    [first, first + 1, first + 2],
+    n % 10 === 0 ? { Vineyard: `${producer} Home Block` } : {},
+  );
+});
+
+const idsOf = (entries: Entry[]) =>
+  entries.flatMap(({ family, vintages }) => vintages.map((vintage) => wineId(family.iMasterFamily, vintage)));
+
+/** The generated wines by number: most of the starting data is told by it. */
+export const NUMBERED_WINES = idsOf(GENERATED);
+
+export const reviewId = (iWine: number, index: number) => iWine * 10 + index;
+
+function review(
+  iWine: number,
+  index: number,
+  name: ProPublication,
+  given: Partial<ProReview> & { score?: number },
+): ProReview {
+  const { score, ...more } = given;
+  return {
+    iProReview: reviewId(iWine, index),
+    ProPublication: name,
+    ...(score !== undefined && { Score: score }),
+    DisplayScore: score === undefined ? '' : String(score),
+    ScoreNumeric: score ?? 0,
+    ReviewText: 'Firm and fresh, with ripe fruit, a cool finish and years ahead of it.',
+    fUserEntered: false,
+    ...more,
+  };
+}
+
+const BRACKENFOLD_REVIEWS = [
+  review(BRACKENFOLD, 0, 'Brambleby Review', {
+    Reviewer: 'Isolde Farrant',
+    score: 95,
+    SortDate: '2018-03-12T00:00:00',
+    ReviewText: 'Graphite, cassis and cedar. Tannins like polished oak; the finish goes on for a full minute.',
+  }),
+  review(BRACKENFOLD, 1, 'Brambleby Review', { Reviewer: 'Corin Maddock', score: 93, SortDate: '2018-04-02T00:00:00' }),
+  review(BRACKENFOLD, 2, 'Brambleby Review', {
+    Reviewer: 'Isolde Farrant',
+    score: 96,
+    SortDate: '2020-03-20T00:00:00',
+    ReviewText: 'Better than I remembered: tobacco and violets have joined the fruit.',
+  }),
+  review(BRACKENFOLD, 3, 'Harrowfen Tastings', {
+    Reviewer: 'Tobin Hale',
+    score: 94,
+    SortDate: '2018-06-01T00:00:00',
+    ReviewText: 'Subscribe to see review text.',
+  }),
+  review(BRACKENFOLD, 4, 'Ossiter and Vale', {
+    Reviewer: 'Maud Ossiter',
+    score: 92,
+    SortDate: '2019-03-05T00:00:00',
+    ReviewURL: 'https://reviews.example.com/brackenfold-estate-2015',
+  }),
+  review(BRACKENFOLD, 5, 'Kingsmarrow Taster', { ReviewText: 'Tasted from the cask. Promising.' }),
+  review(BRACKENFOLD, 6, 'Velloway Guide', {
+    Reviewer: 'Ansel Grove',
+    score: 91,
+    SortDate: '2018-11-15T00:00:00',
+    fUserEntered: true,
+  }),
+];
+
+function reviewsOf(iWine: number, vintage: number, number: number): ProReview[] {
+  if (iWine === BRACKENFOLD) return BRACKENFOLD_REVIEWS;
+  if (number % 6 === 0) return [];
+  const SortDate = `${vintage + 3}-03-15T00:00:00`;
+  const name = publicationOfKey(pick(ProScoreKeys, number));
+  return [review(iWine, 0, name, { Reviewer: 'Isolde Farrant', score: 85 + (number % 14), SortDate })];
+}
+
+function labelsOf(iWine: number, family: number, Vintage: number): StoredLabel[] {
+  const label = { LabelId: reviewId(iWine, 0), FileName: `label-${family}`, iUploadUser: 102, Vintage };
+  if (iWine !== BRACKENFOLD) return [label];
+  return [
+    { ...label, iUploadUser: 101 },
+    { LabelId: reviewId(iWine, 1), FileName: 'label-11-2', iUploadUser: 102, Vintage: 2014 },
+    { LabelId: reviewId(iWine, 2), FileName: 'label-11-3', iUploadUser: 104, Vintage: NON_VINTAGE },
+  ];
+}
+
+/** `number` is the wine's place among the named or among the generated wines. */
+function describeWine({ family, vintages }: Entry, Vintage: number, number: number): Wine {
+  const { iMasterFamily } = family;
+  const iWine = wineId(iMasterFamily, Vintage);
+  const isGenerated = iMasterFamily > 100;
+  const isRarity = iMasterFamily > 20 && !isGenerated;
+  const hasWindow = isGenerated ? number % 4 !== 0 : iMasterFamily !== 13 && !isRarity;
+  const hasLabel = !isGenerated || number % 11 !== 0;
+  const communityValue = isGenerated ? 20 + ((7 * number) % 60) : 30 + 6 * (iMasterFamily - 10);
+  const hasAuctions = [11, 12, 17, 18].includes(iMasterFamily);
+  const isReviewed = isGenerated || iMasterFamily < 19;
+  const knownNothing = iWine === BLANKWATER;
+  return {
+    iWine,
+    iMasterFamily,
+    Vintage,
+    labels: hasLabel && !knownNothing ? labelsOf(iWine, iMasterFamily, Vintage) : [],
+    upcCodes: [{ UPCCode: `02${String(iWine).padStart(11, '0')}`, Flagged: false }],
+    reviews: isReviewed ? reviewsOf(iWine, Vintage, number) : [],
+    window: hasWindow
+      ? { BeginConsume: Vintage + 3, EndConsume: iMasterFamily === 17 ? 9999 : Vintage + 13 }
+      : undefined,
+    publicationWindows: [],
+    communityValue: knownNothing ? undefined : communityValue,
+    auctionValue: hasAuctions ? Math.round(communityValue * 0.9) : undefined,
+    offers: `https://offers.example.com/wines/${iWine}`,
+  };
+}
+
+/** What single wines have beyond the rules. */
+const EXCEPTIONS: Record<number, Partial<Wine>> = {
+  [BRACKENFOLD]: {
+    upcCodes: [
+      { UPCCode: '0200000112015', Flagged: false },
+      { UPCCode: '0299999112015', Flagged: true },
+    ],
+    publicationWindows: [
+      { key: 'QL', BeginConsume: 2022, EndConsume: 2038 },
+      { key: 'HTAST', BeginConsume: 2024, EndConsume: 2045 },
+      { key: 'VG', BeginConsume: 2020, EndConsume: 9999 },
+    ],
+    auctionWineID: 40417,
+  },
+  122010: { drinkability: 0 },
+  192023: { drinkability: 'none', offers: undefined },
+  202021: { offers: '' },
+};
+
+export function addCatalogue({ families, wines }: Store) {
+  for (const entries of [NAMED, GENERATED]) {
+    let number = 0;
+    for (const entry of entries) {
+      families.put(entry.family);
+      for (const vintage of entry.vintages) {
+        const wine = describeWine(entry, vintage, number);
+        wines.put({ ...wine, ...EXCEPTIONS[wine.iWine] });
+        number += 1;
+      }
+    }
+  }
+}

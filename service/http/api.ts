@@ -1,0 +1,49 @@
+import type { FastifyBaseLogger, FastifyInstance, RawServerDefault } from 'fastify';
+import type { ZodTypeProvider } from 'fastify-type-provider-zod';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { z } from 'zod';
+
+import type { Member } from '../store/records';
+import type { Store } from '../store/store';
+import type { Switches } from './switches';
+
+/** Who asks, and from where: what an answer depends on besides the stored records. */
+export type Viewer = {
+  store: Store;
+  iUser: number;
+  /** As stored now, so after a change too. */
+  readonly member: Member;
+  /** "http://localhost:4040" */
+  origin: string;
+};
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    viewer: Viewer;
+  }
+  interface FastifyContextConfig {
+    /** Answered without a token; there is no `viewer` then. */
+    public?: boolean;
+  }
+}
+
+export type Api = FastifyInstance<
+  RawServerDefault,
+  IncomingMessage,
+  ServerResponse,
+  FastifyBaseLogger,
+  ZodTypeProvider
+>;
+
+/** Adds the endpoints of one resource. Most read the store through the request's `viewer`. */
+export type Resource = (api: Api, service: { store: Store; switches: Switches }) => void;
+
+export const id = z.coerce.number().int();
+export const wineParams = z.strictObject({ iWine: id });
+export const paging = {
+  limit: z.coerce.number().int().min(0).default(50),
+  offset: z.coerce.number().int().min(0).default(0),
+};
+
+export const page = <Row>(rows: Row[], { limit, offset }: { limit: number; offset: number }) =>
+  rows.slice(offset, offset + limit);

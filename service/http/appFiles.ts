@@ -1,0 +1,33 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { readFile } from 'node:fs/promises';
+import { extname, resolve, sep } from 'node:path';
+
+const HTML = 'text/html; charset=utf-8';
+const TYPES: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': HTML,
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+};
+
+const read = (file: string) => readFile(file).catch(() => undefined);
+
+/** Serves an exported app; a path that is no file is one of the app's own routes. */
+export function serveApp(folder: string) {
+  const root = resolve(folder);
+  return async (request: FastifyRequest, reply: FastifyReply) => {
+    const wanted = resolve(root, `.${decodeURIComponent(request.url.replace(/[?#].*/, ''))}`);
+    const type = TYPES[extname(wanted)];
+    const file = type && wanted.startsWith(root + sep) ? await read(wanted) : undefined;
+    if (type && file) return reply.type(type).send(file);
+    const start = type && type !== HTML ? undefined : await read(resolve(root, 'index.html'));
+    return start ? reply.type(HTML).send(start) : reply.code(404).type('text/plain').send('Not found');
+  };
+}

@@ -1,0 +1,28 @@
+import { parseArgs } from 'node:util';
+
+import { createService } from './createService';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4040' },
+    /** 0.0.0.0 serves a phone in the same network too. */
+    host: { type: 'string', default: '127.0.0.1' },
+    app: { type: 'string' },
+    bottles: { type: 'string' },
+    today: { type: 'string' },
+  },
+});
+
+const service = createService({
+  app: values.app,
+  bottles: values.bottles === undefined ? undefined : Number(values.bottles),
+  today: values.today,
+});
+
+service
+  .listen({ port: Number(values.port), host: values.host })
+  .then((address) => console.log(`${address.replace('127.0.0.1', 'localhost')}/api`))
+  .catch((error: Error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  });

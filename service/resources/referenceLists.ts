@@ -1,0 +1,49 @@
+import { z } from 'zod';
+
+import type {
+  BinRecord,
+  CountryRecord,
+  CurrencyRecord,
+  LocaleRecord,
+  LocationRecord,
+  StoreRecord,
+} from '@/api/records/referenceLists';
+import { CONSUMPTION_TYPES, type ConsumptionTypeInfo } from '@/constants/consumptionTypes';
+
+import { COUNTRIES, CURRENCIES, LOCALES } from '../data/referenceLists';
+import type { Resource } from '../http/api';
+
+const wineOptions = z.strictObject({
+  type: z.string().optional(),
+  country: z.string().optional(),
+  region: z.string().optional(),
+  subRegion: z.string().optional(),
+  search: z.string().optional(),
+});
+
+/** What the pickers of forms and settings offer. The order is the service's own, not the alphabet's. */
+export const referenceLists: Resource = (api) => {
+  api.get('/bottles/bins', async ({ viewer }): Promise<BinRecord[]> => viewer.member.bins);
+
+  api.get('/bottles/locations', async ({ viewer }): Promise<LocationRecord[]> =>
+    viewer.member.locations.map((Location) => ({ Location })),
+  );
+
+  api.get('/bottles/stores', async ({ viewer }): Promise<StoreRecord[]> =>
+    viewer.member.stores.map((StoreName) => ({ StoreName })),
+  );
+
+  api.get('/bottles/consumption', async (): Promise<readonly ConsumptionTypeInfo[]> => CONSUMPTION_TYPES);
+
+  api.get('/currencies', async (): Promise<CurrencyRecord[]> =>
+    CURRENCIES.map(({ CurrencyCode, CurrencyName }) => ({ CurrencyCode, CurrencyName })),
+  );
+
+  api.get('/locales', async (): Promise<LocaleRecord[]> => LOCALES);
+
+  api.get('/countries', async (): Promise<CountryRecord[]> => COUNTRIES);
+
+  for (const list of ['types', 'varieties', 'regions', 'subregions', 'appellations']) {
+    api.get(`/options/wine/${list}`, { schema: { querystring: wineOptions } }, async () => []);
+  }
+};

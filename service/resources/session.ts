@@ -1,0 +1,67 @@
+import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
+
+import type { AuthToken } from '@/api/records/session';
+
+import type { Resource } from '../http/api';
+import { Refusal, refusedFields } from '../http/refusals';
+import { DAY_IN_MS } from '../http/switches';
+
+const signIn = z.object({
+  username: z.string(),
+  password: z.string(),
+  grant_type: z.literal('password'),
+  scope: z.literal('user:read_write'),
+  client_id: z.string(),
+});
+
+const refresh = z.object({
+  refresh_token: z.string(),
+  grant_type: z.literal('refresh_token'),
+  client_id: z.string(),
+});
+
+const federated = z.object({ id_token: z.string(), scope: z.literal('user:read_write'), client_id: z.string() });
+
+/** Signing in, and staying signed in. Earlier tokens go on working. */
+export const session: Resource = (api, { store, switches }) => {
+  const issueToken = (iUser: number): AuthToken => {
+    const token = { access_token: randomUUID(), refresh_token: randomUUID(), iUser };
+    const { expires_at } = store.sessions.put({ ...token, expires_at: Date.now() + switches.tokenLifetime });
+    const { access_token, refresh_token } = token;
+    return { access_token, token_type: 'Bearer', expires_in: DAY_IN_MS / 1000, refresh_token, expires_at };
+  };
+
+  const findMember = (nameOrEmail: string) =>
+    store.members
+      .all()
+      .find(({ Name, Email }) => [Name, Email].some((text) => text.toLowerCase() === nameOrEmail.toLowerCase()));
+
+  const refuse = (description: string) => new Refusal(400, { error: 'invalid_grant', error_description: description });
+
+  api.post(
+    '/auth/token',
+    { config: { public: true }, schema: { body: z.discriminatedUnion('grant_type', [signIn, refresh]) } },
+    async ({ body }): Promise<AuthToken> => {
+      if (body.grant_type === 'refresh_token') {
+        const [known] = store.sessions.where('refresh_token', body.refresh_token);
+        if (!known || switches.refuseRefresh) throw refuse('The refresh token is not valid.');
+        return issueToken(known.iUser);
+      }
+      const member = findMember(body.username);
+      if (!member) throw new Refusal(400, refusedFields({ username: 'There is no such member.' }));
+      if (member.password !== body.password) throw refuse('The password is wrong.');
+      return issueToken(member.iUser);
+    },
+  );
+
+  api.post(
+    '/auth/federated',
+    { config: { public: true }, schema: { body: federated } },
+    async ({ body }): Promise<AuthToken> => {
+      const member = findMember(body.id_token);
+      if (!member) throw refuse('The identity token is not valid.');
+      return issueToken(member.iUser);
+    },
+  );
+};

@@ -1,0 +1,97 @@
+import { z } from 'zod';
+
+import { fillStore } from '../data/startingData';
+import type { Resource } from '../http/api';
+import { orNotFound } from '../http/refusals';
+import { defaultSwitches } from '../http/switches';
+import { createClock } from '../store/clock';
+import type { Tables } from '../store/store';
+import type { Table } from '../store/table';
+
+const plannedAnswer = z.strictObject({
+  method: z.string(),
+  path: z.string(),
+  times: z.number().int().positive().default(1),
+  status: z.number().int().optional(),
+  body: z.unknown().optional(),
+  delay: z.number().nonnegative().optional(),
+  noAnswer: z.boolean().optional(),
+  noBody: z.boolean().optional(),
+});
+
+const tokenSwitches = z.strictObject({
+  lifetime: z.number().optional(),
+  expireNow: z.boolean().optional(),
+  refuseRefresh: z.boolean().optional(),
+});
+
+/** For tests and developers; the app never calls these addresses. */
+export const standin: Resource = (api, { store, switches }) => {
+  /** The next matching requests get this answer, or none. */
+  api.post('/next', { schema: { body: plannedAnswer } }, async ({ body }) => {
+    switches.planned.push(body);
+    return {};
+  });
+
+  api.post('/tokens', { schema: { body: tokenSwitches } }, async ({ body }) => {
+    switches.tokenLifetime = body.lifetime ?? switches.tokenLifetime;
+    switches.refuseRefresh = body.refuseRefresh ?? switches.refuseRefresh;
+    if (body.expireNow) for (const session of store.sessions.all()) store.sessions.put({ ...session, expires_at: 0 });
+    return {};
+  });
+
+  /** Which of the four results the next label photo gets, counted from 0. */
+  api.post(
+    '/label',
+    { schema: { body: z.strictObject({ result: z.number().int().min(0).max(3) }) } },
+    async (request) => {
+      switches.nextLabelResult = request.body.result;
+      return {};
+    },
+  );
+
+  /** Adds or replaces stored records; `only` empties the kind first. */
+  api.put(
+    '/records/:kind',
+    {
+      schema: {
+        params: z.strictObject({ kind: z.string() }),
+        querystring: z.strictObject({ only: z.literal('1').optional() }),
+        body: z.array(z.looseObject({})),
+      },
+    },
+    async ({ params, query, body }) => {
+      const tables: Record<string, unknown> = store;
+      const known = params.kind === 'clock' ? undefined : tables[params.kind];
+      const table = orNotFound(known, 'There is no such kind of record.') as Table<object>;
+      if (query.only) table.clear();
+      for (const record of body) table.put(record);
+      return {};
+    },
+  );
+
+  api.get('/requests', async () => switches.requests);
+
+  api.delete('/requests', async () => {
+    switches.requests.length = 0;
+    return {};
+  });
+
+  /** As after a new start: nobody is signed in. */
+  api.post(
+    '/reset',
+    {
+      schema: {
+        body: z.strictObject({ today: z.iso.date().optional(), bottles: z.number().int().optional() }).nullish(),
+      },
+    },
+    async ({ body }) => {
+      const { clock, ...tables } = store;
+      for (const table of Object.values<Pick<Tables['members'], 'clear'>>(tables)) table.clear();
+      store.clock = createClock(body?.today);
+      Object.assign(switches, defaultSwitches());
+      fillStore(store, { bottles: body?.bottles });
+      return {};
+    },
+  );
+};

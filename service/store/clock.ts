@@ -1,0 +1,30 @@
+import { DateTime } from 'luxon';
+
+const DAY = 86_400_000;
+const PACIFIC = 'America/Los_Angeles';
+
+export const addDays = (date: string, days: number) =>
+  new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 'yyyy-MM-dd'.length);
+
+/** The service's time. Started with a date of its own, it runs on from there. */
+export type Clock = {
+  /** "yyyy-MM-dd" in Pacific time. */
+  today(): string;
+  year(): number;
+  /** "yyyy-MM-ddTHH:mm:ss" in Pacific time, now or some minutes ago. */
+  pacificNow(minutesAgo?: number): string;
+  now(): Date;
+};
+
+export function createClock(startDate?: string): Clock {
+  const realToday = DateTime.now().setZone(PACIFIC).toFormat('yyyy-MM-dd');
+  const shift = startDate === undefined ? 0 : Date.parse(startDate) - Date.parse(realToday);
+  const now = () => new Date(Date.now() + shift);
+  const pacific = () => DateTime.fromJSDate(now(), { zone: PACIFIC });
+  return {
+    now,
+    today: () => pacific().toFormat('yyyy-MM-dd'),
+    year: () => pacific().year,
+    pacificNow: (minutesAgo = 0) => pacific().minus({ minutes: minutesAgo }).toFormat("yyyy-MM-dd'T'HH:mm:ss"),
+  };
+}

@@ -1,0 +1,209 @@
+import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
+import type { InboxMessage } from '@/api/records/inboxMessage';
+import type { ProfileTexts } from '@/api/records/member';
+import type { FeatureMembership, ProfilePreferences } from '@/api/records/profile';
+import type { BinRecord } from '@/api/records/referenceLists';
+import type { AlertSettings } from '@/api/records/settings';
+import type { ProReview, UPCRecord } from '@/api/records/wine';
+import type { BottleSizeKey, BottleState } from '@/constants/bottles';
+import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
+import type { ProPublicationKey } from '@/constants/reviewSources';
+
+// What the service keeps. Every number, list and text that follows from these records is worked out for each answer.
+
+export type Member = ProfileTexts & {
+  iUser: number;
+  Name: string;
+  FullName: string;
+  Email: string;
+  password: string;
+  PWHash: string;
+  isEmailValid: boolean;
+  /** "yyyy-MM-ddTHH:mm:ss" */
+  SignedUp: string;
+  /** Name of the picture below `/photos/`, without its ending. */
+  photo?: string;
+  LCID: number;
+  CurrencyCode: string;
+  UserIntention: string;
+  CollectionSize?: string;
+  FrillURL: string;
+  Preferences: ProfilePreferences;
+  FeatureMemberships: FeatureMembership[];
+  AllFeatureFlags: string[];
+  Browseable: Browseable;
+  ProfileDisplay: ProfileDisplay;
+  AcceptComments: AcceptComments;
+  fRealName: number;
+  fHideBottleCount: number;
+  alerts: AlertSettings;
+  deviceIds: string[];
+  /** Each works once. */
+  emailTokens: { token: string; expired?: boolean }[];
+  /** Places and stores that the member has ever named. */
+  bins: BinRecord[];
+  locations: string[];
+  stores: string[];
+  /** Campaign under which the service recommends the member to others. */
+  campaign?: string;
+  /** Bottles of a member of the crowd, who has a number but no records of them. */
+  bottleCount?: number;
+};
+
+/** What one member thinks of another; the other direction is a record of its own. */
+export type Relation = {
+  from: number;
+  to: number;
+  follows?: boolean;
+  offersFriendship?: boolean;
+  declined?: boolean;
+  ignores?: boolean;
+};
+
+/** Everything that the vintages of a wine have in common. */
+export type WineFamily = {
+  iMasterFamily: number;
+  Wine: string;
+  Type?: string;
+  Color?: string;
+  Producer?: string;
+  Varietal?: string;
+  MasterVarietal?: string;
+  Designation?: string;
+  Vineyard?: string;
+  Country?: string;
+  Region?: string;
+  SubRegion?: string;
+  Appellation?: string;
+};
+
+export type StoredLabel = {
+  LabelId: number;
+  /** Name of the picture below `/labels/`, without its ending. */
+  FileName: string;
+  iUploadUser: number;
+  Vintage?: number;
+};
+
+export type Wine = {
+  iWine: number;
+  iMasterFamily: number;
+  Vintage: number;
+  /** Newest upload first. */
+  labels: StoredLabel[];
+  upcCodes: UPCRecord[];
+  reviews: ProReview[];
+  /** The community's drinking window. */
+  window?: { BeginConsume: number; EndConsume: number };
+  publicationWindows: { key: ProPublicationKey; BeginConsume?: number; EndConsume?: number }[];
+  /** Mean values of a 750ml bottle in USD. */
+  communityValue?: number;
+  auctionValue?: number;
+  auctionWineID?: number;
+  /** Address of the page with offers; "" for a page that was lost. */
+  offers?: string;
+  /** Takes the place of the figures that the drinking window gives; "none" leaves the wine out of the report. */
+  drinkability?: number | 'none';
+};
+
+/** What a member has said about a wine. */
+export type MemberWine = {
+  iUser: number;
+  iWine: number;
+  likeIt?: boolean;
+  privateNote?: string;
+  BeginConsume?: number;
+  EndConsume?: number;
+  values: { iSize: BottleSizeKey; amount: number; currency: string }[];
+};
+
+export type Purchase = {
+  iPurchase: number;
+  iUser: number;
+  iWine: number;
+  iSize: BottleSizeKey;
+  BottleCost?: number;
+  BottleCostCurrency?: string;
+  PurchaseDate?: string;
+  StoreName?: string;
+  PurchaseNote?: string;
+};
+
+export type Bottle = {
+  iBottle: number;
+  iPurchase: number;
+  BottleState: BottleState;
+  Location?: string;
+  Bin?: string;
+  BottleNote?: string;
+  DeliveryDate?: string;
+  iConsumptionType?: number;
+  ConsumptionDate?: string;
+  ConsumptionNote?: string;
+  ConsumptionRevenue?: number;
+  ConsumptionRevenueCurrency?: string;
+};
+
+export type Note = {
+  iNote: number;
+  iWine: number;
+  iUser: number;
+  Rating?: number;
+  TastingNotes?: string;
+  TastingDate?: string;
+  Defective: boolean;
+  AllowComments: boolean;
+  /** The members who found it helpful. */
+  votes: number[];
+};
+
+export type Comment = {
+  iComment: number;
+  iNote: number;
+  iUser: number;
+  Comment: string;
+  /** Pacific time. */
+  PostedDate: string;
+};
+
+/** A photo that a member searched with; matched when it has a wine. */
+export type Capture = {
+  iCapture: number;
+  iUser: number;
+  /** Name of the picture below `/labels/`, without its ending. */
+  photo: string;
+  UploadDate: string;
+  SelectedResult: string;
+  iWine?: number;
+};
+
+export type StoredBatch = Omit<ImportBatch, 'ImportCount'> & { iUser: number };
+
+/** The identity of the wine follows from `iWine`. */
+export type ImportLine = Omit<
+  BulkImport,
+  | 'Source'
+  | 'Type'
+  | 'Color'
+  | 'Producer'
+  | 'Varietal'
+  | 'Designation'
+  | 'Vineyard'
+  | 'Country'
+  | 'Region'
+  | 'SubRegion'
+  | 'Appellation'
+  | 'WineMap'
+  | 'LocaleMap'
+  | 'UPCCode'
+  | 'ImageName'
+>;
+
+export type Message = InboxMessage & { iUser: number };
+
+export type Conversation = { iAgentConversation: number; iUser: number };
+
+export type Session = { access_token: string; refresh_token: string; iUser: number; expires_at: number };
+
+/** An uploaded picture, by its path below the images' address: "photos/{name}" or "labels/{name}". */
+export type Upload = { path: string; type: string; data: Buffer };
