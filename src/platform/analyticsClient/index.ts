@@ -1,5 +1,22 @@
 import { Mixpanel } from 'mixpanel-react-native';
+
+import { describeFailure } from '@/utils/describeFailure';
+
 import type { CreateAnalyticsClient } from './types';
 
-/** With automatic events, and without the library's native half, which needs a build of its own. */
-export const createAnalyticsClient: CreateAnalyticsClient = (projectToken) => new Mixpanel(projectToken, true, false);
+export const createAnalyticsClient: CreateAnalyticsClient = (projectToken) => {
+  // With automatic events, and without the library's native half, which needs a build of its own.
+  const mixpanel = new Mixpanel(projectToken, true, false);
+  const started = mixpanel.init();
+
+  // Before it has read who the member was, the library fails to identify and sends events of nobody.
+  const afterStart = (call: () => unknown) =>
+    void started.then(call).catch((error: unknown) => console.error('Analytics failed', describeFailure(error)));
+
+  return {
+    identify: (distinctId) => afterStart(() => mixpanel.identify(distinctId)),
+    setPeopleProperty: (property, value) => afterStart(() => mixpanel.getPeople().set(property, value)),
+    track: (event, properties) => afterStart(() => mixpanel.track(event, properties)),
+    getDistinctId: () => started.then(() => mixpanel.getDistinctId()),
+  };
+};

@@ -2,15 +2,14 @@ import { keepSentRecord } from '../sentRecords';
 import type { CreateAnalyticsClient } from './types';
 
 export const createAnalyticsClient: CreateAnalyticsClient = () => {
-  let distinctId = 'browser';
+  let currentId = 'browser';
   return {
-    init: async () => {},
-    identify: async (id) => {
-      distinctId = id;
-      keepSentRecord('analytics', 'identify', id);
+    identify(distinctId) {
+      currentId = distinctId;
+      keepSentRecord('analytics', 'identify', distinctId);
     },
-    getPeople: () => ({ set: (property, value) => keepSentRecord('analytics', 'people', property, value) }),
+    setPeopleProperty: (property, value) => keepSentRecord('analytics', 'people', property, value),
     track: (event, properties) => keepSentRecord('analytics', 'track', event, properties),
-    getDistinctId: async () => distinctId,
+    getDistinctId: async () => currentId,
   };
 };

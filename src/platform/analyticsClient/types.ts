@@ -1,7 +1,7 @@
 export type AnalyticsClient = {
-  init: () => Promise<void>;
-  identify: (distinctId: string) => Promise<void>;
-  getPeople: () => { set: (property: string, value: unknown) => void };
+  identify: (distinctId: string) => void;
+  /** Sets a property of the identified member. */
+  setPeopleProperty: (property: string, value: unknown) => void;
   track: (event: string, properties: Record<string, unknown>) => void;
   getDistinctId: () => Promise<string>;
 };

@@ -1,0 +1,106 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Provider } from 'react-redux';
+
+import { sentRecords } from '@/platform/sentRecords';
+
+import type { AnalyticsMeta } from './AnalyticsMeta';
+import { MixpanelProvider, useMixpanel } from './MixpanelProvider';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from './vocabulary';
+
+const member = (iUser?: number, Email = 'ann@cellar.example') => ({ iUser, Email, Name: 'ann', FullName: 'Ann Lee' });
+
+function show(profile: object) {
+  const store = configureStore({
+    reducer: (state: object = { users: { myProfile: profile } }, action) =>
+      action.type === 'profile' ? { users: { myProfile: (action as unknown as { profile: object }).profile } } : state,
+  });
+  let track!: ReturnType<typeof useMixpanel>['track'];
+  function Child() {
+    const analytics = useMixpanel();
+    useEffect(() => analytics.track('first moment'), []); // eslint-disable-line react-hooks/exhaustive-deps
+    useEffect(() => {
+      track = analytics.track;
+    });
+    return null;
+  }
+  render(
+    <Provider store={store}>
+      <MixpanelProvider>
+        <Child />
+      </MixpanelProvider>
+    </Provider>,
+  );
+  return {
+    track: (event: string, properties?: AnalyticsMeta) => track(event, properties),
+    setProfile: (next: object) => act(() => void store.dispatch({ type: 'profile', profile: next })),
+  };
+}
+
+const sent = () => sentRecords.map(({ operation, details }) => [operation, ...details]);
+
+beforeEach(() => {
+  sentRecords.length = 0;
+});
+
+it('sends names in lower case and keeps the capitals of the other columns', () => {
+  const { track } = show(member());
+  track(EVENTS.REFRESH_TOKEN_FAILED, {
+    category: CATEGORIES.LIST_ITEM,
+    action: ACTIONS.SWIPE_OPEN,
+    entity: ENTITY.BACK,
+    container_name: CONTAINER_NAME.REPORT_SHEET.toUpperCase(),
+    label: 'Bottle Selections',
+    screen_name: '',
+  });
+  // The event of the first moment came before the client and is lost.
+  expect(sent()).toEqual([
+    [
+      'track',
+      'get new access token using refresh token failed',
+      {
+        category: 'list item',
+        action: 'Swipe Open',
+        entity: 'Back',
+        container_name: 'report sheet',
+        label: 'Bottle Selections',
+        screen_name: '',
+      },
+    ],
+  ]);
+});
+
+it.each([
+  ['wine/details', 'wine details'],
+  ['/bottles', 'my bottles'],
+  ['auth/portal', 'landing screen'],
+  ['cellarChat', 'cellar chat'],
+  ['/cellarChat', '/cellar chat'],
+  ['welcome', 'welcome'],
+])('reports the screen %s as "%s"', (screen_name, reported) => {
+  show(member()).track(EVENTS.PRESS, { screen_name });
+  expect(sent()).toEqual([['track', 'press', { screen_name: reported }]]);
+});
+
+it('introduces each member once', () => {
+  const identity = (id: number) => [
+    ['user', String(id), 'ann@cellar.example', 'ann'],
+    ['identify', String(id)],
+    ['people', '$iterable_user_id', id],
+    ['people', '$email', 'ann@cellar.example'],
+    ['people', '$name', 'Ann Lee'],
+  ];
+  const { setProfile } = show(member(123));
+  expect(sent()).toEqual(identity(123));
+  setProfile(member(123, 'new@cellar.example'));
+  setProfile(member(undefined));
+  expect(sent()).toEqual(identity(123));
+  setProfile(member(456));
+  expect(sent()).toEqual([...identity(123), ...identity(456)]);
+});
+
+it('fails outside the provider', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  expect(() => renderHook(useMixpanel)).toThrow('useMixPanel must be used within a MixPanel Provider');
+});

@@ -1,0 +1,26 @@
+import { ROUTES_WITH_SCREEN_COMPONENT } from '@/constants/routes';
+
+import type { AnalyticsMeta } from './AnalyticsMeta';
+import { useMixpanel } from './MixpanelProvider';
+import { ACTIONS, CATEGORIES, EVENTS } from './vocabulary';
+
+const reportsItself = new Set<string>(ROUTES_WITH_SCREEN_COMPONENT);
+
+export type ScreenView = { route: string; analyticsMeta?: AnalyticsMeta };
+
+export function useTrackScreenView() {
+  const { track } = useMixpanel();
+
+  /** Does nothing for the many screens that the root layout reports. */
+  const trackViewScreenEvent = ({ route, analyticsMeta }: ScreenView) => {
+    if (!reportsItself.has(route)) return;
+    track(EVENTS.VIEW_SCREEN, {
+      screen_name: route,
+      category: CATEGORIES.NAVIGATION,
+      action: ACTIONS.VIEW,
+      ...analyticsMeta,
+    });
+  };
+
+  return { trackViewScreenEvent };
+}
