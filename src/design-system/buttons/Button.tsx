@@ -1,0 +1,168 @@
+import { useCallback, type ReactNode, type Ref } from 'react';
+import { View, type GestureResponderEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { DEBOUNCE_OPTIONS, DEBOUNCE_TIME_MS } from '@/constants/interaction';
+import { getIsTabletDevice } from '@/platform/deviceType';
+
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { fontConfig } from '../theme/typography';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { ActivityIndicator } from './ActivityIndicator';
+import { getButtonColors, type ButtonMode, type ButtonVariant } from './getButtonColors';
+
+const MEASURES = {
+  sm: { font: 'buttonSmall', margin: { phone: 8, tablet: 10 }, icon: 16 },
+  md: { font: 'button', margin: { phone: 12, tablet: 14 }, icon: 18 },
+  lg: { font: 'button', margin: { phone: 14, tablet: 18 }, icon: 18 },
+} as const;
+
+export type ButtonProps = {
+  ref?: Ref<View>;
+  mode?: ButtonMode;
+  variant?: ButtonVariant;
+  size?: keyof typeof MEASURES;
+  label?: string;
+  /** Wins over `label`. */
+  children?: ReactNode;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** Shows a spinner in place of icon and label. */
+  loading?: boolean;
+  disabled?: boolean;
+  /** A glyph of the icon font. */
+  icon?: string;
+  iconPosition?: 'left' | 'right';
+  fullwidth?: boolean;
+  textColor?: string;
+  buttonColor?: string;
+  rippleColor?: string;
+  uppercase?: boolean;
+  compact?: boolean;
+  maxFontSizeMultiplier?: number;
+  labelStyle?: StyleProp<TextStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+};
+
+export function Button({
+  ref,
+  mode = 'contained',
+  variant = mode === 'outlined' ? 'secondary' : 'primary',
+  size = 'lg',
+  label = '',
+  children = label,
+  onPress,
+  loading = false,
+  disabled = false,
+  icon,
+  iconPosition = 'left',
+  fullwidth = false,
+  textColor,
+  buttonColor,
+  rippleColor = 'transparent',
+  uppercase = false,
+  compact = false,
+  maxFontSizeMultiplier,
+  labelStyle,
+  contentStyle,
+  style,
+  testID = 'button',
+  accessibilityLabel,
+  accessibilityHint,
+}: ButtonProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { font, margin, icon: iconSize } = MEASURES[size];
+  const isIconLeft = iconPosition === 'left';
+  const look = { mode, variant, disabled };
+
+  // A new function ends the wait of the last press: a form may be sent again as soon as it stops loading.
+  const press = useCallback(
+    (event: GestureResponderEvent) => {
+      if (!loading && !disabled) onPress?.(event);
+    },
+    [disabled, loading, onPress],
+  );
+
+  const getContainerStyle = ({ pressed }: { pressed: boolean }) => {
+    const { fill, border } = getButtonColors(theme, { ...look, pressed });
+    return [
+      styles.container,
+      !compact && styles.roomy,
+      { backgroundColor: disabled ? fill : (buttonColor ?? fill) },
+      mode === 'outlined' && [styles.border, { borderColor: border }],
+      fullwidth && styles.fullwidth,
+      style,
+      mode === 'contained' && border && [styles.border, { borderColor: border }],
+    ];
+  };
+
+  const renderContent = ({ pressed }: { pressed: boolean }) => {
+    const color = textColor ?? getButtonColors(theme, { ...look, pressed }).label;
+    const iconStyle = isIconLeft ? styles.iconLeft : styles.iconRight;
+    return (
+      <View style={[styles.content, !isIconLeft && styles.reversed, contentStyle]}>
+        {loading && <ActivityIndicator color={color} size={iconSize} style={iconStyle} />}
+        {icon && !loading && (
+          <View style={iconStyle}>
+            <QuorvelIcon color={color} name={icon} size={iconSize} />
+          </View>
+        )}
+        <Text
+          color={color}
+          {...(maxFontSizeMultiplier === undefined ? {} : { maxFontSizeMultiplier })}
+          numberOfLines={1}
+          style={[
+            styles.label,
+            { marginVertical: getIsTabletDevice() ? margin.tablet : margin.phone },
+            icon && !loading && (isIconLeft ? styles.labelAfterIcon : styles.labelBeforeIcon),
+            uppercase && styles.uppercase,
+            labelStyle,
+          ]}
+          variant={font}
+        >
+          {loading ? '' : children}
+        </Text>
+      </View>
+    );
+  };
+
+  return (
+    <DebouncedPressable
+      accessibilityHint={accessibilityHint}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ busy: loading, disabled }}
+      android_ripple={{ color: rippleColor }}
+      debounceOptions={DEBOUNCE_OPTIONS}
+      debounceTimeMs={DEBOUNCE_TIME_MS}
+      disabled={disabled}
+      onPress={press}
+      ref={ref}
+      style={getContainerStyle}
+      testID={testID}
+    >
+      {renderContent}
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ roundness, spacing }) => ({
+  container: { borderRadius: roundness },
+  roomy: { minWidth: 64 },
+  border: { borderWidth: spacing.hairline },
+  fullwidth: { width: '100%' },
+  content: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
+  reversed: { flexDirection: 'row-reverse' },
+  // The icon stands in the margin of the label.
+  iconLeft: { marginLeft: 16, marginRight: -16 },
+  iconRight: { marginLeft: -16, marginRight: 16 },
+  label: { lineHeight: fontConfig.button.lineHeight, marginHorizontal: 16, textAlign: 'center' },
+  labelAfterIcon: { marginLeft: 14, marginRight: 16, paddingLeft: 8 },
+  labelBeforeIcon: { marginLeft: 16, marginRight: 14, paddingRight: 8 },
+  uppercase: { textTransform: 'uppercase' },
+}));

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+
+import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
+import { Text, type TextProps } from '../text/Text';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+type TextButtonProps = Omit<TextProps, 'onPress'> &
+  Pick<DebouncedPressableProps, 'onPress'> & { iconRight?: ReactNode };
+
+/** A text that acts as a button. */
+export function TextButton({ onPress, testID, iconRight, style, children, ...textProps }: TextButtonProps) {
+  const { colors } = useCustomTheme();
+  return (
+    <DebouncedPressable onPress={onPress} testID={testID}>
+      <Text color={colors.primary} style={style} variant="bodySmall" weight="bold" {...textProps}>
+        {children}
+      </Text>
+      {iconRight}
+    </DebouncedPressable>
+  );
+}

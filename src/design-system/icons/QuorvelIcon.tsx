@@ -1,0 +1,33 @@
+import type { ComponentProps } from 'react';
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+
+import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import { scaleIconSize } from './iconSizes';
+import { QuorvelIconSet } from './QuorvelIconSet';
+
+const HIT_SLOP = 8;
+
+export type QuorvelIconProps = Omit<ComponentProps<typeof QuorvelIconSet>, 'onPress'> & {
+  onPress?: (event: GestureResponderEvent) => void;
+  pressableStyle?: StyleProp<ViewStyle>;
+};
+
+export function QuorvelIcon({ name, size = 24, color, style, onPress, pressableStyle, ...rest }: QuorvelIconProps) {
+  const glyph = (
+    <QuorvelIconSet
+      accessibilityRole="image"
+      {...rest}
+      color={color}
+      name={name}
+      size={scaleIconSize(size)}
+      style={style}
+    />
+  );
+  if (!onPress) return glyph;
+
+  return (
+    <DebouncedPressable hitSlop={HIT_SLOP} onPress={onPress} opacityEffect={false} style={pressableStyle}>
+      {glyph}
+    </DebouncedPressable>
+  );
+}

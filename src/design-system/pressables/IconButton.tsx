@@ -1,0 +1,97 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+
+import { getIconButtonSize } from '../icons/iconSizes';
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { DebouncedPressable, type DebouncedPressableProps } from './DebouncedPressable';
+
+const HIT_SLOP = 10;
+
+export type IconButtonProps = Pick<
+  DebouncedPressableProps,
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityRole'
+  | 'accessibilityState'
+  | 'disabled'
+  | 'hitSlop'
+  | 'onPress'
+  | 'opacityEffect'
+  | 'pressedStyle'
+  | 'ref'
+  | 'testID'
+> & {
+  /** A glyph of the icon font. */
+  name: string;
+  size?: number;
+  color?: string;
+  analyticsMeta?: AnalyticsMeta;
+  /** Draws the button as a bordered tile. */
+  contained?: boolean;
+  /** These pull the button outwards, so that the glyph and not its press area is in line with the content. */
+  isLeading?: boolean;
+  isTrailing?: boolean;
+  isTop?: boolean;
+  /** A `padding` in here replaces the space around the glyph. */
+  style?: StyleProp<ViewStyle>;
+};
+
+export function IconButton({
+  name,
+  size = 26,
+  color,
+  disabled,
+  analyticsMeta,
+  contained,
+  isLeading,
+  isTrailing,
+  isTop,
+  hitSlop,
+  opacityEffect = false,
+  style,
+  ...rest
+}: IconButtonProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { padding } = StyleSheet.flatten(style) ?? {};
+  const spacing = typeof padding === 'number' ? padding : theme.spacing.base;
+  const edge = getIconButtonSize(size, spacing);
+
+  return (
+    <DebouncedPressable
+      {...rest}
+      disabled={disabled}
+      hitSlop={hitSlop || HIT_SLOP}
+      meta={analyticsMeta}
+      opacityEffect={opacityEffect}
+      style={[
+        styles.square,
+        { height: edge, width: edge },
+        contained && styles.contained,
+        isTrailing && { marginRight: -spacing },
+        isLeading && { marginLeft: -spacing },
+        isTop && { marginTop: -spacing },
+        style,
+      ]}
+    >
+      <QuorvelIcon
+        color={disabled ? theme.colors.gray[400] : (color ?? theme.colors.gray[700])}
+        name={name}
+        size={size}
+      />
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  square: { alignItems: 'center', justifyContent: 'center' },
+  contained: {
+    backgroundColor: colors.gray[50],
+    borderColor: colors.gray[200],
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+  },
+}));

@@ -1,0 +1,17 @@
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { IconButton, type IconButtonProps } from './IconButton';
+
+/** Opens an action menu. */
+export function ThreeDotsButton(props: Partial<IconButtonProps>) {
+  const { colors } = useCustomTheme();
+  return (
+    <IconButton
+      color={colors.gray[900]}
+      hitSlop={10}
+      name="DotsThreeVertical"
+      size={24}
+      testID="action-menu-button"
+      {...props}
+    />
+  );
+}

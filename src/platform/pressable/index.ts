@@ -1,0 +1,1 @@
+export { Pressable as PlatformPressable } from 'react-native';
