@@ -1,4 +1,5 @@
 import { ROUTES } from '@/constants/routes';
+import { REMOVE_FIRST_SLASH } from '@/utils/textPatterns';
 import type { AnalyticsMeta } from './AnalyticsMeta';
 import { CATEGORIES } from './vocabulary';
 
@@ -26,5 +27,5 @@ const routeMeta: Partial<Record<string, Pick<AnalyticsMeta, 'category' | 'label'
 /** What events about a route carry; its headers, back buttons and sheets pass it on. */
 export const getMeta = (screen_name?: string): AnalyticsMeta => ({
   screen_name,
-  ...routeMeta[screen_name?.replace(/^\//, '') ?? ''],
+  ...routeMeta[screen_name?.replace(REMOVE_FIRST_SLASH, '') ?? ''],
 });

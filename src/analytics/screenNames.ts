@@ -1,4 +1,5 @@
 import { ROUTES } from '@/constants/routes';
+import { REMOVE_FIRST_SLASH } from '@/utils/textPatterns';
 
 /** Reports still go by the names that the screens had before they became routes. Several name no route any more. */
 export const OLD_ROUTES = {
@@ -142,4 +143,4 @@ const screenNames: Partial<Record<string, string>> = {
 };
 
 /** Routes without an old name keep their path, leading "/" included. */
-export const getAnalyticsScreenName = (path: string) => screenNames[path.replace(/^\//, '')] ?? path;
+export const getAnalyticsScreenName = (path: string) => screenNames[path.replace(REMOVE_FIRST_SLASH, '')] ?? path;

@@ -45,9 +45,9 @@ function decodeEntity(entity: string) {
 
 /** The service writes texts with HTML character references. One pass: what a reference stands for is no reference itself. */
 export function decodeHtmlEntities(text: string): string;
-export function decodeHtmlEntities(text: string | undefined): string | undefined;
-export function decodeHtmlEntities(text: string | undefined) {
-  return text?.replace(HTML_ENTITIES_REGEX, decodeEntity);
+export function decodeHtmlEntities(text?: string | null): string | null | undefined;
+export function decodeHtmlEntities(text?: string | null) {
+  return text && text.replace(HTML_ENTITIES_REGEX, decodeEntity);
 }
 
 /** Letters outside the service's character set that it takes without their accents. */

@@ -1,0 +1,13 @@
+import { parseISODate, sortDateAsc } from './isoDates';
+
+it('reads the calendar day of an ISO text', () => {
+  expect(parseISODate('2024-02-29T23:59:00Z')).toEqual(new Date(2024, 1, 29));
+});
+
+it('orders dates, with a missing one at its end', () => {
+  expect(sortDateAsc('2024-02-01', '2024-01-31')).toBe(1);
+  expect(sortDateAsc('2024-01-31', '2024-02-01')).toBe(-1);
+  expect(sortDateAsc('2024-02-01', '2024-02-01')).toBe(0);
+  expect(sortDateAsc(undefined, '2024-02-01')).toBe(-1);
+  expect(sortDateAsc('2024-02-01', undefined)).toBe(1);
+});
