@@ -1,0 +1,1 @@
+export { LinksLayout as default } from '@/features/shell/links/LinksLayout';

@@ -1,0 +1,3 @@
+export { ProfileLayout as default } from '@/features/shell/layouts/ProfileLayout';
+
+export const unstable_settings = { anchor: 'my' };

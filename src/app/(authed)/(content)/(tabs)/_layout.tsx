@@ -1,0 +1,3 @@
+export { TabsLayout as default } from '@/features/shell/layouts/TabsLayout';
+
+export const unstable_settings = { anchor: '(home)' };

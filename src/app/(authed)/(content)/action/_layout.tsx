@@ -1,0 +1,1 @@
+export { ActionLayout as default } from '@/features/actionQueue/ActionLayout';

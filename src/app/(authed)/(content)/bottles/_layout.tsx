@@ -1,0 +1,1 @@
+export { BottlesLayout as default } from '@/features/bottles/BottlesLayout';

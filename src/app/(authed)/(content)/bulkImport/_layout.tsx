@@ -1,0 +1,1 @@
+export { BulkImportLayout as default } from '@/features/bulkImports/BulkImportLayout';

@@ -1,0 +1,1 @@
+export { WineLayout as default } from '@/features/shell/layouts/WineLayout';

@@ -1,0 +1,3 @@
+export { FiltersLayout as default } from '@/features/shell/layouts/FiltersLayout';
+
+export const unstable_settings = { anchor: 'filters' };

@@ -1,0 +1,1 @@
+export { WhatDidYouThinkLayout as default } from '@/features/notes/WhatDidYouThinkLayout';

@@ -1,0 +1,1 @@
+export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';

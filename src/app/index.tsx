@@ -1,0 +1,1 @@
+export { InitalRouting as default } from '@/features/shell/InitalRouting';

@@ -1,0 +1,24 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+
+import { crashReporter } from '@/platform/crashReporter';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { ErrorView } from './ErrorView';
+
+/** Stands around all providers: an error that nobody catches ends in a screen with a way to start again. */
+export class CrashBoundary extends Component<{ children: ReactNode }, { hasCrashed: boolean }> {
+  state = { hasCrashed: false };
+
+  static getDerivedStateFromError() {
+    return { hasCrashed: true };
+  }
+
+  componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    crashReporter.reportCrash(error, { severity: 'error', metadata: { react: { componentStack } } });
+    crashReporter.report('ErrorBoundary Triggered', JSON.stringify(describeFailure(error)));
+  }
+
+  render() {
+    return this.state.hasCrashed ? <ErrorView /> : this.props.children;
+  }
+}

@@ -1,0 +1,39 @@
+import { LogBox, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { crashReporter } from '@/platform/crashReporter';
+import { setRootBackground } from '@/platform/rootBackground';
+import { splashScreen } from '@/platform/splashScreen';
+
+import { AdditionalProviders } from './AdditionalProviders';
+import { CrashBoundary } from './CrashBoundary';
+import { GlobalStatusBar } from './GlobalStatusBar';
+import { Layout } from './Layout';
+import { Providers } from './Providers';
+
+setRootBackground('#ffffff');
+splashScreen.hold();
+if (__DEV__) {
+  LogBox.ignoreLogs([
+    '[bugsnag] Session not sent due to releaseStage/enabledReleaseStages configuration',
+    '[bugsnag] Bugsnag.start() was called more than once. Ignoring.',
+    'Layout children must be of type Screen, all other children are ignored.',
+  ]);
+}
+crashReporter.start();
+
+/** The root of the app. */
+export const Wrapper = () => (
+  <CrashBoundary>
+    <Providers>
+      <AdditionalProviders>
+        <GestureHandlerRootView style={styles.root}>
+          <Layout />
+          <GlobalStatusBar />
+        </GestureHandlerRootView>
+      </AdditionalProviders>
+    </Providers>
+  </CrashBoundary>
+);
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,136 @@
+import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { useWindowDimensions } from 'react-native';
+import { ReduceMotion } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { CATEGORIES, CONTAINER_NAME, ENTITY } from '@/analytics/vocabulary';
+import {
+  DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT,
+  MEDIUM_BOTTOM_SHEET_SNAPPOINT,
+  TALL_BOTTOM_SHEET_SNAPPOINT,
+  TALLEST_BOTTOM_SHEET_SNAPPOINT,
+} from '@/constants/layout';
+import { ROUTES } from '@/constants/routes';
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
+import type { SheetOptions } from '@/navigation/sheets/Sheet';
+import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
+import { getIsTabletLandscape } from '@/platform/deviceType';
+
+import { analyticsParams } from './initialParams';
+
+const base: SheetOptions = {
+  accessible: false,
+  enableDynamicSizing: false,
+  keyboardBehavior: 'interactive',
+  keyboardBlurBehavior: 'restore',
+  android_keyboardInputMode: 'adjustPan',
+  enablePanDownToClose: true,
+  // A sheet that doesn't move would appear without telling where it came from.
+  overrideReduceMotion: ReduceMotion.Never,
+};
+
+/** Covers the whole screen; a press above it moves it back there. */
+const FullScreenBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop {...props} appearsOnIndex={1} pressBehavior={0} />
+);
+
+const fullScreen: SheetOptions = {
+  snapPoints: ['100%'],
+  index: 0,
+  topInset: 0,
+  backdropComponent: FullScreenBackdrop,
+  handleComponent: null,
+};
+
+/** Its content scrolls or is dragged itself. */
+const stillContent: SheetOptions = { enableContentPanningGesture: false, enableOverDrag: true };
+
+const at = (snapPoint: string): SheetOptions => ({ snapPoints: [snapPoint] });
+
+const reportParams = analyticsParams({
+  category: CATEGORIES.REPORT,
+  entity: ENTITY.SHEET,
+  container_name: CONTAINER_NAME.REPORT_SHEET,
+  label: 'Report an Issue',
+});
+const consumeParams = (screenName: string) =>
+  analyticsParams({ screen_name: screenName, category: CATEGORIES.CONSUME });
+const searchWineParams = analyticsParams({ screen_name: ROUTES.SEARCH_WINE_SHEET, category: CATEGORIES.BULK_IMPORTS });
+
+/** A table of the sheets: how high, how wide, over which backdrop. */
+export function SheetsLayout() {
+  const { width } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+
+  const marginHorizontal = getIsTabletLandscape() ? (width - RESPONSIVE_CONTENT_MAX_WIDTH) / 2 : 0;
+  const fullWidth: SheetOptions = { backdropComponent: CustomBottomSheetBackdrop };
+  const standard: SheetOptions = { ...fullWidth, topInset: top, style: { marginHorizontal } };
+
+  return (
+    <BottomSheetLayout initialRouteName="(content)" screenOptions={base}>
+      <BottomSheetLayout.Screen name="(content)" />
+      <BottomSheetLayout.Screen name="(filters)" options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT) }} />
+      <BottomSheetLayout.Screen name="(sheets)/addVintage" options={{ title: 'Add Vintage' }} />
+      <BottomSheetLayout.Screen
+        name="(sheets)/feedback"
+        options={{ ...standard, ...at(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) }}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/insights"
+        options={{ ...standard, ...at(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) }}
+      />
+      <BottomSheetLayout.Screen name="(sheets)/addWineImageCamera" options={fullScreen} />
+      <BottomSheetLayout.Screen name="(sheets)/reportAnIssueCamera" options={fullScreen} />
+      <BottomSheetLayout.Screen name="(sheets)/profileImageCamera" options={fullScreen} />
+      <BottomSheetLayout.Screen name="(sheets)/searchCamera" options={fullScreen} />
+      <BottomSheetLayout.Screen name="(sheets)/actionSearchCamera" options={fullScreen} />
+      <BottomSheetLayout.Screen
+        name="(sheets)/bottomSheetPrompt"
+        options={{ ...standard, ...at(MEDIUM_BOTTOM_SHEET_SNAPPOINT) }}
+        dangerouslySingular={(_, { id }) => `prompt-sheet-${String(id ?? 1)}`}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/selectVintageSheet"
+        options={{ ...fullWidth, topInset: top, ...at(TALL_BOTTOM_SHEET_SNAPPOINT) }}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/reportAnIssue"
+        options={{ ...standard, title: 'Report An Issue Sheet' }}
+        initialParams={reportParams}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/emailVerification"
+        options={{ ...standard, ...at(MEDIUM_BOTTOM_SHEET_SNAPPOINT) }}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/searchWineSheet"
+        options={{ ...standard, ...stillContent, ...at('90%') }}
+        initialParams={searchWineParams}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/leaveAReviewPromptSheet"
+        options={{ ...fullWidth, ...stillContent }}
+        initialParams={consumeParams(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET)}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/selectedBottlesSheet"
+        options={fullScreen}
+        initialParams={consumeParams(ROUTES.SELECTED_BOTTLES_SHEET)}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/editYourValueSheet"
+        options={{ ...standard, ...at(TALLEST_BOTTOM_SHEET_SNAPPOINT) }}
+      />
+      <BottomSheetLayout.Screen
+        name="(sheets)/editYourDrinkingWindowSheet"
+        options={{ ...standard, ...at(TALLEST_BOTTOM_SHEET_SNAPPOINT) }}
+      />
+      <BottomSheetLayout.Screen
+        name="(whatDidYouThink)"
+        options={fullWidth}
+        initialParams={consumeParams(ROUTES.WHAT_DID_YOU_THINK_SHEET)}
+      />
+    </BottomSheetLayout>
+  );
+}

@@ -1,0 +1,9 @@
+import { selectToken } from '@/store/authSlice';
+import { isSessionValid } from '@/store/isSessionValid';
+import { useAppSelector } from '@/store/store';
+
+import { BackToPortal } from './BackToPortal';
+import { SheetsLayout } from './SheetsLayout';
+
+/** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
+export const SignedInLayout = () => (isSessionValid(useAppSelector(selectToken)) ? <SheetsLayout /> : <BackToPortal />);

@@ -1,0 +1,27 @@
+import type { NativeStackHeaderProps } from 'expo-router';
+
+import { getMeta } from '@/analytics/getMeta';
+import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
+
+/** Back button at the left, the screen's title in the middle. Pressing back reports the screen. */
+export const standardSubHeader = ({ options, route }: NativeStackHeaderProps) => (
+  <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} analyticsMeta={getMeta(route.name)} />
+);
+
+export const plainSubHeader = ({ options }: NativeStackHeaderProps) => (
+  <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} />
+);
+
+/** The title starts where the reading direction begins instead of standing in the middle. */
+export const startAlignedSubHeader = ({ options }: NativeStackHeaderProps) => (
+  <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} titleStyle={{ textAlign: 'auto' }} />
+);
+
+/** The large title of a tab's first screen. */
+export const sectionHeader = ({ options }: NativeStackHeaderProps) => (
+  <ScreenHeader type={SCREEN_TYPE.SECTION} title={options.title} />
+);
+
+export const sectionHeaderWithoutRule = ({ options }: NativeStackHeaderProps) => (
+  <ScreenHeader type={SCREEN_TYPE.SECTION} title={options.title} hideBottomBar />
+);

@@ -1,0 +1,32 @@
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { selectToken } from '@/store/authSlice';
+import { isSessionValid } from '@/store/isSessionValid';
+import { checkTransitionTokenThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/sessionThunks';
+import { store } from '@/store/store';
+
+type Track = (event: string, meta: AnalyticsMeta) => void;
+
+/** Renews the expired session, or signs the member out when that fails. */
+export async function renewSession(track: Track, type: string) {
+  const outcome = await store.dispatch(refreshAuthTokenThunk());
+  if (!refreshAuthTokenThunk.rejected.match(outcome)) return;
+  track(EVENTS.REFRESH_TOKEN_FAILED, {
+    category: CATEGORIES.NETWORK,
+    action: ACTIONS.GET_ACCESS_TOKEN,
+    entity: ENTITY.HTTP_CLIENT,
+    type,
+  });
+  void store.dispatch(logoutThunk());
+}
+
+/** Decides, as the app starts, whether somebody is signed in. Never fails. */
+export async function settleSession(track: Track) {
+  const token = selectToken(store.getState());
+  if (!token) {
+    await store.dispatch(checkTransitionTokenThunk());
+    track(EVENTS.COMPLETE_SESSION_TRANSITION, { action: ACTIONS.COMPLETE, entity: ENTITY.SESSION_TRANSITION });
+  } else if (!isSessionValid(token)) {
+    await renewSession(track, 'refresh on app start');
+  }
+}

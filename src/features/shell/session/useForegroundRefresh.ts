@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+
+import { fetchMyProfileThunk } from '@/features/profile/usersSlice';
+import { watchForeground } from '@/platform/appState';
+import { selectToken } from '@/store/authSlice';
+import { isSessionValid } from '@/store/isSessionValid';
+import { selectDisableRefreshOnForeground } from '@/store/preferencesSlice';
+import { store } from '@/store/store';
+
+import { refreshMemberLists } from './memberLists';
+
+const hasValidSession = () => isSessionValid(selectToken(store.getState()));
+
+/** A token that ran out meanwhile is renewed by the first request. */
+async function refresh() {
+  const outcome = await store.dispatch(fetchMyProfileThunk());
+  const isSignedIn = selectToken(store.getState()) !== undefined;
+  if (isSignedIn && fetchMyProfileThunk.fulfilled.match(outcome) && outcome.payload?.iUser) {
+    refreshMemberLists(store.dispatch);
+  }
+}
+
+/** Brings the member's data up to date on each return to the app. */
+export function useForegroundRefresh() {
+  useEffect(() => {
+    let wasSignedIn = hasValidSession();
+    return watchForeground({
+      onLeave() {
+        wasSignedIn = hasValidSession();
+      },
+      onReturn() {
+        const state = store.getState();
+        if (wasSignedIn && selectToken(state) && !selectDisableRefreshOnForeground(state)) void refresh();
+      },
+    });
+  }, []);
+}

@@ -1,0 +1,51 @@
+import { useEffect, useRef } from 'react';
+
+import { fetchMyProfileThunk, selectProfileStatus } from '@/features/profile/usersSlice';
+import { crashReporter } from '@/platform/crashReporter';
+import { selectToken } from '@/store/authSlice';
+import { isSessionValid } from '@/store/isSessionValid';
+import { listeners, store, useAppSelector } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { loadMemberLists } from './memberLists';
+import { setPreferences } from './setPreferences';
+
+/** A 401 answer is left alone: the session has just been settled, or is about to be. */
+async function preloadProfile() {
+  const isFirst = selectProfileStatus(store.getState()) === 'idle';
+  try {
+    await store.dispatch(fetchMyProfileThunk({ skipAuthRefresh: true })).unwrap();
+  } catch (failure) {
+    const description = JSON.stringify(describeFailure(failure));
+    if (isFirst) crashReporter.report('Profile preload failed', description, { severity: 'warning' });
+    else console.warn('Profile preload failed', description);
+  }
+}
+
+/**
+ * Loads the member's data once per session. It follows the first profile that arrives, whoever asked for it:
+ * when the preload's own request fails, the next one that succeeds brings the lists too.
+ */
+export function usePreloader() {
+  const token = useAppSelector(selectToken);
+  const isDataOwed = useRef(true);
+
+  useEffect(
+    () =>
+      listeners.startListening({
+        actionCreator: fetchMyProfileThunk.fulfilled,
+        effect({ payload }, { dispatch, getState }) {
+          if (!isDataOwed.current || !selectToken(getState()) || !payload?.iUser) return;
+          isDataOwed.current = false;
+          loadMemberLists(dispatch);
+          setPreferences(dispatch, payload.Preferences);
+        },
+      }),
+    [],
+  );
+
+  useEffect(() => {
+    if (!token) isDataOwed.current = true;
+    else if (isDataOwed.current && isSessionValid(token)) void preloadProfile();
+  }, [token]);
+}

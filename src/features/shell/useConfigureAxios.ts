@@ -1,0 +1,63 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { provideRenewal } from '@/api/renewOnRejection';
+import { ROUTES } from '@/constants/routes';
+import { selectToken } from '@/store/authSlice';
+import { logoutThunk, refreshAuthTokenThunk } from '@/store/sessionThunks';
+import { store } from '@/store/store';
+import { useSnackbar } from '@/store/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  loginAgain: { id: 'QxOhZHrA', defaultMessage: 'Please try logging in again.' },
+});
+
+/** Several sessions may fail in a row; the member needs to read it once. */
+const MESSAGE_INTERVAL_MS = 20_000;
+
+/** Renews the session when the service refuses a request's token, and leads to the portal when that fails. */
+export function useConfigureAxios() {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const { track } = useMixpanel();
+  const router = useRouter();
+  const lastMessageAt = useRef(-Infinity);
+
+  const askToLoginAgain = () => {
+    if (Date.now() - lastMessageAt.current < MESSAGE_INTERVAL_MS) return;
+    lastMessageAt.current = Date.now();
+    sendMessage({ type: 'error', message: formatMessage(messages.loginAgain) });
+    track(EVENTS.REFRESH_TOKEN_FAILED, {
+      category: CATEGORIES.NETWORK,
+      action: ACTIONS.GET_ACCESS_TOKEN,
+      entity: ENTITY.HTTP_CLIENT,
+      type: 'instance refresh',
+    });
+  };
+
+  const renew = useEffectEvent(async () => {
+    const refused = selectToken(store.getState());
+    const outcome = await store.dispatch(refreshAuthTokenThunk());
+    const token = selectToken(store.getState());
+    if (refreshAuthTokenThunk.fulfilled.match(outcome) && token) return;
+
+    // The member may have signed out meanwhile; then nothing is left to end.
+    if (token || !refused || refreshAuthTokenThunk.fulfilled.match(outcome)) {
+      askToLoginAgain();
+      // Not awaited: requests of the sign-out would wait for this renewal to end.
+      void store.dispatch(logoutThunk());
+      if (router.canDismiss()) router.dismissAll();
+      router.replace(`/${ROUTES.PORTAL}`);
+    }
+    throw new Error('The session could not be renewed');
+  });
+
+  useEffect(() => {
+    provideRenewal(() => renew());
+    return () => provideRenewal(undefined);
+  }, []);
+}

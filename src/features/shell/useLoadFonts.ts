@@ -1,0 +1,20 @@
+import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
+import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
+import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold';
+import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
+import { Lora_400Regular_Italic } from '@expo-google-fonts/lora/400Regular_Italic';
+import { Lora_600SemiBold } from '@expo-google-fonts/lora/600SemiBold';
+import { useFonts } from 'expo-font';
+
+/** By the family names that the theme's typography uses. */
+const fonts = {
+  Inter_400Regular,
+  Inter_500Medium,
+  Inter_600SemiBold,
+  Inter_700Bold,
+  Lora_600SemiBold,
+  Lora_400Regular_Italic,
+  QuorvelIcons: require('@/assets/fonts/QuorvelIcons.ttf'),
+};
+
+export const useLoadFonts = () => useFonts(fonts);

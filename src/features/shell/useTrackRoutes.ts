@@ -1,0 +1,39 @@
+import { useGlobalSearchParams, useSegments } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { EVENTS } from '@/analytics/vocabulary';
+import { ROUTES_WITH_SCREEN_COMPONENT } from '@/constants/routes';
+import { selectUserId } from '@/features/profile/usersSlice';
+import { useAppPathName } from '@/navigation/useAppPathName';
+import { getTab } from '@/navigation/useGetCurrentTab';
+import { setMostRecentTab, setPreviousRoute } from '@/store/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { getScreenView } from './screenView';
+
+const reportsItself = new Set<string>(ROUTES_WITH_SCREEN_COMPONENT);
+
+/** Reports each screen that the member comes to, and remembers the way for the screens that lead back. */
+export function useTrackRoutes() {
+  const dispatch = useAppDispatch();
+  const { track } = useMixpanel();
+  const segments = useSegments();
+  const screenName = useAppPathName().slice(1);
+  const params = useGlobalSearchParams();
+  const myUserId = useAppSelector(selectUserId);
+  const lastScreenName = useRef<string>(undefined);
+
+  const follow = useEffectEvent(() => {
+    if (screenName === lastScreenName.current) return;
+    if (lastScreenName.current) dispatch(setPreviousRoute(lastScreenName.current));
+    lastScreenName.current = screenName;
+
+    const tab = getTab(segments);
+    if (tab) dispatch(setMostRecentTab(tab));
+    if (!reportsItself.has(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
+  });
+
+  const route = segments.join('/');
+  useEffect(() => follow(), [route]);
+}

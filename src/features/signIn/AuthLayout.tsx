@@ -1,0 +1,26 @@
+import { Stack } from 'expo-router';
+import { useIntl } from 'react-intl';
+
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  contactUs: { id: 'hZOGLSEc', defaultMessage: 'Contact Us' },
+  createAccount: { id: '5JcXdVfU', defaultMessage: 'Create Account' },
+  resetPassword: { id: 'xl27ncRz', defaultMessage: 'Reset Password' },
+  signIn: { id: 'Ub+AGcdP', defaultMessage: 'Sign In' },
+});
+
+/** The screens of members who are not signed in. */
+export function AuthLayout() {
+  const { formatMessage } = useIntl();
+  return (
+    <Stack initialRouteName="signIn">
+      <Stack.Screen name="contactUs" options={{ title: formatMessage(messages.contactUs) }} />
+      <Stack.Screen name="forgotPassword" options={{ title: formatMessage(messages.resetPassword) }} />
+      <Stack.Screen name="portal" options={{ headerShown: false }} />
+      <Stack.Screen name="signIn" options={{ title: formatMessage(messages.signIn) }} />
+      <Stack.Screen name="accountSetup" options={{ title: formatMessage(messages.createAccount) }} />
+      <Stack.Screen name="createAccount" options={{ title: formatMessage(messages.createAccount) }} />
+    </Stack>
+  );
+}

@@ -1,0 +1,32 @@
+import { readRouteParams } from './readRouteParams';
+import { flag, json, numbers, oneOf, optional, text, wholeNumber, withDefault } from './rules';
+
+it.each([
+  ['a number', wholeNumber, '123', 123],
+  ['a number with a rest', wholeNumber, ' 00123abc', 123],
+  ['a list of ids', numbers, '[1,2]', [1, 2]],
+  ['a record', json<{ iNote: number }>(), '{"iNote":7}', { iNote: 7 }],
+  ['a flag', flag, 'true', true],
+  ['any other flag', flag, 'yes', false],
+  ['no flag', flag, undefined, false],
+  ['a known value', oneOf(['bottle', 'wine']), 'wine', 'wine'],
+  ['the value for none', withDefault(text, 'landing'), undefined, 'landing'],
+  ['no value where none is needed', optional(wholeNumber), '', undefined],
+])('reads %s', (_, rule, raw, value) => {
+  expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: { param: value }, refusals: [] });
+});
+
+it.each([
+  ['a missing number', wholeNumber, undefined, 'param must be a number'],
+  ['a word for a number', wholeNumber, 'abc', 'param must be a number'],
+  ['a number given twice', wholeNumber, ['1', '2'], 'param must be a number'],
+  ['a word for an optional number', optional(wholeNumber), 'abc', 'param must be a number if provided'],
+  ['a list with a text', numbers, '[1,"2"]', 'param must be an array of numbers'],
+  ['a broken list', numbers, '[1,', 'param must be an array of numbers'],
+  ['a text for a record', json(), '"text"', 'param must be a JSON record'],
+  ['null for a record', json(), 'null', 'param must be a JSON record'],
+  ['a record without its id', json<{ iNote?: number }>(({ iNote }) => !!iNote), '{}', 'param must be a JSON record'],
+  ['an unknown value', oneOf(['bottle', 'wine']), 'cork', 'param must be one of bottle, wine'],
+])('refuses %s', (_, rule, raw, refusal) => {
+  expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: {}, refusals: [refusal] });
+});

@@ -1,0 +1,34 @@
+import type { ParamRule } from './rules';
+
+export type ParamRules = Record<string, ParamRule<unknown>>;
+
+export type ReadParams<Rules extends ParamRules> = {
+  [Name in keyof Rules]: Rules[Name] extends ParamRule<infer Value>
+    ? Rules[Name] extends { isOptional: true }
+      ? Value | undefined
+      : Value
+    : never;
+};
+
+export type RawParams = Record<string, string | string[] | undefined>;
+
+function readParam(rule: ParamRule<unknown>, raw: RawParams[string]) {
+  if (raw === undefined || raw === '') {
+    return { value: rule.fallback, passes: rule.isOptional === true || rule.fallback !== undefined };
+  }
+  // A link may name a parameter twice: no screen can tell which one is meant.
+  const value = typeof raw === 'string' ? rule.read(raw) : undefined;
+  return { value, passes: value !== undefined };
+}
+
+/** Reads the parameters by their rules; those that don't pass are absent and give one refusal text each. */
+export function readRouteParams<Rules extends ParamRules>(rules: Rules, raw: RawParams) {
+  const params: Record<string, unknown> = {};
+  const refusals: string[] = [];
+  for (const [name, rule] of Object.entries(rules)) {
+    const { value, passes } = readParam(rule, raw[name]);
+    if (passes) params[name] = value;
+    else refusals.push(`${name} ${rule.refusal}`);
+  }
+  return { params: params as Partial<ReadParams<Rules>>, refusals };
+}

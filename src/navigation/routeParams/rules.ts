@@ -1,0 +1,57 @@
+/** Gives the value that a parameter's text stands for, or nothing when it does not pass. */
+export type ParamRule<Value> = {
+  read: (text: string) => Value | undefined;
+  /** Ends the sentence that the log gets: "wineId must be a number". */
+  refusal: string;
+  isOptional?: boolean;
+  /** Stands for an absent or empty parameter. */
+  fallback?: Value;
+};
+
+const parseJson = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+const asWholeNumber = (text: string) => (/^\s*[+-]?\d/.test(text) ? parseInt(text, 10) : undefined);
+
+const asNumbers = (text: string) => {
+  const list = parseJson(text);
+  const isListOfNumbers = Array.isArray(list) && list.every((entry) => typeof entry === 'number');
+  return isListOfNumbers ? (list as number[]) : undefined;
+};
+
+export const text: ParamRule<string> = { read: (value) => value, refusal: 'must be a text' };
+
+export const wholeNumber: ParamRule<number> = { read: asWholeNumber, refusal: 'must be a number' };
+
+/** A list of ids, written as JSON. */
+export const numbers: ParamRule<number[]> = { read: asNumbers, refusal: 'must be an array of numbers' };
+
+/** On with the text "true", off with everything else. */
+export const flag: ParamRule<boolean> = { read: (value) => value === 'true', refusal: '', fallback: false };
+
+/** A record written as JSON. `isValid` looks at the fields that the screen cannot do without. */
+export const json = <Value extends object>(isValid: (value: Value) => boolean = () => true): ParamRule<Value> => ({
+  read(value) {
+    const record = parseJson(value) as Value | null | undefined;
+    return typeof record === 'object' && record !== null && isValid(record) ? record : undefined;
+  },
+  refusal: 'must be a JSON record',
+});
+
+export const oneOf = <Value extends string>(values: readonly Value[]): ParamRule<Value> => ({
+  read: (value) => values.find((known) => known === value),
+  refusal: `must be one of ${values.join(', ')}`,
+});
+
+export const optional = <Value>(rule: ParamRule<Value>) =>
+  ({ ...rule, refusal: `${rule.refusal} if provided`, isOptional: true }) as const;
+
+export const withDefault = <Value>(rule: ParamRule<Value>, fallback: Value): ParamRule<Value> => ({
+  ...rule,
+  fallback,
+});

@@ -1,0 +1,86 @@
+import { withLayoutContext } from 'expo-router';
+import {
+  StackActions,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+  type ParamListBase,
+  type StackRouterOptions,
+} from 'expo-router/react-navigation';
+import { Component, type JSX } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Sheet, type SheetOptions } from './Sheet';
+import { SheetRouter, type SheetState } from './SheetRouter';
+
+type None = Record<never, never>;
+type Route = SheetState['routes'][number];
+type Descriptor = { options: SheetOptions; render: () => JSX.Element };
+type Layer = { route: Route; descriptor: Descriptor; leaving: boolean };
+
+type LayersProps = {
+  /** Name of the route that holds the pages; every other route is a sheet. */
+  pages?: string;
+  routes: readonly Route[];
+  descriptors: Record<string, Descriptor>;
+  onClose: (route: Route) => void;
+};
+
+/** Draws the routes over each other; a sheet whose route has gone stays until it has slid away. */
+class Layers extends Component<LayersProps, { layers: Layer[] }> {
+  state = { layers: [] as Layer[] };
+
+  static getDerivedStateFromProps({ pages, routes, descriptors }: LayersProps, { layers }: { layers: Layer[] }) {
+    const shown = routes.map((route) => ({ route, descriptor: descriptors[route.key]!, leaving: false }));
+    const gone = layers.filter(({ route }) => route.name !== pages && !routes.some(({ key }) => key === route.key));
+    return { layers: [...shown, ...gone.map((layer) => ({ ...layer, leaving: true }))] };
+  }
+
+  private forget(route: Route) {
+    this.setState(({ layers }) => ({ layers: layers.filter((layer) => layer.route.key !== route.key) }));
+  }
+
+  render() {
+    const { pages, routes, onClose } = this.props;
+    return this.state.layers.map(({ route, descriptor, leaving }) =>
+      route.name === pages ? (
+        <View key={route.key} style={StyleSheet.absoluteFill} aria-hidden={route.key !== routes.at(-1)?.key}>
+          {descriptor.render()}
+        </View>
+      ) : (
+        <Sheet
+          key={route.key}
+          options={descriptor.options}
+          leaving={leaving}
+          onClose={() => onClose(route)}
+          onGone={() => this.forget(route)}
+        >
+          {descriptor.render()}
+        </Sheet>
+      ),
+    );
+  }
+}
+
+type SheetNavigatorProps = StackRouterOptions &
+  DefaultNavigatorOptions<ParamListBase, string | undefined, SheetState, SheetOptions, None, unknown>;
+
+function SheetNavigator(props: SheetNavigatorProps) {
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
+    SheetState,
+    StackRouterOptions,
+    None,
+    SheetOptions,
+    None
+  >(SheetRouter, props);
+  const close = ({ key }: Route) => navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
+
+  return (
+    <NavigationContent>
+      <Layers pages={props.initialRouteName} routes={state.routes} descriptors={descriptors} onClose={close} />
+    </NavigationContent>
+  );
+}
+
+/** The initial route holds the pages; every other route opens as a bottom sheet over them. */
+export const BottomSheetLayout = withLayoutContext<SheetOptions, typeof SheetNavigator, SheetState, None>(
+  SheetNavigator,
+);

@@ -1,0 +1,69 @@
+import type { BottomTabBarProps } from 'expo-router/js-tabs';
+import { TouchableOpacity, View } from 'react-native';
+
+import { ROUTES } from '@/constants/routes';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+const ICON_SIZE = 24;
+
+type TabRoute = BottomTabBarProps['state']['routes'][number];
+
+export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+
+  const openTab = ({ key, name, params }: TabRoute) => {
+    // Takes the focused tab's stack back to its first screen; lists scroll to their top.
+    navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+    const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
+    navigation.navigate({ name, params: name === ROUTES.SEARCH_STACK ? searchScreen : params, merge: true });
+  };
+
+  return (
+    <View style={[styles.bar, { paddingBottom: insets.bottom || theme.spacing.smallest }]}>
+      {state.routes.map((route, index) => {
+        const { options } = descriptors[route.key]!;
+        const isFocused = index === state.index;
+        const color = isFocused ? theme.colors.primary : theme.colors.gray[500];
+        const label = typeof options.tabBarLabel === 'string' ? options.tabBarLabel : (options.title ?? route.name);
+        return (
+          <TouchableOpacity
+            key={route.key}
+            accessibilityRole="button"
+            accessibilityHint={`navigates to ${label}`}
+            accessibilityLabel={options.tabBarAccessibilityLabel}
+            accessibilityState={{ selected: isFocused }}
+            testID={options.tabBarButtonTestID}
+            onPress={() => openTab(route)}
+            style={styles.tab}
+          >
+            {options.tabBarIcon?.({ focused: isFocused, color, size: ICON_SIZE }) ?? <View style={styles.noIcon} />}
+            <Text variant="bodyXS" weight="medium" color={color} allowFontScaling={false} style={styles.label}>
+              {label}
+            </Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: colors.white,
+    borderTopWidth: spacing.hairline,
+    borderTopColor: colors.outlineVariant,
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: spacing.small,
+    paddingBottom: spacing.smaller,
+  },
+  noIcon: { height: ICON_SIZE },
+  label: { marginTop: spacing.smallest },
+}));

@@ -1,0 +1,43 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useReduceMotion } from '@/platform/reduceMotion';
+import { watchForeground } from '@/platform/appState';
+import { followScroll, initialScroll } from './scrollDirection';
+import { useTabBarVisibility } from './TabBarVisibility';
+
+/** Hides the tab bar while the member scrolls the calling screen down; leaving the screen brings it back. */
+export function useAnimatedTabs() {
+  const { setVisible, height } = useTabBarVisibility();
+  const isMotionReduced = useReduceMotion();
+  const scroll = useRef(initialScroll);
+
+  const showBar = useCallback(() => {
+    scroll.current = { ...scroll.current, showsBar: true };
+    setVisible(true);
+  }, [setVisible]);
+
+  useFocusEffect(
+    useCallback(() => {
+      showBar();
+      const unsubscribe = watchForeground({ onReturn: showBar });
+      return () => {
+        unsubscribe();
+        showBar();
+      };
+      // A bar of another height, after a rotation, shows itself too.
+      // eslint-disable-next-line react-hooks/exhaustive-deps
+    }, [showBar, height]),
+  );
+
+  const handleScroll = useCallback(
+    (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (isMotionReduced) return;
+      scroll.current = followScroll(scroll.current, event.nativeEvent.contentOffset.y);
+      setVisible(scroll.current.showsBar);
+    },
+    [isMotionReduced, setVisible],
+  );
+
+  return { handleScroll };
+}

@@ -1,0 +1,24 @@
+import { useRouter } from 'expo-router';
+
+import { ROUTES } from '@/constants/routes';
+
+import { useOpenRoute } from './openRoute';
+
+type WineToOpen = {
+  iWine?: number;
+  /** Puts a new screen on top, also when the details of another wine lie below. */
+  shouldPush?: boolean;
+};
+
+export function useNavigateToWineDetails() {
+  const router = useRouter();
+  const openRoute = useOpenRoute();
+
+  const navigateToWineDetails = ({ iWine, shouldPush }: WineToOpen) => {
+    if (!iWine) return;
+    const params = { wineId: String(iWine) };
+    if (shouldPush) router.push({ pathname: `/${ROUTES.WINE_DETAILS_REDESIGN}`, params });
+    else openRoute(ROUTES.WINE_DETAILS_REDESIGN, params);
+  };
+  return { navigateToWineDetails };
+}

@@ -1,0 +1,5 @@
+import type { SetRootBackground } from './types';
+
+export const setRootBackground: SetRootBackground = (color) => {
+  document.body.style.backgroundColor = color;
+};

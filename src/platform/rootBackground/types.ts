@@ -1,0 +1,1 @@
+export type SetRootBackground = (color: string) => void;

@@ -1,0 +1,5 @@
+export type SplashScreen = {
+  /** Keeps it up until it is hidden. */
+  hold: () => void;
+  hide: () => void;
+};
