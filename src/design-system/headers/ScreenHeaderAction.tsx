@@ -1,0 +1,41 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Button } from '../buttons/Button';
+import { IconButton, type IconButtonProps } from '../pressables/IconButton';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+type ScreenHeaderActionProps = Pick<IconButtonProps, 'onPress' | 'isTrailing'> & {
+  style?: StyleProp<ViewStyle>;
+} & (
+    | ({ variant: 'icon'; icon: string; label?: never } & Pick<IconButtonProps, 'accessibilityLabel' | 'testID'>)
+    | { variant?: 'text'; label: string }
+  );
+
+/** One action at the right of a header: an icon, or a word. */
+export function ScreenHeaderAction({ isTrailing, onPress, style, ...action }: ScreenHeaderActionProps) {
+  const { colors, spacing } = useCustomTheme();
+
+  if (action.variant === 'icon') {
+    return (
+      <IconButton
+        accessibilityLabel={action.accessibilityLabel}
+        color={colors.black}
+        isTrailing={isTrailing}
+        name={action.icon}
+        onPress={onPress}
+        size={24}
+        style={style}
+        testID={action.testID}
+      />
+    );
+  }
+  return (
+    <Button
+      label={action.label}
+      mode="text"
+      onPress={onPress}
+      size="sm"
+      style={[isTrailing && { marginRight: -spacing.large }, style]}
+    />
+  );
+}
