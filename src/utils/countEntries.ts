@@ -1,5 +1,5 @@
-import { isPlainObject } from 'es-toolkit';
-import { isEmpty } from 'es-toolkit/compat';
+import { isPlainObject } from 'es-toolkit/predicate';
+import isEmpty from 'es-toolkit/compat/isEmpty';
 
 const holdsSomething = (value: unknown) =>
   Array.isArray(value) || isPlainObject(value)
