@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+
+import { Text, type TextProps } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { announce } from './announce';
+import { getPlainText } from './getPlainText';
+
+/** The text below a field that holds a mistake; screen readers speak it as it appears. */
+export function ErrorText({ children, style, ...rest }: TextProps) {
+  const theme = useCustomTheme();
+  const text = getPlainText(children);
+
+  useEffect(() => announce({ message: `Error alert: ${text}`, queue: true, delay: 0 }), [text]);
+
+  return (
+    <Text
+      accessibilityRole="alert"
+      color={theme.colors.error}
+      variant="bodySmall"
+      {...rest}
+      style={[getStyles(theme).text, style]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ text: { marginTop: spacing.base } }));

@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { defineMessages } from '@/utils/defineMessages';
+
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { ErrorText } from './ErrorText';
+import { InputLabel } from './InputLabel';
+import { TextInput, type TextInputProps } from './TextInput';
+
+const messages = defineMessages({
+  optional: { defaultMessage: '(Optional)', id: 'nA4XGcWi' },
+});
+
+export type InputWithLabelProps = Pick<
+  TextInputProps,
+  | 'alwaysPassByValue'
+  | 'analyticsMeta'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'blurOnSubmit'
+  | 'hasLeftDivider'
+  | 'includeFontPadding'
+  | 'inputHeight'
+  | 'isBottomSheet'
+  | 'keyboardAccessory'
+  | 'keyboardType'
+  | 'left'
+  | 'maxLength'
+  | 'multiline'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'ref'
+  | 'returnKeyType'
+  | 'right'
+  | 'secureTextEntry'
+  | 'style'
+  | 'testID'
+  | 'value'
+> & {
+  title?: string;
+  optional?: boolean;
+  /** Shows how much of `maxLength` is used. */
+  hasMaxLengthLabel?: boolean;
+  isError?: boolean;
+  errorText?: string;
+  errorTextTestID?: string;
+  disabled?: boolean;
+  pointerEvents?: ViewProps['pointerEvents'];
+  /** The current route, for the focus event. */
+  routeName?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Ends the label row. */
+  rightLabel?: ReactNode;
+};
+
+/** The standard form field. Unless told otherwise it has several lines and takes the focus as it appears. */
+export function InputWithLabel({
+  title = '',
+  optional = false,
+  value = '',
+  maxLength,
+  hasMaxLengthLabel = true,
+  isError = false,
+  errorText = '',
+  errorTextTestID,
+  multiline = true,
+  returnKeyType = multiline ? 'default' : 'done',
+  autoFocus = true,
+  autoComplete = 'off',
+  disabled = false,
+  pointerEvents = 'auto',
+  routeName,
+  analyticsMeta,
+  containerStyle,
+  rightLabel,
+  ...rest
+}: InputWithLabelProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  // A stored text may be longer than what can be typed.
+  const isTooLong = !!maxLength && value.length > maxLength;
+  const hasError = isError || !!errorText || isTooLong;
+  const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
+  const usedLength = `${value.length}/${maxLength}`;
+  const spokenLabel = `${title} input`;
+
+  return (
+    <View pointerEvents={pointerEvents} style={containerStyle}>
+      <View style={styles.labelRow}>
+        <InputLabel style={styles.label}>{label}</InputLabel>
+        {!!maxLength && hasMaxLengthLabel && (
+          <Text color={hasError ? theme.colors.error : theme.colors.gray[400]} variant="bodySmall" weight="medium">
+            {usedLength}
+          </Text>
+        )}
+        {rightLabel}
+      </View>
+      <TextInput
+        {...rest}
+        accessibilityLabel={spokenLabel}
+        analyticsMeta={{ screen_name: routeName, ...analyticsMeta }}
+        autoComplete={autoComplete}
+        autoFocus={autoFocus}
+        editable={!disabled}
+        error={hasError}
+        maxLength={maxLength}
+        multiline={multiline}
+        returnKeyType={returnKeyType}
+        value={value}
+      />
+      {!!errorText && <ErrorText testID={errorTextTestID}>{errorText}</ErrorText>}
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  labelRow: { alignItems: 'baseline', flexDirection: 'row', gap: spacing.base, justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
+}));

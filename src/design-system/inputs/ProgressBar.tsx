@@ -1,0 +1,1 @@
+export { ProgressBar } from 'react-native-paper';

@@ -1,0 +1,101 @@
+import { useState, type ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { testSearchInput } from '@/constants/testIds';
+
+import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { FlexRow } from './FlexRow';
+import { TextInput, type TextInputProps } from './TextInput';
+
+export type SearchInputProps = Pick<
+  TextInputProps,
+  | 'analyticsMeta'
+  | 'autoCapitalize'
+  | 'autoFocus'
+  | 'isBottomSheet'
+  | 'keyboardAccessory'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onEndEditing'
+  | 'onFocus'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'returnKeyType'
+  | 'value'
+> & {
+  disabled?: boolean;
+  loading?: boolean;
+  leftIcon?: ReactNode;
+  onClearPress?: () => void;
+  clearIconStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+export function SearchInput({
+  value,
+  onChangeText,
+  onClearPress,
+  autoFocus = false,
+  autoCapitalize = 'none',
+  disabled = false,
+  loading = false,
+  leftIcon,
+  clearIconStyle,
+  style,
+  containerStyle,
+  ...rest
+}: SearchInputProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { gray } = theme.colors;
+
+  // Screens may leave the text to the field and set it only now and then, for example from a recent search.
+  const [text, setText] = useState(value ?? '');
+  const [lastValue, setLastValue] = useState(value);
+  if (value !== lastValue) {
+    setLastValue(value);
+    setText(value ?? '');
+  }
+
+  const clear = () => {
+    onClearPress?.();
+    setText('');
+  };
+
+  const clearIcon = value ? (
+    <QuorvelIcon color={gray[500]} name="XCircleFill" onPress={clear} size={18} style={clearIconStyle} />
+  ) : undefined;
+
+  return (
+    <FlexRow style={[styles.container, containerStyle]}>
+      <TextInput
+        {...rest}
+        accessibilityRole="search"
+        alwaysPassByValue
+        autoCapitalize={autoCapitalize}
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        clearTextOnFocus={false}
+        editable={!disabled}
+        importantForAutofill="no"
+        left={
+          leftIcon ?? <QuorvelIcon accessibilityElementsHidden color={gray[500]} name="MagnifyingGlassBold" size={20} />
+        }
+        onChangeText={(typed) => {
+          setText(typed);
+          onChangeText?.(typed);
+        }}
+        right={loading ? <ActivityIndicator size={18} /> : clearIcon}
+        style={[styles.field, style]}
+        testID={testSearchInput}
+        value={text}
+      />
+    </FlexRow>
+  );
+}
+
+const getStyles = themed(() => ({ container: { width: '100%' }, field: { flex: 1 } }));

@@ -1,0 +1,221 @@
+import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { useState, type ReactNode, type Ref } from 'react';
+import {
+  TextInput as NativeTextInput,
+  View,
+  type StyleProp,
+  type TextInputProps as NativeTextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { testDismissInput } from '@/constants/testIds';
+import { configuration } from '@/platform/configuration';
+import { useEndEditing } from '@/platform/endEditing';
+
+import { getTextStyle } from '../text/getTextStyle';
+import { MAX_FONT_SCALE } from '../text/layout';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { FlexRow } from './FlexRow';
+import { useFocusEvent } from './useFocusEvent';
+import { useShownText } from './useShownText';
+
+type PassedOn =
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityRole'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'blurOnSubmit'
+  | 'clearTextOnFocus'
+  | 'editable'
+  | 'importantForAutofill'
+  | 'keyboardType'
+  | 'maxFontSizeMultiplier'
+  | 'maxLength'
+  | 'multiline'
+  | 'numberOfLines'
+  | 'onChangeText'
+  | 'onEndEditing'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'returnKeyType'
+  | 'secureTextEntry'
+  | 'testID';
+
+export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
+  ref?: Ref<NativeTextInput>;
+  value?: string;
+  onFocus?: () => void;
+  /** Receives the text that the field shows. */
+  onBlur?: (text: string) => void;
+  error?: boolean;
+  inputHeight?: number;
+  left?: ReactNode;
+  /** Sets `left` apart in a box of its own, as for a currency sign. */
+  hasLeftDivider?: boolean;
+  right?: ReactNode;
+  includeFontPadding?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<TextStyle>;
+  /** Inside a bottom sheet, the sheet makes room for the keyboard. */
+  isBottomSheet?: boolean;
+  /** Null takes the field out of the bar above the keyboard. */
+  keyboardAccessory?: ReactNode;
+  /** Without it, changes of `value` no longer show once the member has typed. */
+  alwaysPassByValue?: boolean;
+  analyticsMeta?: AnalyticsMeta;
+};
+
+export function TextInput({
+  ref,
+  value = '',
+  onChangeText,
+  onFocus,
+  onBlur,
+  onEndEditing,
+  onSubmitEditing,
+  editable = true,
+  error = false,
+  multiline = false,
+  numberOfLines = 1,
+  inputHeight = multiline ? 150 : 40,
+  left,
+  hasLeftDivider = false,
+  right,
+  autoCapitalize = 'sentences',
+  autoCorrect = false,
+  maxFontSizeMultiplier = MAX_FONT_SCALE,
+  includeFontPadding,
+  contentStyle,
+  style,
+  isBottomSheet = false,
+  keyboardAccessory,
+  alwaysPassByValue = false,
+  analyticsMeta,
+  ...rest
+}: TextInputProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const [isFocused, setIsFocused] = useState(false);
+  const { textProps, recordTyping, getText } = useShownText(value, alwaysPassByValue);
+  const sendFocusEvent = useFocusEvent({ ...rest, multiline, value, analyticsMeta });
+
+  const handlers = useEndEditing({
+    onEndEditing,
+    onSubmitEditing,
+    onChangeText: (text) => {
+      recordTyping(text);
+      onChangeText?.(text);
+    },
+    onFocus: () => {
+      if (!editable) return;
+      setIsFocused(true);
+      onFocus?.();
+      sendFocusEvent();
+    },
+    onBlur: () => {
+      if (!editable) return;
+      onBlur?.(getText());
+      setIsFocused(false);
+    },
+  });
+
+  const { gray, error: errorColor, outline } = theme.colors;
+  const borderColor = isFocused ? gray[500] : error ? errorColor : outline;
+  const hasLeftBox = !!left && hasLeftDivider;
+  // The sheet kit's field is the platform's own with one more duty; only its type for the reference differs.
+  const Field = isBottomSheet ? (BottomSheetTextInput as unknown as typeof NativeTextInput) : NativeTextInput;
+
+  return (
+    <View style={[styles.container, contentStyle]}>
+      {configuration.isUiTest && rest.testID && <View style={styles.dismiss} testID={testDismissInput(rest.testID)} />}
+      <FlexRow style={styles.row}>
+        {left && (
+          <View
+            pointerEvents="box-none"
+            style={
+              hasLeftBox ? [styles.leftBox, { borderColor, height: inputHeight }] : [styles.adornment, styles.left]
+            }
+          >
+            {left}
+          </View>
+        )}
+        <Field
+          {...rest}
+          {...textProps}
+          {...handlers}
+          ref={ref}
+          autoCapitalize={autoCapitalize}
+          autoCorrect={autoCorrect || multiline}
+          editable={editable}
+          inputAccessoryViewID={keyboardAccessory === null ? undefined : 'qvTextInput'}
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
+          multiline={multiline}
+          numberOfLines={numberOfLines}
+          placeholderTextColor={gray[500]}
+          spellCheck={false}
+          style={[
+            styles.field,
+            { borderColor, height: inputHeight },
+            multiline && styles.multiline,
+            !!left && !hasLeftBox && styles.roomLeft,
+            !!right && styles.roomRight,
+            hasLeftBox && styles.joinedLeft,
+            !editable && styles.disabled,
+            includeFontPadding !== undefined && { includeFontPadding },
+            style,
+          ]}
+        />
+        {right && (
+          <View pointerEvents="box-none" style={[styles.adornment, styles.right]}>
+            {right}
+          </View>
+        )}
+      </FlexRow>
+    </View>
+  );
+}
+
+// A line height would cut or misplace the text in a field of fixed height.
+const { lineHeight, ...font } = getTextStyle({ variant: 'bodyMedium' });
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  container: { flexDirection: 'row', flexShrink: 1, width: '100%' },
+  row: { flex: 1 },
+  dismiss: { height: 1, width: 1 },
+  field: {
+    ...font,
+    backgroundColor: colors.surface,
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    color: colors.onSurface,
+    flex: 1,
+    minWidth: 0,
+    // The border shows the focus.
+    outlineWidth: 0,
+    paddingHorizontal: spacing.large,
+    paddingVertical: 0,
+  },
+  multiline: { paddingVertical: spacing.baseAndAHalf, textAlignVertical: 'top' },
+  disabled: { backgroundColor: colors.surfaceDisabled, color: colors.onSurfaceDisabled },
+  roomLeft: { paddingLeft: 32 },
+  roomRight: { paddingRight: 48 },
+  joinedLeft: { borderBottomLeftRadius: 0, borderLeftWidth: 0, borderTopLeftRadius: 0 },
+  leftBox: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderBottomLeftRadius: roundness,
+    borderTopLeftRadius: roundness,
+    borderWidth: spacing.hairline,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.baseAndAHalf,
+  },
+  adornment: { bottom: 0, justifyContent: 'center', position: 'absolute', top: 0, zIndex: 1 },
+  left: { left: spacing.base },
+  right: { right: spacing.large },
+}));

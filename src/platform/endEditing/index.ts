@@ -1,0 +1,3 @@
+import type { UseEndEditing } from './types';
+
+export const useEndEditing: UseEndEditing = (handlers) => handlers;
