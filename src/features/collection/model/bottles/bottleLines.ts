@@ -1,0 +1,132 @@
+import { BottleState } from '@/constants/bottles';
+
+import { rememberPerList } from '../rememberPerList';
+import type { Bottle } from './bottle';
+
+/** One line of a wine card: bottles of one wine that are shown together, led by the fields of the first. */
+export type BottleGroup = Bottle & {
+  wineId: number;
+  quantity: number;
+  bottleIds: number[];
+  /** Of several bottles the average, leaving out those without a price. */
+  price?: number;
+  currency?: string;
+  size?: string;
+  sortSize?: number;
+  storeName?: string;
+  purchaseDate?: string;
+  deliveryDate?: string;
+  value?: number;
+  consumedDate?: string;
+  purchaseNote?: string;
+  locations: { location?: string; bin?: string }[];
+  cellarCount: number;
+  pendingCount: number;
+  consumedCount: number;
+  consumptionType?: string;
+  consumptionNote?: string;
+};
+
+type StateCount = 'cellarCount' | 'pendingCount' | 'consumedCount';
+
+const getCountField = ({ BottleState: state }: Bottle): StateCount => {
+  if (state === BottleState.CONSUMED) return 'consumedCount';
+  return state === BottleState.PENDING ? 'pendingCount' : 'cellarCount';
+};
+
+export function mapBottleData(bottle: Bottle): BottleGroup {
+  return {
+    ...bottle,
+    wineId: bottle.iWine,
+    quantity: 1,
+    bottleIds: [bottle.iBottle],
+    price: bottle.Price,
+    currency: bottle.BottleCostCurrency,
+    size: bottle.Size,
+    sortSize: bottle.SortSize,
+    storeName: bottle.StoreName,
+    purchaseDate: bottle.PurchaseDate,
+    deliveryDate: bottle.DeliveryDate,
+    value: bottle.Value,
+    consumedDate: bottle.ConsumptionDate,
+    purchaseNote: bottle.PurchaseNote,
+    locations: [{ location: bottle.Location, bin: bottle.Bin }],
+    cellarCount: 0,
+    pendingCount: 0,
+    consumedCount: 0,
+    [getCountField(bottle)]: 1,
+    ...(bottle.BottleState === BottleState.CONSUMED && {
+      consumptionType: bottle.ShortType,
+      consumptionNote: bottle.ConsumptionNote,
+    }),
+  };
+}
+
+type Share = { valueA: number; quantityA: number; valueB: number; quantityB: number };
+
+export function getWeightedAverageExcludingZero({ valueA, quantityA, valueB, quantityB }: Share): number {
+  if (!valueA || !valueB) return valueA || valueB;
+  return (valueA * quantityA + valueB * quantityB) / (quantityA + quantityB);
+}
+
+/** Lines in the order in which their first bottles come. `join` adds what a kind of line collects besides. */
+function groupLines(
+  bottles: readonly Bottle[],
+  getKey: (bottle: Bottle) => string,
+  join?: (line: BottleGroup, bottle: Bottle) => void,
+): BottleGroup[] {
+  const lines = new Map<string, BottleGroup>();
+  for (const bottle of bottles) {
+    const key = getKey(bottle);
+    const line = lines.get(key);
+    if (!line) {
+      lines.set(key, mapBottleData(bottle));
+      continue;
+    }
+    line.price = getWeightedAverageExcludingZero({
+      valueA: bottle.Price ?? 0,
+      quantityA: 1,
+      valueB: line.price ?? 0,
+      quantityB: line.quantity,
+    });
+    line.quantity += 1;
+    line.bottleIds.push(bottle.iBottle);
+    join?.(line, bottle);
+  }
+  return [...lines.values()];
+}
+
+export const groupInCellar = (bottles: readonly Bottle[]) =>
+  groupLines(
+    bottles,
+    ({ Size = '' }) => Size,
+    (line, { Location: location, Bin: bin }) => line.locations.push({ location, bin }),
+  );
+
+export const groupPending = (bottles: readonly Bottle[]) =>
+  groupLines(bottles, ({ Size = '', PurchaseDate = '' }) => `${Size}-${PurchaseDate}`);
+
+export const groupPurchased = (bottles: readonly Bottle[]) =>
+  groupLines(
+    bottles,
+    ({ Size = '', iPurchase = '' }) => `${Size}-${iPurchase}`,
+    (line, bottle) => {
+      line[getCountField(bottle)] += 1;
+    },
+  );
+
+/** The lines of one wine's bottles: in its cellar, and by the scope that shows them. */
+export const getBottlesDataForWine = rememberPerList((bottles: readonly Bottle[]) => {
+  const inState = (state: BottleState) => bottles.filter((bottle) => bottle.BottleState === state);
+  const cellarStock = groupInCellar(inState(BottleState.IN_MY_CELLAR));
+  const pending = groupPending(inState(BottleState.PENDING));
+  const purchased = groupPurchased(bottles);
+  return {
+    cellarStock,
+    pending,
+    consumed: inState(BottleState.CONSUMED).map(mapBottleData),
+    purchased,
+    drinkability: purchased,
+    cellar: [...pending, ...cellarStock],
+  };
+});

@@ -1,0 +1,88 @@
+import { DIGITS, POSITIVE_DIGITS, POSITIVE_DIGITS_MAX_100 } from '@/utils/textPatterns';
+
+import { sortBottleSizes } from '../bottles/describeSizes';
+import type { BottleDataKey } from './filterData';
+import type { FilterKey } from './scopeFilters';
+
+export type FilterType = 'SelectList' | 'NestedSelectList' | 'BlockRange' | 'DateRange' | 'CheckboxToggle';
+
+/** One block of the filter sheet. The sheet's message tables hold the texts of the label keys. */
+export type FilterBlock = {
+  filterType: FilterType;
+  filterKey: FilterKey;
+  childParams?: { minLabelKey: string; maxLabelKey: string; regex?: string; leftIcon?: string };
+};
+
+type FilterConfigEntry = {
+  filterType: FilterType;
+  /** Without blocks the sheet shows a single one of the entry's own type. */
+  blocks?: FilterBlock[];
+  /** Where the option data differs in name from the filter. */
+  filterDataKey?: BottleDataKey;
+  optionsSortFunction?: (a: string, b: string) => number;
+};
+
+const range = (filterKey: FilterKey, regex: string, leftIcon?: string): FilterBlock => ({
+  filterType: 'BlockRange',
+  filterKey,
+  childParams: { minLabelKey: 'minimum', maxLabelKey: 'maximum', regex, ...(leftIcon && { leftIcon }) },
+});
+
+const toggle = (filterKey: FilterKey): FilterBlock => ({ filterType: 'CheckboxToggle', filterKey });
+
+const dateRange = (filterKey: FilterKey): FilterConfigEntry => ({
+  filterType: 'DateRange',
+  blocks: [{ filterType: 'DateRange', filterKey, childParams: { minLabelKey: 'startDate', maxLabelKey: 'endDate' } }],
+});
+
+/** In the order of the filters screen. */
+export const filterConfig = {
+  includePendingDeliveries: { filterType: 'CheckboxToggle' },
+  locationBin: { filterType: 'NestedSelectList' },
+  bottleSize: { filterType: 'SelectList', optionsSortFunction: sortBottleSizes },
+  quantity: { filterType: 'BlockRange', blocks: [range('quantity', POSITIVE_DIGITS)] },
+  personalScore: {
+    filterType: 'BlockRange',
+    blocks: [range('personalScore', POSITIVE_DIGITS_MAX_100), toggle('includeNonPersonalRated')],
+  },
+  communityScore: {
+    filterType: 'BlockRange',
+    blocks: [range('communityScore', POSITIVE_DIGITS_MAX_100), toggle('includeNonRated')],
+  },
+  drinkability: { filterType: 'BlockRange', blocks: [range('drinkability', DIGITS)] },
+  drinkDates: { filterType: 'BlockRange', filterDataKey: 'beginConsume' },
+  type: { filterType: 'SelectList' },
+  variety: { filterType: 'SelectList', filterDataKey: 'masterVarietal' },
+  vintage: {
+    filterType: 'BlockRange',
+    blocks: [{ filterType: 'BlockRange', filterKey: 'vintage' }, toggle('includeNV')],
+  },
+  producer: { filterType: 'SelectList' },
+  country: { filterType: 'SelectList' },
+  region: { filterType: 'SelectList' },
+  subRegion: { filterType: 'SelectList' },
+  appellation: { filterType: 'SelectList' },
+  price: {
+    filterType: 'BlockRange',
+    blocks: [range('price', POSITIVE_DIGITS, 'CurrencyCircleDollar'), toggle('includeMissingPrice')],
+  },
+  value: {
+    filterType: 'BlockRange',
+    blocks: [range('value', POSITIVE_DIGITS, 'CurrencyCircleDollar'), toggle('includeMissingValue')],
+  },
+  store: { filterType: 'SelectList', filterDataKey: 'storeName' },
+  purchaseDate: dateRange('purchaseDate'),
+  consumedDate: dateRange('consumedDate'),
+  deliveryDate: dateRange('deliveryDate'),
+} as const satisfies Partial<Record<FilterKey, FilterConfigEntry>>;
+
+/** The filters that the filters screen offers. */
+export type FilterConfigKey = keyof typeof filterConfig;
+
+export const getFilterConfig = (key: FilterConfigKey): FilterConfigEntry => filterConfig[key];
+
+const isListType = (filterType?: FilterType) => filterType === 'SelectList' || filterType === 'NestedSelectList';
+
+export const isSelectList = (key: FilterConfigKey) => isListType(filterConfig[key]?.filterType);
+
+export const isSelectListRoute = (blocks: readonly FilterBlock[]) => isListType(blocks[0]?.filterType);

@@ -1,0 +1,87 @@
+import type { CollectionScope } from '../scopes';
+
+const LISTS = [
+  'appellation',
+  'bottleSize',
+  'country',
+  'locationBin',
+  'producer',
+  'region',
+  'store',
+  'subRegion',
+  'type',
+  'variety',
+] as const;
+const RANGES = [
+  'communityScore',
+  'consumedDate',
+  'deliveryDate',
+  'drinkability',
+  'drinkDates',
+  'personalScore',
+  'price',
+  'purchaseDate',
+  'quantity',
+  'value',
+  'vintage',
+] as const;
+const SWITCHES = [
+  'includePendingDeliveries',
+  'includeNV',
+  'includeMissingPrice',
+  'includeMissingValue',
+  'includeNonRated',
+  'includeNonPersonalRated',
+] as const;
+
+export type ListFilterKey = (typeof LISTS)[number];
+export type RangeFilterKey = (typeof RANGES)[number];
+export type SwitchFilterKey = (typeof SWITCHES)[number];
+
+/** Decimal or "yyyy-MM-dd" texts; the empty text sets no bound. */
+export type FilterRange = { min?: string; max?: string };
+
+/** The filters of one scope. A scope lacks the keys that mean nothing in it. */
+export type ScopeFilters = { [Key in ListFilterKey]?: string[] } & { [Key in RangeFilterKey]?: FilterRange } & {
+  [Key in SwitchFilterKey]?: boolean;
+} & {
+  /** The wines that a barcode search in the collection found. */
+  iWines?: number[];
+};
+export type FilterKey = keyof ScopeFilters;
+
+const KEYS_WITHOUT_USE: Record<CollectionScope, FilterKey[]> = {
+  cellar: ['consumedDate'],
+  pending: ['includePendingDeliveries', 'deliveryDate', 'drinkDates', 'locationBin', 'consumedDate'],
+  consumed: ['includePendingDeliveries', 'drinkDates', 'quantity'],
+  purchased: ['includePendingDeliveries'],
+  drinkability: ['includePendingDeliveries', 'bottleSize', 'store', 'consumedDate'],
+};
+
+/** A new record of the scope's filters with none of them set. */
+export function getInitialScopeFilters(scope: CollectionScope): ScopeFilters {
+  const filters: ScopeFilters = { iWines: [] };
+  for (const key of LISTS) filters[key] = [];
+  for (const key of RANGES) filters[key] = { min: '', max: '' };
+  for (const key of SWITCHES) filters[key] = true;
+  for (const key of KEYS_WITHOUT_USE[scope]) delete filters[key];
+  return filters;
+}
+
+const RECORD_KEYS = {
+  cellar: 'cellarFilters',
+  pending: 'pendingFilters',
+  consumed: 'consumedFilters',
+  purchased: 'purchasedFilters',
+  drinkability: 'drinkabilityFilters',
+} as const satisfies Record<CollectionScope, string>;
+
+/** The filters of all scopes, by the names under which they are stored. */
+export type FiltersArray = Record<(typeof RECORD_KEYS)[CollectionScope], ScopeFilters>;
+
+export const getFilterRecordKey = (scope: CollectionScope) => RECORD_KEYS[scope];
+
+export const getScopeFilters = (
+  filtersArray: Partial<FiltersArray>,
+  scope: CollectionScope,
+): ScopeFilters | undefined => filtersArray[RECORD_KEYS[scope]];

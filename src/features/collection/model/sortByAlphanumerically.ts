@@ -1,0 +1,23 @@
+import { NO_BIN_LABEL } from '@/constants/locations';
+import { SPLIT_ON_LETTERS_AND_NUMBERS } from '@/utils/textPatterns';
+
+const collator = new Intl.Collator(undefined, { numeric: true });
+
+const split = (label: string): string[] => label.match(SPLIT_ON_LETTERS_AND_NUMBERS) ?? [];
+
+function compareSegments(a: string, b: string): number {
+  const difference = Number(a) - Number(b);
+  return Number.isNaN(difference) ? collator.compare(a, b) : difference;
+}
+
+/** Orders bins as members count them: "Rack 2" before "Rack 10", and no bin after all others. */
+export function sortByAlphanumerically({ label: a }: { label: string }, { label: b }: { label: string }): number {
+  if (a === NO_BIN_LABEL || b === NO_BIN_LABEL) return Number(a === NO_BIN_LABEL) - Number(b === NO_BIN_LABEL);
+  const first = split(a);
+  const second = split(b);
+  for (let i = 0; i < Math.min(first.length, second.length); i++) {
+    const order = compareSegments(first[i] as string, second[i] as string);
+    if (order) return order;
+  }
+  return first.length - second.length;
+}

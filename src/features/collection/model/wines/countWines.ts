@@ -1,0 +1,31 @@
+import { BottleState } from '@/constants/bottles';
+
+import type { CollectionScope } from '../scopes';
+import type { CollectionWine } from './collectionWine';
+
+type Wines = readonly CollectionWine[];
+
+/** How many wines there are among bottles or cards. */
+export const countWines = (list: readonly { iWine: number }[]) => new Set(list.map(({ iWine }) => iWine)).size;
+
+/** In the scope "drinkability" consumed bottles are listed but don't count. */
+export const countBottles = (wines: Wines, scope: CollectionScope) =>
+  wines.reduce(
+    (count, { bottles, quantity }) =>
+      count +
+      (scope === 'drinkability'
+        ? bottles.filter((bottle) => bottle.BottleState !== BottleState.CONSUMED).length
+        : quantity || 0),
+    0,
+  );
+
+const sum = <Item>(list: readonly Item[], read: (item: Item) => number | undefined) =>
+  list.reduce((total, item) => total + (Number(read(item)) || 0), 0);
+
+export const sumValue = (list: readonly { value?: number }[]) => sum(list, ({ value }) => value);
+export const sumPrice = (list: readonly { price?: number }[]) => sum(list, ({ price }) => price);
+
+export const sumScopeValue = (wines: Wines, scope: CollectionScope) =>
+  sum(wines, (wine) => (scope === 'drinkability' ? wine.totalValueCellarAndPending : wine.totalValue));
+export const sumScopePrice = (wines: Wines, scope: CollectionScope) =>
+  sum(wines, (wine) => (scope === 'drinkability' ? wine.totalPriceCellarAndPending : wine.totalPrice));

@@ -1,0 +1,28 @@
+const BEYOND_ASCII = /[\u0080-\uffff]/;
+const MARKS = /[\u0300-\u036f]/g;
+
+/** Letters of their own in Unicode, which a keyboard without them writes like this. */
+const LETTERS: Record<string, string> = {
+  ø: 'o',
+  Ø: 'O',
+  ł: 'l',
+  Ł: 'L',
+  đ: 'd',
+  Đ: 'D',
+  ı: 'i',
+  æ: 'ae',
+  Æ: 'AE',
+  œ: 'oe',
+  Œ: 'OE',
+  ß: 'ss',
+};
+const OWN_LETTERS = new RegExp(`[${Object.keys(LETTERS).join('')}]`, 'g');
+
+/** "Château Brûlé" to "Chateau Brule". */
+export function removeDiacritics(text: string): string {
+  if (!BEYOND_ASCII.test(text)) return text;
+  return text
+    .normalize('NFD')
+    .replace(MARKS, '')
+    .replace(OWN_LETTERS, (letter) => LETTERS[letter] ?? letter);
+}
