@@ -13,9 +13,13 @@ import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
 import { Refusal, refusedFields } from './http/refusals';
 import { defaultSwitches, takePlanned, type Switches } from './http/switches';
+import { comments } from './resources/comments';
+import { notes } from './resources/notes';
 import { referenceLists } from './resources/referenceLists';
 import { session } from './resources/session';
 import { standin } from './resources/standin';
+import { wineOpinions } from './resources/wineOpinions';
+import { wines } from './resources/wines';
 import { createStore } from './store/store';
 
 export type ServiceOptions = {
@@ -30,7 +34,7 @@ export type ServiceOptions = {
 };
 
 /** The endpoints below `/api`. */
-const API: Resource[] = [session, referenceLists];
+const API: Resource[] = [session, wines, wineOpinions, notes, comments, referenceLists];
 
 /** The other hosts that the app talks to, each below a prefix of its own. */
 const HOSTS: Record<string, Resource> = {

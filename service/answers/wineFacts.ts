@@ -1,0 +1,67 @@
+import { BottleSizeKey } from '@/constants/bottles';
+
+import type { Viewer } from '../http/api';
+import type { MemberWine, Wine } from '../store/records';
+import { memberWineKey } from '../store/store';
+import { convert, toCents } from './money';
+
+/** What a member and the community make of a wine. */
+
+export const opinionOf = ({ store, iUser }: Viewer, iWine: number): MemberWine =>
+  store.memberWines.get(memberWineKey(iUser, iWine)) ?? { iUser, iWine, values: [] };
+
+export function changeOpinion(viewer: Viewer, iWine: number, changes: Partial<MemberWine>) {
+  viewer.store.memberWines.put({ ...opinionOf(viewer, iWine), ...changes });
+}
+
+const mean = (numbers: number[]) => numbers.reduce((sum, one) => sum + one, 0) / numbers.length;
+
+export function scoresOf({ store, iUser }: Viewer, iWine: number) {
+  const notes = store.notes.where('iWine', iWine);
+  const ratings = notes.flatMap(({ Rating }) => Rating ?? []);
+  const own = notes
+    .filter((note) => note.iUser === iUser)
+    .sort((one, other) => ((one.TastingDate ?? '') < (other.TastingDate ?? '') ? -1 : 1));
+  return {
+    CScore: ratings.length > 0 ? mean(ratings) : undefined,
+    CNotes: notes.length - own.length,
+    PNotes: own.length,
+    /** Oldest first. */
+    ownRatings: own.flatMap(({ Rating }) => Rating ?? []),
+  };
+}
+
+export const hasOwnWindow = ({ BeginConsume, EndConsume }: MemberWine) =>
+  BeginConsume !== undefined || EndConsume !== undefined;
+
+/** The member's own drinking window goes before the community's. */
+export function drinkingWindow(viewer: Viewer, wine: Wine) {
+  const opinion = opinionOf(viewer, wine.iWine);
+  if (hasOwnWindow(opinion)) {
+    const { BeginConsume, EndConsume } = opinion;
+    return { BeginConsume, EndConsume, WindowSource: 'Personal' };
+  }
+  return wine.window && { ...wine.window, WindowSource: 'Community' };
+}
+
+/** How much a bottle of another size is worth, compared with one of 750ml. */
+const SIZE_FACTORS = new Map<BottleSizeKey, number>([
+  [BottleSizeKey['750ml'], 1],
+  [BottleSizeKey['375ml'], 0.5],
+  [BottleSizeKey['1.5L'], 2.1],
+]);
+export const VALUED_SIZES = [...SIZE_FACTORS.keys()];
+
+export function communityValue({ member }: Viewer, wine: Wine, iSize: BottleSizeKey) {
+  const factor = SIZE_FACTORS.get(iSize);
+  if (factor === undefined || wine.communityValue === undefined) return undefined;
+  return convert(toCents(wine.communityValue * factor), 'USD', member.CurrencyCode);
+}
+
+export function ownValue(viewer: Viewer, iWine: number, iSize: BottleSizeKey) {
+  const value = opinionOf(viewer, iWine).values.find((one) => one.iSize === iSize);
+  return value && convert(value.amount, value.currency, viewer.member.CurrencyCode);
+}
+
+export const bottleValue = (viewer: Viewer, wine: Wine, iSize: BottleSizeKey) =>
+  ownValue(viewer, wine.iWine, iSize) ?? communityValue(viewer, wine, iSize);

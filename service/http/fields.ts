@@ -1,0 +1,33 @@
+import { z } from 'zod';
+
+import { BottleSizeKey, ConsumptionTypeKey } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+
+import { isCurrency } from '../answers/money';
+
+// Fields that several requests have in common.
+
+const isIn = <Value extends number>(values: Record<string, Value>) => {
+  const known = new Set<number>(Object.values(values));
+  return (value: unknown): value is Value => typeof value === 'number' && known.has(value);
+};
+
+export const sizeCode = z.custom<BottleSizeKey>(isIn(BottleSizeKey), 'There is no such bottle size.');
+export const consumptionKind = z.custom<ConsumptionTypeKey>(
+  isIn(ConsumptionTypeKey),
+  'There is no such kind of consumption.',
+);
+
+const text = (length: number) => z.string().max(length, `Please use at most ${length} characters.`);
+export const bottleNote = text(NOTE_LENGTHS.BOTTLE);
+export const purchaseNote = text(NOTE_LENGTHS.PURCHASE);
+export const consumptionNote = text(NOTE_LENGTHS.CONSUMPTION);
+
+export const date = z.iso.date('This is not a date.');
+/** "" where the member has chosen none. */
+export const dateOrNone = z.union([date, z.literal('')], 'This is not a date.');
+/** Null where the text of the field was no number. */
+export const amount = z.number().nonnegative().nullable();
+export const currency = z.union([z.literal(''), z.string().refine(isCurrency, 'There is no such currency.')]);
+/** Whole requests name their bottles so. */
+export const inventory = z.array(z.number().int()).min(1, 'Please choose a bottle.');

@@ -1,0 +1,65 @@
+import { createCanvas, type Canvas } from './canvas';
+import { curved, ellipse, rectangle, type Shape } from './shapes';
+import { LABEL, paintLabel, type LabelText } from './wineLabel';
+
+/** A smaller picture inside the canvas. */
+const inset = (canvas: Canvas, left: number, top: number, scale: number, size: { width: number; height: number }): Canvas => ({
+  ...canvas,
+  ...size,
+  fill: (shape, colour, opacity) =>
+    canvas.fill(
+      shape.map((outline) => outline.map(([x, y]) => [left + x * scale, top + y * scale] as const)),
+      colour,
+      opacity,
+    ),
+});
+
+const ROOMS = [
+  { wall: ['#c9b79c', '#a58d6f'], table: ['#6b4a34', '#4a3122'] },
+  { wall: ['#9fb0ad', '#71857f'], table: ['#d8cdbb', '#a89a86'] },
+  { wall: ['#4f4a52', '#2f2b33'], table: ['#8a6544', '#5e432d'] },
+] as const;
+
+const GLASS = ['#16261d', '#1b1a1f', '#3a3413'] as const;
+
+const body: Shape = curved(
+  [124, -40],
+  [124, 40],
+  [116, 78],
+  [72, 112],
+  [58, 160],
+  [58, 300],
+  [58, 372],
+  [74, 382],
+  [226, 382],
+  [242, 372],
+  [242, 300],
+  [242, 160],
+  [228, 112],
+  [184, 78],
+  [176, 40],
+  [176, -40],
+);
+
+/** A member's snapshot of a bottle; of its back when nothing can be read. */
+export function drawBottle(label: LabelText | undefined, design: number, scale = 1) {
+  const canvas = createCanvas(LABEL.width, LABEL.height, scale);
+  const { wall, table } = ROOMS[design % ROOMS.length]!;
+  canvas.fill(rectangle(0, 0, 300, 330), wall);
+  canvas.fill(rectangle(0, 330, 300, 70), table);
+  canvas.fill(ellipse(168, 380, 112, 12), '#000000', 0.35);
+  canvas.fill(body, GLASS[design % GLASS.length]!);
+  canvas.fill(rectangle(122, 0, 56, 34), '#5a1f2a');
+  if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL.width, LABEL), label);
+  for (const [x, width, colour, opacity] of [
+    [64, 22, '#000000', 0.18],
+    [64, 9, '#000000', 0.2],
+    [206, 30, '#000000', 0.14],
+    [222, 14, '#000000', 0.22],
+    [92, 8, '#ffffff', 0.16],
+  ] as const) {
+    canvas.fill(rectangle(x, 140, width, 230), colour, opacity);
+  }
+  canvas.fill(curved([134, 36], [140, 36], [140, 76], [104, 116], [92, 134], [94, 116], [130, 80]), '#ffffff', 0.2);
+  return canvas.toPng();
+}

@@ -1,0 +1,52 @@
+import { createCanvas, type Canvas } from './canvas';
+import { breakLines, writeLine } from './lettering';
+import { MOTIFS, type LabelColours } from './motifs';
+import { frame, rectangle } from './shapes';
+
+export type LabelText = {
+  name: string;
+  place?: string;
+  /** Decides on colours and motif: two labels with numbers close to each other never look the same. */
+  design: number;
+};
+
+export const LABEL = { width: 300, height: 400 };
+
+const COLOURS: LabelColours[] = [
+  { paper: '#f6f0e2', ink: '#2b2226', accent: '#8c2f39' },
+  { paper: '#26332d', ink: '#efe6cf', accent: '#c2a25a' },
+  { paper: '#fbf8f1', ink: '#23395b', accent: '#d0894a' },
+  { paper: '#e9dcc3', ink: '#3a4a33', accent: '#a3572f' },
+  { paper: '#1f2233', ink: '#f0e9dc', accent: '#b9855a' },
+  { paper: '#f3e3dc', ink: '#5b2233', accent: '#c77b6b' },
+  { paper: '#dfe6dc', ink: '#24423c', accent: '#b58a3c' },
+  { paper: '#6d2331', ink: '#f7ecd8', accent: '#d9ab6a' },
+];
+
+const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
+
+/** Draws the label on the whole canvas, which has the measures of `LABEL`. */
+export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
+  const colours = pick(COLOURS, design);
+  const { paper, ink, accent } = colours;
+  canvas.fill(rectangle(0, 0, LABEL.width, LABEL.height), paper);
+  pick(MOTIFS, design)(canvas, colours, name.charAt(0));
+
+  const lines = breakLines(name);
+  const size = lines.length > 2 ? 29 : 34;
+  const first = 290 - ((lines.length - 1) * size * 1.2) / 2;
+  for (const [index, line] of lines.entries()) {
+    writeLine(canvas, line, { y: first + index * size * 1.2, size, width: 244, colour: ink });
+  }
+  canvas.fill(rectangle(126, 342, 48, 2), accent);
+  if (place) writeLine(canvas, place, { y: 366, size: 14, width: 230, colour: ink });
+
+  const border = [frame(14, 14, 272, 372, 2), frame(10, 10, 280, 380, 5), []];
+  canvas.fill(pick(border, Math.floor(design / 2)), accent);
+}
+
+export function drawLabel(text: LabelText, scale = 1) {
+  const canvas = createCanvas(LABEL.width, LABEL.height, scale);
+  paintLabel(canvas, text);
+  return canvas.toPng();
+}

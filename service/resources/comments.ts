@@ -1,0 +1,71 @@
+import { z } from 'zod';
+
+import type { NoteSearchResponse } from '@/api/records/note';
+
+import { findMember } from '../answers/members';
+import { commentRecord, findNote, matchesQuery, noteWithWine } from '../answers/notes';
+import { isAdmitted } from '../answers/relations';
+import { id, page, paging, wineParams, type Resource } from '../http/api';
+import { notFound, orNotFound, Refusal } from '../http/refusals';
+
+const noteParams = wineParams.extend({ iNote: id });
+
+/** Comments on tasting notes. */
+export const comments: Resource = (api, { store }) => {
+  api.post(
+    '/wines/:iWine/notes/:iNote/comment',
+    { schema: { params: noteParams, body: z.strictObject({ comment: z.string().min(1), helpful: z.literal(0) }) } },
+    async ({ viewer: { iUser }, params: { iWine, iNote }, body }) => {
+      const note = findNote(store, iNote);
+      if (note.iWine !== iWine) throw notFound('The wine has no such note.');
+      const author = findMember(store, note.iUser);
+      if (!note.AllowComments || !isAdmitted(store, author, 'AcceptComments', iUser)) {
+        throw new Refusal(400, {
+          error: 'not_accepting_comments',
+          error_description: 'The user is not currently accepting comments on this tasting note.',
+        });
+      }
+      const { iComment } = store.comments.put({
+        iComment: store.comments.nextKey(),
+        iNote,
+        iUser,
+        Comment: body.comment,
+        PostedDate: store.clock.pacificNow(),
+      });
+      return { data: { comment: { iComment } } };
+    },
+  );
+
+  api.delete(
+    '/wines/:iWine/notes/:iNote/comment/:iComment',
+    { schema: { params: noteParams.extend({ iComment: id }) } },
+    async ({ viewer, params: { iNote, iComment } }) => {
+      const comment = orNotFound(store.comments.get(iComment), 'There is no such comment.');
+      if (comment.iNote !== iNote) throw notFound('The note has no such comment.');
+      if (comment.iUser !== viewer.iUser) throw new Refusal(403, { error: 'forbidden' });
+      store.comments.remove(iComment);
+      return {};
+    },
+  );
+
+  /** Counts and cuts comments, not notes: each note carries the comments of the page. */
+  api.get(
+    '/search/notes/comments',
+    { schema: { querystring: z.strictObject({ ...paging, iCommentUser: id, q: z.string().default('') }) } },
+    async ({ viewer, query }): Promise<NoteSearchResponse> => {
+      const found = store.comments
+        .where('iUser', findMember(store, query.iCommentUser).iUser)
+        .filter(({ Comment, iNote }) => matchesQuery(store, query.q, findNote(store, iNote).iWine, Comment))
+        .sort((one, other) => (one.PostedDate < other.PostedDate ? 1 : -1));
+      const shown = page(found, query);
+      const notes = [...new Set(shown.map(({ iNote }) => iNote))].map((iNote) => findNote(store, iNote));
+      return {
+        Results: notes.map((note) => ({
+          ...noteWithWine(viewer, note),
+          Comment: shown.filter(({ iNote }) => iNote === note.iNote).map((comment) => commentRecord(viewer, comment)),
+        })),
+        Summary: { Rows: found.length },
+      };
+    },
+  );
+};

@@ -1,0 +1,168 @@
+import { z } from 'zod';
+
+import type { NoteTranslation, NoteSearchResponse, WineNoteResponse, WineReview } from '@/api/records/note';
+import { NOTE_LENGTHS, notesSortByValues, type NotesSortByValue } from '@/constants/notes';
+
+import { findMember } from '../answers/members';
+import {
+  commentRecord,
+  findNote,
+  matchesQuery,
+  newestFirst,
+  noteRecord,
+  noteWithWine,
+  sortNotes,
+} from '../answers/notes';
+import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
+import { date } from '../http/fields';
+import { notFound, Refusal } from '../http/refusals';
+import type { Note } from '../store/records';
+
+const flag = z.union([z.literal(0), z.literal(1)]);
+const noteParams = wineParams.extend({ iNote: id });
+const withPhoto = z.strictObject({ includeProfilePhoto: z.literal('true').optional() });
+
+const sortBy = z.coerce
+  .number()
+  .refine((value): value is NotesSortByValue => value >= 1 && value <= 8)
+  .default(notesSortByValues.recentFirst);
+
+const noteBody = z.strictObject({
+  rating: z.number().int().min(50).max(100).nullish(),
+  tastingNotes: z.string().max(NOTE_LENGTHS.TASTING).nullish(),
+  defective: flag,
+  allowComments: flag,
+  tastingDate: date,
+});
+
+const stored = (body: z.infer<typeof noteBody>) => ({
+  Rating: body.rating ?? undefined,
+  TastingNotes: body.tastingNotes ?? undefined,
+  Defective: body.defective === 1,
+  AllowComments: body.allowComments === 1,
+  TastingDate: body.tastingDate,
+});
+
+/** Tasting notes: of a wine, of a member, of everybody; writing them and voting for them. */
+export const notes: Resource = (api, { store }) => {
+  /** The note of that wine, written by the member. */
+  const findOwn = ({ iUser }: Viewer, params: z.infer<typeof noteParams>) => {
+    const note = findOfWine(params);
+    if (note.iUser !== iUser) throw new Refusal(403, { error: 'forbidden' });
+    return note;
+  };
+
+  const findOfWine = ({ iWine, iNote }: z.infer<typeof noteParams>) => {
+    const note = findNote(store, iNote);
+    if (note.iWine !== iWine) throw notFound('The wine has no such note.');
+    return note;
+  };
+
+  /** The member's own notes are in it, also without `my`. */
+  api.get(
+    '/wines/:iWine/notes',
+    {
+      schema: {
+        params: wineParams,
+        querystring: withPhoto.extend({ ...paging, sortBy, my: z.literal('true').optional() }),
+      },
+    },
+    async ({ viewer, params, query }): Promise<WineReview[]> => {
+      const { iWine } = findWine(store, params.iWine);
+      const wanted = store.notes.where('iWine', iWine).filter(({ iUser }) => !query.my || iUser === viewer.iUser);
+      return page(sortNotes(store, wanted, query.sortBy), query).map((note) => noteRecord(viewer, note));
+    },
+  );
+
+  api.post(
+    '/wines/:iWine/notes',
+    { schema: { params: wineParams, querystring: withPhoto, body: noteBody } },
+    async ({ viewer: { iUser }, params, body }) => {
+      const { iWine } = findWine(store, params.iWine);
+      const { iNote } = store.notes.put({ iNote: store.notes.nextKey(), iWine, iUser, votes: [], ...stored(body) });
+      return { data: { note: { iNote } } };
+    },
+  );
+
+  api.put(
+    '/wines/:iWine/notes/:iNote',
+    { schema: { params: noteParams, body: noteBody } },
+    async ({ viewer, params, body }) => {
+      store.notes.put({ ...findOwn(viewer, params), ...stored(body) });
+      return {};
+    },
+  );
+
+  api.delete('/wines/:iWine/notes/:iNote', { schema: { params: noteParams } }, async ({ viewer, params }) => {
+    const { iNote } = findOwn(viewer, params);
+    for (const { iComment } of store.comments.where('iNote', iNote)) store.comments.remove(iComment);
+    store.notes.remove(iNote);
+    return {};
+  });
+
+  const answerNote = (viewer: Viewer, note: Note): WineNoteResponse => {
+    const { iWine, Wine, Vintage } = wineIdentity(store, findWine(store, note.iWine));
+    const comments = store.comments.where('iNote', note.iNote).map((comment) => commentRecord(viewer, comment));
+    return { Note: noteRecord(viewer, note), Comments: comments, Wine: { iWine, Wine, Vintage } };
+  };
+
+  api.get('/wines/:iWine/notes/:iNote', { schema: { params: noteParams } }, async ({ viewer, params }) =>
+    answerNote(viewer, findOfWine(params)),
+  );
+
+  api.get('/notes/:iNote', { schema: { params: z.strictObject({ iNote: id }) } }, async ({ viewer, params }) =>
+    answerNote(viewer, findNote(store, params.iNote)),
+  );
+
+  const vote = ({ iUser }: Viewer, note: Note, isHelpful: boolean) => {
+    const others = note.votes.filter((voter) => voter !== iUser);
+    store.notes.put({ ...note, votes: isHelpful ? [...others, iUser] : others });
+    return {};
+  };
+
+  api.put(
+    '/wines/:iWine/notes/:iNote/vote',
+    { schema: { params: noteParams, body: z.strictObject({ helpful: flag, Helpful: flag.optional() }) } },
+    async ({ viewer, params, body }) => vote(viewer, findOfWine(params), body.helpful === 1),
+  );
+
+  api.delete('/wines/:iWine/notes/:iNote/vote', { schema: { params: noteParams } }, async ({ viewer, params }) =>
+    vote(viewer, findOfWine(params), false),
+  );
+
+  api.post(
+    '/notes/translate',
+    { schema: { body: z.strictObject({ text: z.string(), lang: z.string().min(2) }) } },
+    async ({ body: { text, lang } }): Promise<NoteTranslation[]> => {
+      const language = /\b(les|est|nez)\b/.test(text) ? 'fr' : 'en';
+      return [{ detectedLanguage: { language, score: 1 }, translations: [{ text: `[${lang}] ${text}` }] }];
+    },
+  );
+
+  const answerSearch = (
+    viewer: Viewer,
+    found: Note[],
+    range: { limit: number; offset: number },
+  ): NoteSearchResponse => ({
+    Results: page(newestFirst(found), range).map((note) => noteWithWine(viewer, note)),
+    Summary: { Rows: found.length },
+  });
+
+  /** Member 0 stands for all members. */
+  api.get(
+    '/search/notes/all',
+    { schema: { querystring: z.strictObject({ ...paging, iUser: id, q: z.string().default('') }) } },
+    async ({ viewer, query }): Promise<NoteSearchResponse> => {
+      const { iUser, q } = query;
+      const author = iUser === 0 ? undefined : findMember(store, iUser);
+      const written = author ? store.notes.where('iUser', iUser) : store.notes.all();
+      const found = written.filter(({ iWine, TastingNotes }) => matchesQuery(store, q, iWine, TastingNotes));
+      return { ...answerSearch(viewer, found, query), Username: author?.Name };
+    },
+  );
+
+  api.get('/my/notes', { schema: { querystring: z.strictObject(paging) } }, async ({ viewer, query }) =>
+    answerSearch(viewer, store.notes.where('iUser', viewer.iUser), query),
+  );
+};
