@@ -1,33 +1,41 @@
 import { create } from 'apisauce';
-import type { InternalAxiosRequestConfig } from 'axios';
+import { CanceledError, type InternalAxiosRequestConfig } from 'axios';
 import type { AxiosAuthRefreshRequestConfig } from 'axios-auth-refresh';
 
 import { configuration } from '@/platform/configuration';
 import { requestHeaders } from '@/platform/requestHeaders';
 
 import { addMonitors } from './addMonitors';
+import { renewOnRejection } from './renewOnRejection';
 
 export const REQUEST_TIMEOUT_MS = 30_000;
 
 /** Options of one request; with `skipAuthRefresh` a 401 answer reaches the caller as it is. */
 export type RequestOptions = AxiosAuthRefreshRequestConfig;
 
-/** Set on a request whose `Authorization` this client wrote, so that a resend takes the token of its own moment. */
-type SignedRequest = InternalAxiosRequestConfig & { isSigned?: boolean };
+export type RequestSession = {
+  /** Another one after each sign-out and each change of the member, the same after a renewal. */
+  id: string;
+  accessToken: string | undefined;
+};
 
-let readAccessToken: () => string | undefined = () => undefined;
+/** Set on a request that this client signed. */
+export type SignedRequest = InternalAxiosRequestConfig & { session?: RequestSession };
+
+let readSession = (): RequestSession => ({ id: '', accessToken: undefined });
 
 /** The session lies in a floor above, which hands in how to read it. */
-export function provideAccessToken(read: () => string | undefined) {
-  readAccessToken = read;
+export function provideSession(read: typeof readSession) {
+  readSession = read;
 }
 
+/** Runs as a request leaves, so one that has waited for a renewal takes the new token. */
 function sign(request: SignedRequest) {
-  if (request.headers.has('Authorization') && !request.isSigned) return request;
-  const token = readAccessToken();
-  if (token) request.headers.set('Authorization', `Bearer ${token}`);
-  else request.headers.delete('Authorization');
-  request.isSigned = true;
+  if (request.headers.has('Authorization') && !request.session) return request;
+  const session = readSession();
+  if (request.session && request.session.id !== session.id) throw new CanceledError('The session has ended');
+  if (session.accessToken) request.headers.set('Authorization', `Bearer ${session.accessToken}`);
+  request.session = session;
   return request;
 }
 
@@ -39,4 +47,5 @@ export const apiClient = create({
 });
 
 apiClient.axiosInstance.interceptors.request.use(sign);
+if (!configuration.qv.useFixtures) renewOnRejection(apiClient.axiosInstance, () => readSession());
 addMonitors(apiClient);

@@ -5,6 +5,7 @@ import { requestHeaders } from '@/platform/requestHeaders';
 
 import { addMonitors } from './addMonitors';
 import { REQUEST_TIMEOUT_MS } from './apiClient';
+import { getDeviceHeader } from './deviceHeader';
 
 async function createAuthClient() {
   const client = create({
@@ -14,6 +15,7 @@ async function createAuthClient() {
       Accept: 'application/json',
       'Content-Type': 'application/x-www-form-urlencoded',
       ...requestHeaders,
+      ...(await getDeviceHeader()),
     },
   });
   addMonitors(client);

@@ -1,10 +1,10 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { ErrorResponseBody } from '@/api/records/error';
 import type { AuthToken } from '@/api/records/session';
 import type { Status } from '@/constants/status';
-import { secureStorage } from '@/store/secureStorage';
+import { secureStorage } from './secureStorage';
 
+import { isToken, type TokenAnswer } from './isToken';
 import { persisted } from './persisted';
 import {
   checkTransitionTokenThunk,
@@ -31,10 +31,6 @@ export const addBufferToExpireAt = (token: AuthToken): AuthToken => ({
   ...token,
   expires_at: token.expires_at + 1000 - 60_000,
 });
-
-/** A refusal can come as a successful answer. */
-const isToken = (answer: Partial<AuthToken & ErrorResponseBody> | undefined): answer is AuthToken =>
-  Boolean(answer?.access_token && !answer.error_description);
 
 export const authSlice = createSlice({
   name: 'auth',
@@ -70,7 +66,7 @@ export const authSlice = createSlice({
           federatedAuthThunk.fulfilled,
           checkTransitionTokenThunk.fulfilled,
         ),
-        (state, { payload }: PayloadAction<Partial<AuthToken & ErrorResponseBody> | undefined>) => {
+        (state, { payload }: PayloadAction<TokenAnswer>) => {
           const accepted = isToken(payload);
           state.status = accepted ? 'succeeded' : 'failed';
           state.token = accepted ? addBufferToExpireAt(payload) : undefined;

@@ -17,28 +17,29 @@ import { activitiesPersistence, activitiesSlice } from '@/features/social/activi
 import { wineSlice } from '@/features/wine/winesSlice';
 
 import { persistedAuthReducer } from './authSlice';
+import { endsWithMember, endsWithSignOut } from './memberSession';
 import { persisted } from './persisted';
 import { preferencesPersistence } from './preferencesPersistence';
 import { preferencesSlice } from './preferencesSlice';
 import { snackbarSlice } from './snackbarSlice';
 
 export const rootReducer = combineReducers({
-  auth: persistedAuthReducer,
-  bulkImports: bulkImportsSlice.reducer,
-  wines: wineSlice.reducer,
-  users: persistedUsersReducer,
-  search: persisted(searchSlice.reducer, searchPersistence),
-  mycellar: persisted(cellarSlice.reducer, cellarPersistence),
-  preferences: persisted(preferencesSlice.reducer, preferencesPersistence),
-  dropdown: persisted(dropdownSlice.reducer, dropdownPersistence),
-  activities: persisted(activitiesSlice.reducer, activitiesPersistence),
-  userProfile: userProfile.reducer,
-  bottles: persisted(bottlesSlice.reducer, bottlesPersistence),
+  auth: endsWithSignOut(persistedAuthReducer),
+  bulkImports: endsWithMember(bulkImportsSlice.reducer),
+  wines: endsWithSignOut(wineSlice.reducer),
+  users: endsWithSignOut(persistedUsersReducer),
+  search: endsWithSignOut(persisted(searchSlice.reducer, searchPersistence)),
+  mycellar: endsWithSignOut(persisted(cellarSlice.reducer, cellarPersistence)),
+  preferences: endsWithSignOut(persisted(preferencesSlice.reducer, preferencesPersistence)),
+  dropdown: endsWithSignOut(persisted(dropdownSlice.reducer, dropdownPersistence)),
+  activities: endsWithSignOut(persisted(activitiesSlice.reducer, activitiesPersistence)),
+  userProfile: endsWithSignOut(userProfile.reducer),
+  bottles: persisted(endsWithMember(bottlesSlice.reducer), bottlesPersistence),
   snackbar: snackbarSlice.reducer,
-  reviews: reviewsSlice.reducer,
-  comments: commentsSlice.reducer,
-  ai: aiSlice.reducer,
-  actionQueue: actionQueueSlice.reducer,
+  reviews: endsWithSignOut(reviewsSlice.reducer),
+  comments: endsWithSignOut(commentsSlice.reducer),
+  ai: endsWithMember(aiSlice.reducer),
+  actionQueue: endsWithMember(actionQueueSlice.reducer),
 });
 
 type SectionStates = ReturnType<typeof rootReducer>;

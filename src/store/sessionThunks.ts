@@ -1,6 +1,8 @@
 import { disableDeviceId } from '@/api/pushDevice';
 import { renewToken, requestFederatedToken, requestToken } from '@/api/session';
+import { crashReporter } from '@/platform/crashReporter';
 import { nativeStorage } from '@/platform/nativeStorage';
+import { describeFailure } from '@/utils/describeFailure';
 
 import { createAppThunk } from './createAppThunk';
 
@@ -40,4 +42,7 @@ const withdrawDevice = (deviceId: string, accessToken: string | undefined) =>
   disableDeviceId(
     { deviceId },
     { skipAuthRefresh: true, headers: accessToken ? { Authorization: `Bearer ${accessToken}` } : {} },
-  ).catch(() => {});
+  ).catch((failure: unknown) => {
+    const details = JSON.stringify({ error: describeFailure(failure), deviceToken: deviceId });
+    crashReporter.report('Failed to disable device token on logout', details);
+  });

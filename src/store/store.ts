@@ -2,8 +2,9 @@ import { configureStore, createListenerMiddleware, type Action, type ThunkDispat
 import { setAutoFreeze } from 'immer';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { provideAccessToken } from '@/api/apiClient';
+import { provideSession } from '@/api/apiClient';
 
+import { watchMemberSession } from './memberSession';
 // Type only: the sections import this file.
 import type { rootReducer } from './rootReducer';
 
@@ -15,15 +16,20 @@ setAutoFreeze(false);
 
 export const listeners = createListenerMiddleware<RootState, AppDispatch>();
 
+const memberSession = watchMemberSession();
+
 /** Empty until `startStore` gives it its sections. */
 export const store = configureStore({
   reducer: (state: unknown = {}) => state as RootState,
   middleware: (getDefaultMiddleware) =>
-    getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).prepend(listeners.middleware),
+    getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).prepend(
+      listeners.middleware,
+      memberSession.middleware,
+    ),
   devTools: false,
 });
 
-provideAccessToken(() => store.getState().auth?.token?.access_token);
+provideSession(() => ({ id: memberSession.getId(), accessToken: store.getState().auth?.token?.access_token }));
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -16,10 +16,15 @@ const messages = defineMessages({
   loginAgain: { id: 'QxOhZHrA', defaultMessage: 'Please try logging in again.' },
 });
 
-/** Several sessions may fail in a row; the member needs to read it once. */
+/** Several renewals may fail in a row; the member needs to read it once. */
 const MESSAGE_INTERVAL_MS = 20_000;
 
-/** Renews the session when the service refuses a request's token, and leads to the portal when that fails. */
+async function renew() {
+  const outcome = await store.dispatch(refreshAuthTokenThunk());
+  return refreshAuthTokenThunk.fulfilled.match(outcome) && selectToken(store.getState()) !== undefined;
+}
+
+/** Renews the session when the service refuses its token, and leads to the portal when that fails. */
 export function useConfigureAxios() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
@@ -39,25 +44,16 @@ export function useConfigureAxios() {
     });
   };
 
-  const renew = useEffectEvent(async () => {
-    const refused = selectToken(store.getState());
-    const outcome = await store.dispatch(refreshAuthTokenThunk());
-    const token = selectToken(store.getState());
-    if (refreshAuthTokenThunk.fulfilled.match(outcome) && token) return;
-
-    // The member may have signed out meanwhile; then nothing is left to end.
-    if (token || !refused || refreshAuthTokenThunk.fulfilled.match(outcome)) {
-      askToLoginAgain();
-      // Not awaited: requests of the sign-out would wait for this renewal to end.
-      void store.dispatch(logoutThunk());
-      if (router.canDismiss()) router.dismissAll();
-      router.replace(`/${ROUTES.PORTAL}`);
-    }
-    throw new Error('The session could not be renewed');
+  const endSession = useEffectEvent(() => {
+    askToLoginAgain();
+    // Not awaited: the requests of the sign-out would wait for the renewal that is ending here.
+    void store.dispatch(logoutThunk());
+    if (router.canDismiss()) router.dismissAll();
+    router.replace(`/${ROUTES.PORTAL}`);
   });
 
   useEffect(() => {
-    provideRenewal(() => renew());
+    provideRenewal({ renew, endSession: () => endSession() });
     return () => provideRenewal(undefined);
   }, []);
 }

@@ -1,0 +1,25 @@
+import { crashReporter } from '@/platform/crashReporter';
+import { getDeviceInfo } from '@/platform/deviceInfo';
+import type { DeviceInfo } from '@/platform/deviceInfo/types';
+
+/** A header holds ASCII only; the makers' and models' names hold more. */
+const toAscii = (json: string) =>
+  json.replace(/[\u007f-\uffff]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
+/** Tells the service which device asks for a session. Without a readable record the request goes out all the same. */
+export async function getDeviceHeader(): Promise<Record<string, string>> {
+  let info: DeviceInfo | undefined;
+  try {
+    info = await getDeviceInfo();
+    const device = toAscii(JSON.stringify(info));
+    JSON.parse(device);
+    return { device };
+  } catch {
+    crashReporter.report('Error', 'JSON.parse() error', {
+      severity: 'error',
+      context: 'Device header string cannot be parsed to JSON',
+      metadata: { device: { ...info } },
+    });
+    return {};
+  }
+}

@@ -1,0 +1,43 @@
+import axios, { AxiosError, AxiosHeaders, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+
+import { apiClient } from '../apiClient';
+
+export type SentRequest = {
+  /** Method and path, as "get /my/profile". */
+  request: string;
+  query: unknown;
+  body: unknown;
+  headers: Record<string, unknown>;
+};
+
+/** `status` absent stands for no answer at all. */
+export type Answer = { status?: number; body?: unknown };
+
+let answerNow: (sent: SentRequest) => Answer | Promise<Answer> = () => ({});
+let sentRequests: SentRequest[] = [];
+
+async function transport(config: InternalAxiosRequestConfig): Promise<AxiosResponse> {
+  const sent: SentRequest = {
+    request: `${config.method} ${config.url}`,
+    query: config.params,
+    body: config.data,
+    headers: AxiosHeaders.from(config.headers).toJSON(),
+  };
+  sentRequests.push(sent);
+  const { status, body } = await answerNow(sent);
+  if (!status) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+
+  const response: AxiosResponse = { status, statusText: '', data: body, headers: {}, config };
+  if (status < 300) return response;
+  throw new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD_REQUEST', config, null, response);
+}
+
+/** Lets a test answer the requests of both clients in place of the service; returns the list of what is sent. */
+export function answerRequests(answer: typeof answerNow) {
+  answerNow = answer;
+  sentRequests = [];
+  apiClient.axiosInstance.defaults.adapter = transport;
+  // The client of the token requests is made at its first use, from these defaults.
+  axios.defaults.adapter = transport;
+  return sentRequests;
+}

@@ -1,0 +1,113 @@
+import {
+  isAnyOf,
+  isFulfilled,
+  isPending,
+  isRejected,
+  type Action,
+  type Middleware,
+  type Reducer,
+} from '@reduxjs/toolkit';
+
+import type { MyProfile } from '@/api/records/profile';
+import { fetchMyProfileThunk } from '@/features/profile/usersSlice';
+
+import { isToken } from './isToken';
+import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, logoutThunk } from './sessionThunks';
+import type { RootState } from './store';
+
+/** What an action means for the sections that hold one member's data. */
+type SessionMark = {
+  /** The outcome of something that was started before the latest sign-out. */
+  isFromEndedSession: boolean;
+  /** The outcome of something that another member started. */
+  isFromOtherMember: boolean;
+  startsOtherMember: boolean;
+};
+
+type MarkedAction = Action & { session?: SessionMark };
+
+const markOf = (action: Action) => (action as MarkedAction).session;
+
+/** For a section that a sign-out empties: answers that arrive after it must not fill it again. */
+export const endsWithSignOut =
+  <State, Handled extends Action, Preloaded>(
+    reducer: Reducer<State, Handled, Preloaded>,
+  ): Reducer<State, Handled, Preloaded> =>
+  (state, action) =>
+    state !== undefined && markOf(action)?.isFromEndedSession ? (state as State) : reducer(state, action);
+
+/** For a section that outlives a sign-out, so that its member finds it again, but is no other member's business. */
+export const endsWithMember =
+  <State, Handled extends Action>(reducer: Reducer<State, Handled>): Reducer<State, Handled> =>
+  (state, action) => {
+    const mark = markOf(action);
+    if (mark?.startsOtherMember) return reducer(undefined, action);
+    return state !== undefined && mark?.isFromOtherMember ? state : reducer(state, action);
+  };
+
+const isSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
+
+type Member = Partial<Pick<MyProfile, 'iUser' | 'Name' | 'Email'>>;
+
+const isNameOf = (typed: string, { Name, Email }: Member) =>
+  [Name, Email].some((name) => name?.toLowerCase() === typed.trim().toLowerCase());
+
+/** True for what shows that somebody else than `member` uses the app from now on. */
+function startsOtherMember(action: Action, member: Member | undefined) {
+  if (loginThunk.fulfilled.match(action)) {
+    return isToken(action.payload) && !(member && isNameOf(action.meta.arg.username, member));
+  }
+  if (checkTransitionTokenThunk.fulfilled.match(action) || federatedAuthThunk.fulfilled.match(action)) {
+    return isToken(action.payload);
+  }
+  if (fetchMyProfileThunk.fulfilled.match(action)) {
+    const iUser = action.payload?.iUser;
+    return Boolean(iUser && member?.iUser && iUser !== member.iUser);
+  }
+  return false;
+}
+
+/** Watches sign-outs and changes of the member, and marks each action for the two rules above. */
+export function watchMemberSession() {
+  let signOuts = 0;
+  let members = 0;
+  /** Kept over the sign-out, which empties the profile. */
+  let lastMember: Member | undefined;
+  const started = new Map<string, { signOuts: number; members: number }>();
+
+  const settle = (requestId: string) => {
+    const start = started.get(requestId) ?? { signOuts, members };
+    started.delete(requestId);
+    return { isFromEndedSession: start.signOuts < signOuts, isFromOtherMember: start.members < members };
+  };
+
+  const middleware: Middleware<object, RootState> =
+    ({ getState }) =>
+    (next) =>
+    (action) => {
+      // The sections are missing until the store has started.
+      const profile = (getState() as Partial<RootState>).users?.myProfile;
+      if (profile?.iUser) lastMember = profile;
+
+      if (isPending(action)) started.set(action.meta.requestId, { signOuts, members });
+      if (!isFulfilled(action) && !isRejected(action)) return next(action);
+
+      const origin = settle(action.meta.requestId);
+      if (isSignedOut(action)) {
+        signOuts += 1;
+        return next(action);
+      }
+      const isOther = !origin.isFromEndedSession && startsOtherMember(action, lastMember);
+      if (isOther) {
+        members += 1;
+        lastMember = undefined;
+      }
+      const marked: MarkedAction = { ...action, session: { ...origin, startsOtherMember: isOther } };
+      return next(marked);
+    };
+
+  /** Tells whether two moments belong to the same member's session; a renewal changes nothing. */
+  const getId = () => `${signOuts}.${members}`;
+
+  return { middleware, getId };
+}
