@@ -3,7 +3,13 @@ import { curved, ellipse, rectangle, type Shape } from './shapes';
 import { LABEL, paintLabel, type LabelText } from './wineLabel';
 
 /** A smaller picture inside the canvas. */
-const inset = (canvas: Canvas, left: number, top: number, scale: number, size: { width: number; height: number }): Canvas => ({
+const inset = (
+  canvas: Canvas,
+  left: number,
+  top: number,
+  scale: number,
+  size: { width: number; height: number },
+): Canvas => ({
   ...canvas,
   ...size,
   fill: (shape, colour, opacity) =>
@@ -51,15 +57,12 @@ export function drawBottle(label: LabelText | undefined, design: number, scale =
   canvas.fill(body, GLASS[design % GLASS.length]!);
   canvas.fill(rectangle(122, 0, 56, 34), '#5a1f2a');
   if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL.width, LABEL), label);
-  for (const [x, width, colour, opacity] of [
-    [64, 22, '#000000', 0.18],
-    [64, 9, '#000000', 0.2],
-    [206, 30, '#000000', 0.14],
-    [222, 14, '#000000', 0.22],
-    [92, 8, '#ffffff', 0.16],
-  ] as const) {
-    canvas.fill(rectangle(x, 140, width, 230), colour, opacity);
+  // Round off the label: darker, step by step, towards the edges.
+  for (let step = 0; step < 12; step++) {
+    canvas.fill(rectangle(64, 140, 3 * step, 230), '#000000', 0.035);
+    canvas.fill(rectangle(236 - 4.5 * step, 140, 4.5 * step, 230), '#000000', 0.035);
   }
+  canvas.fill(rectangle(98, 140, 7, 230), '#ffffff', 0.14);
   canvas.fill(curved([134, 36], [140, 36], [140, 76], [104, 116], [92, 134], [94, 116], [130, 80]), '#ffffff', 0.2);
   return canvas.toPng();
 }

@@ -2,7 +2,8 @@ import type { Canvas } from './canvas';
 import { readTypeface, type Typeface } from './typeface';
 
 let typeface: Typeface | undefined;
-const lora = () => (typeface ??= readTypeface(require.resolve('@expo-google-fonts/lora/600SemiBold/Lora_600SemiBold.ttf')));
+const lora = () =>
+  (typeface ??= readTypeface(require.resolve('@expo-google-fonts/lora/600SemiBold/Lora_600SemiBold.ttf')));
 
 /** Capitals without accents, as printers set them. */
 const capitals = (text: string) =>
@@ -15,7 +16,13 @@ const capitals = (text: string) =>
 export function writeLine(
   canvas: Canvas,
   text: string,
-  { y, size, width, colour, x = canvas.width / 2 }: { y: number; size: number; width: number; colour: string; x?: number },
+  {
+    y,
+    size,
+    width,
+    colour,
+    x = canvas.width / 2,
+  }: { y: number; size: number; width: number; colour: string; x?: number },
 ) {
   const words = capitals(text);
   const spacing = size * 0.08;

@@ -21,7 +21,11 @@ const hills: Motif = (canvas, { ink, accent }) => {
   );
   for (let row = 0; row < 9; row++) {
     const foot = 20 + row * 38;
-    canvas.fill(polygon([150 + (foot - 150) * 0.55, 188], [152 + (foot - 150) * 0.55, 188], [foot + 3, 210], [foot - 3, 210]), accent, 0.7);
+    canvas.fill(
+      polygon([150 + (foot - 150) * 0.55, 188], [152 + (foot - 150) * 0.55, 188], [foot + 3, 210], [foot - 3, 210]),
+      accent,
+      0.7,
+    );
   }
 };
 
@@ -88,15 +92,34 @@ const moon: Motif = (canvas, { paper, ink, accent }) => {
     const [below] = ground(300, y, wave(3.5));
     canvas.fill([[...line!.slice(0, -2), ...below!.slice(0, -2).reverse()]], ink);
   }
-  for (const [x, y] of [[62, 70], [88, 112], [232, 132], [226, 52]] as const) canvas.fill(ellipse(x, y, 2.5), ink);
+  for (const [x, y] of [
+    [62, 70],
+    [88, 112],
+    [232, 132],
+    [226, 52],
+  ] as const)
+    canvas.fill(ellipse(x, y, 2.5), ink);
 };
 
 const tree: Motif = (canvas, { ink, accent }) => {
   canvas.fill(polygon([144, 118], [156, 118], [162, 192], [138, 192]), ink);
-  for (const [x, y, radius] of [[118, 106, 30], [182, 106, 30], [150, 78, 38], [134, 124, 22], [168, 124, 22]] as const) {
+  for (const [x, y, radius] of [
+    [118, 106, 30],
+    [182, 106, 30],
+    [150, 78, 38],
+    [134, 124, 22],
+    [168, 124, 22],
+  ] as const) {
     canvas.fill(ellipse(x, y, radius), accent);
   }
-  for (const [x, y] of [[122, 98], [150, 66], [174, 92], [146, 108], [186, 114], [112, 118]] as const) {
+  for (const [x, y] of [
+    [122, 98],
+    [150, 66],
+    [174, 92],
+    [146, 108],
+    [186, 114],
+    [112, 118],
+  ] as const) {
     canvas.fill(ellipse(x, y, 5), ink, 0.6);
   }
   canvas.fill(ellipse(150, 193, 84, 4), ink);
@@ -123,7 +146,11 @@ const window: Motif = (canvas, { paper, ink, accent }) => {
     const [x, y] = [95 + (index % 3) * 38, 61 + Math.floor(index / 3) * 42];
     canvas.fill(rectangle(x, y, 34, 38), colour);
     const pane = ellipse(x + 17, y + 19, 11, 13);
-    canvas.fill(index % 2 === 0 ? pane : [...pane, ...reversed(ellipse(x + 17, y + 19, 6, 8))], colour === paper ? ink : paper, 0.85);
+    canvas.fill(
+      index % 2 === 0 ? pane : [...pane, ...reversed(ellipse(x + 17, y + 19, 6, 8))],
+      colour === paper ? ink : paper,
+      0.85,
+    );
   }
 };
 

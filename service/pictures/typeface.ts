@@ -29,8 +29,7 @@ function flatten(points: CurvePoint[]): Point[] {
     const from = complete.at(index - 1)!;
     const to = complete[(index + 1) % complete.length]!;
     return [0.25, 0.5, 0.75].map((t) => {
-      const along = (axis: 'x' | 'y') =>
-        (1 - t) ** 2 * from[axis] + 2 * t * (1 - t) * point[axis] + t ** 2 * to[axis];
+      const along = (axis: 'x' | 'y') => (1 - t) ** 2 * from[axis] + 2 * t * (1 - t) * point[axis] + t ** 2 * to[axis];
       return [along('x'), along('y')];
     });
   });
@@ -62,8 +61,9 @@ export function readTypeface(path: string): Typeface {
   const hasLongPlaces = word(head + 50) === 1;
   const lastMetric = word(table('hhea') + 34) - 1;
 
-  const ranges = Array.from({ length: word(letters + 2) }, (_, index) =>
-    letters + file.readUInt32BE(letters + 8 + 8 * index),
+  const ranges = Array.from(
+    { length: word(letters + 2) },
+    (_, index) => letters + file.readUInt32BE(letters + 8 + 8 * index),
   ).find((at) => word(at) === 4);
   if (ranges === undefined) throw new Error(`${path} has no table of letters that can be read.`);
 
