@@ -13,8 +13,13 @@ import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
 import { Refusal, refusedFields } from './http/refusals';
 import { defaultSwitches, takePlanned, type Switches } from './http/switches';
+import { bottles } from './resources/bottles';
+import { charts } from './resources/charts';
+import { collection } from './resources/collection';
 import { comments } from './resources/comments';
+import { consumption } from './resources/consumption';
 import { notes } from './resources/notes';
+import { purchases } from './resources/purchases';
 import { referenceLists } from './resources/referenceLists';
 import { session } from './resources/session';
 import { standin } from './resources/standin';
@@ -34,7 +39,19 @@ export type ServiceOptions = {
 };
 
 /** The endpoints below `/api`. */
-const API: Resource[] = [session, wines, wineOpinions, notes, comments, referenceLists];
+const API: Resource[] = [
+  session,
+  wines,
+  wineOpinions,
+  notes,
+  comments,
+  collection,
+  bottles,
+  consumption,
+  purchases,
+  charts,
+  referenceLists,
+];
 
 /** The other hosts that the app talks to, each below a prefix of its own. */
 const HOSTS: Record<string, Resource> = {
@@ -47,10 +64,15 @@ const KEPT_REQUESTS = 2000;
  * A stand-in for the service's REST API: it keeps records, and works every answer out from them. It starts in-process
  * too: `await createService().listen({ port: 0 })` gives its address.
  */
-export function createService({ today, bottles, app: appFolder, report = console.error }: ServiceOptions = {}) {
+export function createService({
+  today,
+  bottles: wantedBottles,
+  app: appFolder,
+  report = console.error,
+}: ServiceOptions = {}) {
   const store = createStore(today);
   const switches = defaultSwitches();
-  fillStore(store, { bottles });
+  fillStore(store, { bottles: wantedBottles });
 
   const app = Fastify({ exposeHeadRoutes: false, forceCloseConnections: true, bodyLimit: 100 * 1024 * 1024 });
   app.setValidatorCompiler(validatorCompiler);

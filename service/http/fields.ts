@@ -31,3 +31,19 @@ export const amount = z.number().nonnegative().nullable();
 export const currency = z.union([z.literal(''), z.string().refine(isCurrency, 'There is no such currency.')]);
 /** Whole requests name their bottles so. */
 export const inventory = z.array(z.number().int()).min(1, 'Please choose a bottle.');
+
+/** A day, or the moment of a consumption that was recorded with one press: its UTC day counts. */
+export const consumptionDay = z.union(
+  [date, z.iso.datetime().transform((moment) => moment.slice(0, 'yyyy-MM-dd'.length))],
+  'This is not a date.',
+);
+
+/** What a request may say about the purchase of its bottles. */
+export const purchaseFields = {
+  iSize: sizeCode.optional(),
+  bottleCost: amount.optional(),
+  bottleCostCurrency: currency.optional(),
+  purchaseDate: dateOrNone.optional(),
+  purchaseNote: purchaseNote.optional(),
+  storeName: z.string().optional(),
+};

@@ -1,0 +1,85 @@
+import type { WineSearchResponse, WineSearchResult } from '@/api/records/search';
+import { NON_VINTAGE } from '@/constants/bottles';
+import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+
+import type { Viewer } from '../http/api';
+import type { WineFamily } from '../store/records';
+import type { Store } from '../store/store';
+import { labelUrl } from './pictures';
+import { fold } from './wineIdentity';
+
+/** Told to the app's analytics with every search. */
+export const SEARCH_ENGINE = {
+  'search-engine-name': 'local',
+  'search-engine-indexdate': '2026-01-01',
+  'search-engine-indexname': 'wines',
+};
+
+/** Names are cleaned like the terms, which arrive with "st" written as "saint". */
+const clean = (text: string) => fold(postSanitizeFullText(fold(text), { minCharacters: 1 }));
+
+const familyWords = (family: WineFamily) =>
+  clean(
+    Object.values(family)
+      .filter((part) => typeof part === 'string' && part !== 'Unknown')
+      .join(' '),
+  );
+
+export const vintagesOf = ({ wines }: Store, { iMasterFamily }: WineFamily) =>
+  wines.where('iMasterFamily', iMasterFamily).sort((one, other) => other.Vintage - one.Vintage);
+
+export function familyRecord(viewer: Viewer, family: WineFamily): WineSearchResult {
+  const { iMasterFamily, Wine, Color, Varietal, MasterVarietal, Country, Region, SubRegion, Appellation } = family;
+  const vintages = vintagesOf(viewer.store, family);
+  const label = vintages.flatMap(({ labels }) => labels[0] ?? [])[0];
+  return {
+    iMasterFamily,
+    Wine,
+    ImageUrl: label && labelUrl(viewer, label.FileName),
+    Color,
+    Varietal,
+    MasterVarietal,
+    Country,
+    Region,
+    SubRegion,
+    Appellation,
+    Vintages: vintages.map(({ iWine, Vintage }) => ({ iWine, Vintage })),
+  };
+}
+
+function splitTerm(term: string) {
+  const words = clean(term).split(/\s+/).filter(Boolean);
+  const isVintage = (word: string) => /^(nv|1001|1[7-9]\d\d|20\d\d)$/.test(word);
+  const year = words.find(isVintage);
+  return {
+    vintage: year === undefined ? undefined : year === 'nv' ? NON_VINTAGE : Number(year),
+    words: words.filter((word) => !isVintage(word)),
+  };
+}
+
+/** Families that have every word of the term. A vintage counts only when there is nothing else. */
+export function findFamilies(store: Store, term: string) {
+  const { words, vintage } = splitTerm(term);
+  return store.families.all().filter((family) => {
+    if (words.length === 0) return vintagesOf(store, family).some(({ Vintage }) => Vintage === vintage);
+    const searched = familyWords(family);
+    return words.every((word) => searched.includes(word));
+  });
+}
+
+const withoutZeros = (code: string) => code.replace(/^0+/, '');
+
+export function findByCode({ wines, families }: Store, code: string) {
+  const wanted = withoutZeros(code);
+  const found = wines
+    .all()
+    .filter(({ upcCodes }) => upcCodes.some(({ UPCCode, Flagged }) => !Flagged && withoutZeros(UPCCode) === wanted));
+  return [...new Set(found.map(({ iMasterFamily }) => iMasterFamily))].flatMap((key) => families.get(key) ?? []);
+}
+
+export const searchSummary = (found: unknown[], term: string): WineSearchResponse['Summary'] => ({
+  Count: found.length,
+  searchTerm: term,
+  vintage: splitTerm(term).vintage,
+  SearchEngine: SEARCH_ENGINE,
+});

@@ -1,0 +1,80 @@
+import type { BottleState } from '@/constants/bottles';
+
+import type { OwnedBottle } from '../answers/ownedBottles';
+import type { BottleChanges, PurchaseChanges } from './changeBottles';
+import type { Viewer } from '../http/api';
+import { badRequest } from '../http/refusals';
+
+type FindOptions = {
+  /** The wine that the path names. */
+  iWine?: number;
+  /** The states that the request takes; any if left out. */
+  states?: BottleState[];
+};
+
+/** The bottles that a request names, all of them or none. */
+export function findInventory({ store, iUser }: Viewer, inventory: number[], { iWine, states }: FindOptions = {}) {
+  const refusal = badRequest({ inventory: 'Some of these bottles have changed. Please choose again.' });
+  return [...new Set(inventory)].map((iBottle): OwnedBottle => {
+    const bottle = store.bottles.get(iBottle);
+    const purchase = bottle && store.purchases.get(bottle.iPurchase);
+    if (!purchase || purchase.iUser !== iUser || (iWine !== undefined && purchase.iWine !== iWine)) throw refusal;
+    if (states && !states.includes(bottle.BottleState)) throw refusal;
+    return { bottle, purchase };
+  });
+}
+
+type PurchaseBody = {
+  iSize?: PurchaseChanges['iSize'];
+  bottleCost?: number | null;
+  bottleCostCurrency?: string;
+  purchaseDate?: string;
+  purchaseNote?: string;
+  storeName?: string;
+};
+
+/** An empty text empties the field; an absent one leaves it as it is. */
+const ifGiven = <Field extends string>(field: Field, value: string | undefined) =>
+  value === undefined ? {} : ({ [field]: value === '' ? undefined : value } as { [Key in Field]?: string });
+
+/** Neither 0 nor null is a cost. A currency says nothing without its amount. */
+export function costChanges(viewer: Viewer, { bottleCost, bottleCostCurrency }: PurchaseBody): PurchaseChanges {
+  if (bottleCost === undefined) return {};
+  if (!bottleCost) return { BottleCost: undefined, BottleCostCurrency: undefined };
+  return { BottleCost: bottleCost, BottleCostCurrency: bottleCostCurrency || viewer.member.CurrencyCode };
+}
+
+export const purchaseChanges = (viewer: Viewer, body: PurchaseBody): PurchaseChanges => ({
+  ...(body.iSize !== undefined && { iSize: body.iSize }),
+  ...ifGiven('PurchaseDate', body.purchaseDate),
+  ...ifGiven('PurchaseNote', body.purchaseNote),
+  ...ifGiven('StoreName', body.storeName),
+  ...costChanges(viewer, body),
+});
+
+export const bottleChanges = (body: {
+  bottleNote?: string;
+  deliveryDate?: string;
+  consumptionDate?: string;
+  consumptionNote?: string;
+}): BottleChanges => ({
+  ...ifGiven('BottleNote', body.bottleNote),
+  ...ifGiven('DeliveryDate', body.deliveryDate),
+  ...ifGiven('ConsumptionDate', body.consumptionDate),
+  ...ifGiven('ConsumptionNote', body.consumptionNote),
+});
+
+export function revenueChanges(
+  viewer: Viewer,
+  {
+    consumptionRevenue,
+    consumptionRevenueCurrency,
+  }: { consumptionRevenue?: number | null; consumptionRevenueCurrency?: string },
+): BottleChanges {
+  if (consumptionRevenue === undefined) return {};
+  if (consumptionRevenue === null) return { ConsumptionRevenue: undefined, ConsumptionRevenueCurrency: undefined };
+  return {
+    ConsumptionRevenue: consumptionRevenue,
+    ConsumptionRevenueCurrency: consumptionRevenueCurrency || viewer.member.CurrencyCode,
+  };
+}

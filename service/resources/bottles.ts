@@ -1,0 +1,156 @@
+import { z } from 'zod';
+
+import type { BottleResponse } from '@/api/records/bottle';
+import { BottleState } from '@/constants/bottles';
+import { NO_BIN_LABEL } from '@/constants/locations';
+
+import { bottleRecord } from '../answers/bottleRecords';
+import { bottlesOfMember } from '../answers/ownedBottles';
+import { rememberPlaces } from '../changes/rememberPlaces';
+import { findWine } from '../answers/wineIdentity';
+import { id, wineParams, type Resource } from '../http/api';
+import { bottleChanges, costChanges, findInventory, purchaseChanges } from '../changes/bottleRequests';
+import {
+  amount,
+  bottleNote,
+  currency,
+  date,
+  dateOrNone,
+  inventory,
+  purchaseFields,
+  purchaseNote,
+  sizeCode,
+} from '../http/fields';
+import { orNotFound } from '../http/refusals';
+import { changeBottles, checkDeliveryDate, removeBottles } from '../changes/changeBottles';
+
+const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
+
+const deliveryState = z.enum(['delivered', 'pending']);
+
+const newBottles = z.strictObject({
+  iSize: sizeCode,
+  quantity: z.number().int().min(1),
+  storeName: z.string(),
+  bottleNote,
+  purchaseNote,
+  bottleCost: amount,
+  bottleCostCurrency: currency,
+  deliveryState,
+  purchaseDate: dateOrNone,
+  deliveryDate: date.optional(),
+  location: z.string().optional(),
+  bin: z.string().optional(),
+});
+
+const place = ({ location, bin }: { location?: string; bin?: string }) => ({
+  Location: location || undefined,
+  Bin: bin === NO_BIN_LABEL ? undefined : bin || undefined,
+});
+
+/** Bottles in the cellar and on their way: buying, receiving, moving, editing and deleting them. */
+export const bottles: Resource = (api, { store }) => {
+  api.get(
+    '/bottles/wine/:iWine',
+    { schema: { params: wineParams } },
+    async ({ viewer, params }): Promise<BottleResponse[]> =>
+      bottlesOfMember(store, viewer.iUser, findWine(store, params.iWine).iWine)
+        .filter(({ bottle }) => bottle.BottleState !== BottleState.CONSUMED)
+        .map((owned) => ({
+          ...bottleRecord(viewer, owned),
+          Pending: owned.bottle.BottleState === BottleState.PENDING || undefined,
+        })),
+  );
+
+  /** Of any member. Here the kind of consumption is its number, 0 for none. */
+  api.get(
+    '/bottles/:iBottle',
+    { schema: { params: z.strictObject({ iBottle: id }) } },
+    async ({ viewer, params }): Promise<BottleResponse> => {
+      const bottle = orNotFound(store.bottles.get(params.iBottle), 'There is no such bottle.');
+      const purchase = orNotFound(store.purchases.get(bottle.iPurchase));
+      const { iConsumptionType = 0, ShortType, ...record } = bottleRecord(viewer, { bottle, purchase });
+      return { ...record, ConsumptionType: iConsumptionType };
+    },
+  );
+
+  /** One purchase of some bottles. */
+  api.post(
+    '/bottles/cellar/wine/:iWine',
+    { schema: { params: wineParams, body: newBottles } },
+    async ({ viewer, params, body }) => {
+      const { iWine } = findWine(store, params.iWine);
+      checkDeliveryDate(body.purchaseDate || undefined, body.deliveryDate);
+      const { iPurchase } = store.purchases.put({
+        ...purchaseChanges(viewer, body),
+        ...costChanges(viewer, body),
+        iPurchase: store.purchases.nextKey(),
+        iUser: viewer.iUser,
+        iWine,
+        iSize: body.iSize,
+      });
+      const isDelivered = body.deliveryState === 'delivered';
+      const bottle = {
+        ...bottleChanges(body),
+        ...(isDelivered && place(body)),
+        iPurchase,
+        BottleState: isDelivered ? BottleState.IN_MY_CELLAR : BottleState.PENDING,
+      };
+      const added = Array.from({ length: body.quantity }, () =>
+        store.bottles.put({ ...bottle, iBottle: store.bottles.nextKey() }),
+      );
+      rememberPlaces(store, viewer.member, { ...place(body), StoreName: body.storeName });
+      return { data: added.map(({ iBottle }) => ({ iBottle })) };
+    },
+  );
+
+  api.post(
+    '/bottles/relocate',
+    { schema: { body: z.strictObject({ inventory, location: z.string(), bin: z.string().optional() }) } },
+    async ({ viewer, body }) => {
+      const owned = findInventory(viewer, body.inventory, { states: [BottleState.IN_MY_CELLAR] });
+      changeBottles(store, owned, place(body), {});
+      rememberPlaces(store, viewer.member, place(body));
+      return {};
+    },
+  );
+
+  /** Edits bottles, and receives those that were on their way. */
+  api.put(
+    '/bottles/bulk',
+    {
+      schema: {
+        body: z.strictObject({
+          ...purchaseFields,
+          inventory,
+          deliveryState,
+          bottleNote: bottleNote.optional(),
+          deliveryDate: dateOrNone.optional(),
+          location: z.string().optional(),
+          bin: z.string().optional(),
+        }),
+      },
+    },
+    async ({ viewer, body }) => {
+      const owned = findInventory(viewer, body.inventory, { states: NOT_CONSUMED });
+      const { Location, Bin } = place(body);
+      const moved = { ...(body.location !== undefined && { Location }), ...(body.bin !== undefined && { Bin }) };
+      const state =
+        body.deliveryState === 'delivered'
+          ? { BottleState: BottleState.IN_MY_CELLAR, ...moved }
+          : { BottleState: BottleState.PENDING, Location: undefined, Bin: undefined };
+      changeBottles(store, owned, { ...bottleChanges(body), ...state }, purchaseChanges(viewer, body));
+      rememberPlaces(store, viewer.member, { ...place(body), StoreName: body.storeName });
+      return {};
+    },
+  );
+
+  api.delete(
+    '/bottles/wine/:iWine',
+    { schema: { params: wineParams, body: z.strictObject({ inventory }) } },
+    async ({ viewer, params, body }) => {
+      removeBottles(store, findInventory(viewer, body.inventory, { ...params, states: NOT_CONSUMED }));
+      return {};
+    },
+  );
+};

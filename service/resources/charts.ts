@@ -1,0 +1,96 @@
+import { z } from 'zod';
+
+import { BottleState } from '@/constants/bottles';
+
+import { bottlesOfMember, type OwnedBottle } from '../answers/ownedBottles';
+import { drinkingWindow } from '../answers/wineFacts';
+import { familyOf, findWine } from '../answers/wineIdentity';
+import type { Resource, Viewer } from '../http/api';
+import type { WineFamily } from '../store/records';
+
+type CountRow = [label: string, count: number];
+
+const UNKNOWN = 'Unknown';
+const OPEN_END = 9999;
+
+const GROUPS = {
+  MasterVarietal: 'MasterVarietal',
+  Region: 'Region',
+  Color: 'Color',
+  Type: 'Type',
+  vineyard: 'Vineyard',
+  producer: 'Producer',
+} as const satisfies Record<string, keyof WineFamily>;
+
+const groupNames = Object.keys(GROUPS) as (keyof typeof GROUPS)[];
+
+function count(labels: string[]): CountRow[] {
+  const counts = new Map<string, number>();
+  for (const label of labels) counts.set(label, (counts.get(label) ?? 0) + 1);
+  return [...counts];
+}
+
+/** The series that the member's charts draw. */
+export const charts: Resource = (api, { store }) => {
+  const winesInCellar = ({ iUser }: Viewer) =>
+    bottlesOfMember(store, iUser)
+      .filter(({ bottle }) => bottle.BottleState === BottleState.IN_MY_CELLAR)
+      .map(({ purchase }) => findWine(store, purchase.iWine));
+
+  /** The size of the cellar, one point a month. */
+  api.get('/ds/cellartime', async ({ viewer }): Promise<{ Date: number; Cellared: number }[]> => {
+    const stays = bottlesOfMember(store, viewer.iUser).flatMap(stayInCellar);
+    const now = store.clock.now();
+    const first = stays.reduce(
+      (earliest, { from }) => (from && from < earliest ? from : earliest),
+      store.clock.today(),
+    );
+    const moments = [now.getTime()];
+    for (let month = startOfMonth(now); month >= Date.parse(first); month = startOfMonth(new Date(month - 1))) {
+      moments.unshift(month);
+    }
+    return moments.map((moment) => {
+      const day = new Date(moment).toISOString().slice(0, 'yyyy-MM-dd'.length);
+      return { Date: moment, Cellared: stays.filter(({ from, to }) => from <= day && day < to).length };
+    });
+  });
+
+  api.get(
+    '/ds/cellar',
+    { schema: { querystring: z.strictObject({ groupby: z.enum(groupNames) }) } },
+    async ({ viewer, query }): Promise<CountRow[]> =>
+      count(winesInCellar(viewer).map((wine) => familyOf(store, wine)[GROUPS[query.groupby]] ?? UNKNOWN)),
+  );
+
+  /** Bottles by the last year of their drinking window, years without bottles included. */
+  api.get('/ds/drinkingwindow', async ({ viewer }): Promise<CountRow[]> => {
+    const years = winesInCellar(viewer).map((wine) => drinkingWindow(viewer, wine)?.EndConsume ?? OPEN_END);
+    const known = years.filter((year) => year !== OPEN_END);
+    const first = Math.min(...known);
+    const length = known.length === 0 ? 0 : Math.max(...known) - first + 1;
+    const rows = Array.from({ length }, (_, index): CountRow => {
+      const year = first + index;
+      return [String(year), known.filter((one) => one === year).length];
+    });
+    return known.length < years.length ? [...rows, [UNKNOWN, years.length - known.length]] : rows;
+  });
+
+  api.get(
+    '/ds/cellarHierarchy',
+    { schema: { querystring: z.strictObject({ levels: z.literal('country') }) } },
+    async ({ viewer }): Promise<{ Children?: { Name: string; Cellared: number }[] }> => {
+      const rows = count(winesInCellar(viewer).map((wine) => familyOf(store, wine).Country ?? UNKNOWN));
+      return rows.length === 0 ? {} : { Children: rows.map(([Name, Cellared]) => ({ Name, Cellared })) };
+    },
+  );
+};
+
+const startOfMonth = (date: Date) => Date.UTC(date.getUTCFullYear(), date.getUTCMonth(), 1);
+
+/** The days between which a bottle lay in the cellar. Without a date it has been there all along. */
+function stayInCellar({ bottle, purchase }: OwnedBottle) {
+  if (bottle.BottleState === BottleState.PENDING) return [];
+  const isConsumed = bottle.BottleState === BottleState.CONSUMED;
+  const from = bottle.DeliveryDate ?? purchase.PurchaseDate ?? '';
+  return [{ from, to: (isConsumed ? bottle.ConsumptionDate : undefined) ?? '9999' }];
+}

@@ -1,0 +1,47 @@
+import { z } from 'zod';
+
+import type { CellarListResponse, DrinkabilityReportRow } from '@/api/records/bottle';
+import { BottleState } from '@/constants/bottles';
+
+import { bottleRows } from '../answers/bottleRecords';
+import { drinkability } from '../answers/drinkability';
+import { bottlesOfMember, countStates } from '../answers/ownedBottles';
+import { findWine } from '../answers/wineIdentity';
+import { id, type Resource } from '../http/api';
+
+const wanted = z.union([
+  z.strictObject({ bottleState: z.union([z.literal(-1), z.literal(0), z.literal(1)]).optional() }),
+  z.strictObject({ iWine: z.number().int() }),
+]);
+
+/** The member's whole collection in one answer, and how ready its wines are to drink. */
+export const collection: Resource = (api, { store }) => {
+  /** All bottles of all states, those of one state, or those of one wine. */
+  api.post('/my/wines', { schema: { body: wanted } }, async ({ viewer, body }): Promise<CellarListResponse> => {
+    const owned = bottlesOfMember(store, viewer.iUser);
+    const asked = owned.filter(({ bottle, purchase }) =>
+      'iWine' in body
+        ? purchase.iWine === body.iWine
+        : body.bottleState === undefined || bottle.BottleState === body.bottleState,
+    );
+    const { all, consumed, pending } = countStates(owned);
+    const wines = new Set(asked.map(({ purchase }) => purchase.iWine));
+    return {
+      Summary: { Purchased: all, Consumed: consumed, Pending: pending, Wines: wines.size },
+      Results: bottleRows(viewer, asked),
+    };
+  });
+
+  /** One row per wine with a bottle in the cellar or on its way. */
+  api.get(
+    '/wines/report/drinkability',
+    { schema: { querystring: z.strictObject({ formula: id.min(0).max(7) }) } },
+    async ({ viewer, query }): Promise<{ Results: DrinkabilityReportRow[] }> => {
+      const held = bottlesOfMember(store, viewer.iUser).filter(
+        ({ bottle }) => bottle.BottleState !== BottleState.CONSUMED,
+      );
+      const wines = [...new Set(held.map(({ purchase }) => purchase.iWine))].map((iWine) => findWine(store, iWine));
+      return { Results: wines.flatMap((wine) => drinkability(viewer, wine, query.formula) ?? []) };
+    },
+  );
+};

@@ -1,0 +1,75 @@
+import { z } from 'zod';
+
+import type { MemberSummary } from '@/api/records/member';
+
+import { findMember, memberSummary } from '../answers/members';
+import { areFriends, relation } from '../answers/relations';
+import { id, type Resource, type Viewer } from '../http/api';
+import { badRequest } from '../http/refusals';
+import type { Relation } from '../store/records';
+
+/** Following, friendship and ignoring. Each takes the other member in its body, DELETE too. */
+export const connections: Resource = (api, { store }) => {
+  const schema = { body: z.strictObject({ iUser: id }) };
+
+  const findOther = (viewer: Viewer, { iUser }: { iUser: number }) => {
+    if (iUser === viewer.iUser) throw badRequest({ iUser: 'This is you.' });
+    return findMember(store, iUser).iUser;
+  };
+
+  const change = (from: number, to: number, changes: Partial<Relation>) =>
+    store.relations.put({ ...relation(store, from, to), ...changes });
+
+  /** Members who asked and have had no answer. */
+  api.get('/my/friend_requests', async ({ viewer }): Promise<MemberSummary[]> => {
+    const { iUser } = viewer;
+    return store.relations
+      .where('to', iUser)
+      .filter(({ from, offersFriendship }) => {
+        const { offersFriendship: accepted, declined } = relation(store, iUser, from);
+        return offersFriendship && !accepted && !declined;
+      })
+      .map(({ from }) => memberSummary(viewer, findMember(store, from)));
+  });
+
+  api.post('/social/fan', { schema }, async ({ viewer, body }) => {
+    change(viewer.iUser, findOther(viewer, body), { follows: true, ignores: false });
+    return {};
+  });
+
+  api.delete('/social/fan', { schema }, async ({ viewer, body }) => {
+    change(viewer.iUser, findOther(viewer, body), { follows: false });
+    return {};
+  });
+
+  /** Accepts the other member's request, or sends one. */
+  api.post('/social/friend', { schema }, async ({ viewer, body }) => {
+    const other = findOther(viewer, body);
+    change(viewer.iUser, other, { offersFriendship: true, declined: false });
+    change(other, viewer.iUser, { declined: false });
+    return {};
+  });
+
+  /** Ends a friendship on both sides, or takes back a request; with `decline` turns down the other member's. */
+  api.delete(
+    '/social/friend',
+    { schema: { ...schema, querystring: z.strictObject({ decline: z.literal('1').optional() }) } },
+    async ({ viewer, body, query }) => {
+      const other = findOther(viewer, body);
+      if (areFriends(store, viewer.iUser, other)) change(other, viewer.iUser, { offersFriendship: false });
+      change(viewer.iUser, other, { offersFriendship: false, ...(query.decline && { declined: true }) });
+      return {};
+    },
+  );
+
+  /** Ends the following, not the friendship. */
+  api.post('/social/ignore', { schema }, async ({ viewer, body }) => {
+    change(viewer.iUser, findOther(viewer, body), { ignores: true, follows: false });
+    return {};
+  });
+
+  api.delete('/social/ignore', { schema }, async ({ viewer, body }) => {
+    change(viewer.iUser, findOther(viewer, body), { ignores: false });
+    return {};
+  });
+};

@@ -1,0 +1,173 @@
+import { z } from 'zod';
+
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+
+import { rememberPlaces } from '../changes/rememberPlaces';
+import { findWine } from '../answers/wineIdentity';
+import { wineParams, type Resource } from '../http/api';
+import { bottleChanges, costChanges, findInventory, purchaseChanges, revenueChanges } from '../changes/bottleRequests';
+import {
+  amount,
+  consumptionDay,
+  consumptionKind,
+  consumptionNote,
+  currency,
+  dateOrNone,
+  inventory,
+  purchaseFields,
+  purchaseNote,
+  sizeCode,
+} from '../http/fields';
+import { changeBottles, checkConsumptionDate, removeBottles } from '../changes/changeBottles';
+
+const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
+
+const { DELETE_BOTTLE, RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR } = ConsumptionTypeKey;
+
+const revenueFields = {
+  consumptionRevenue: amount.optional(),
+  consumptionRevenueCurrency: currency.optional(),
+};
+
+/** Bottles that were drunk or left the cellar in another way. */
+export const consumption: Resource = (api, { store }) => {
+  api.post(
+    '/bottles/cellar/wine/:iWine/consume',
+    {
+      schema: {
+        params: wineParams,
+        body: z.strictObject({
+          ...revenueFields,
+          inventory,
+          consumptionType: consumptionKind.refine((kind) => kind !== DELETE_BOTTLE),
+          consumptionDate: consumptionDay,
+          consumptionNote: consumptionNote.optional(),
+        }),
+      },
+    },
+    async ({ viewer, params, body }) => {
+      const owned = findInventory(viewer, body.inventory, { ...params, states: NOT_CONSUMED });
+      checkConsumptionDate(store, body.consumptionDate);
+      const consumed = { BottleState: BottleState.CONSUMED, iConsumptionType: body.consumptionType };
+      changeBottles(store, owned, { ...bottleChanges(body), ...revenueChanges(viewer, body), ...consumed }, {});
+      return {};
+    },
+  );
+
+  /** A bottle that never was in the cellar: drunk in a restaurant, tasted, or a friend's. */
+  api.post(
+    '/bottles/wine/:iWine/consume',
+    {
+      schema: {
+        params: wineParams,
+        body: z.strictObject({
+          iSize: sizeCode,
+          consumptionType: z.union([
+            z.literal(RESTAURANT_PURCHASE),
+            z.literal(HAD_A_TASTE),
+            z.literal(DRANK_FROM_FRIENDS_CELLAR),
+          ]),
+          consumptionDate: z.union([z.literal(''), consumptionDay]),
+          consumptionNote: consumptionNote.optional(),
+          purchaseNote: purchaseNote.optional(),
+          bottleCost: amount.optional(),
+          bottleCostCurrency: currency,
+          consumptionRevenueCurrency: currency,
+        }),
+      },
+    },
+    async ({ viewer, params, body }) => {
+      const { iWine } = findWine(store, params.iWine);
+      const day = body.consumptionDate || store.clock.today();
+      checkConsumptionDate(store, day);
+      const { iPurchase } = store.purchases.put({
+        ...costChanges(viewer, body),
+        iPurchase: store.purchases.nextKey(),
+        iUser: viewer.iUser,
+        iWine,
+        iSize: body.iSize,
+        PurchaseDate: day,
+        PurchaseNote: body.purchaseNote || undefined,
+        StoreName: body.consumptionType === RESTAURANT_PURCHASE ? 'Restaurant' : 'Tasted',
+      });
+      const { iBottle } = store.bottles.put({
+        iBottle: store.bottles.nextKey(),
+        iPurchase,
+        BottleState: BottleState.CONSUMED,
+        DeliveryDate: day,
+        iConsumptionType: body.consumptionType,
+        ConsumptionDate: day,
+        ConsumptionNote: body.consumptionNote || undefined,
+      });
+      return { data: [{ iBottle }] };
+    },
+  );
+
+  /** Edits consumed bottles; others become consumed by it. Kind 0 deletes them for good. */
+  for (const path of ['/bottles/cellar/wine/:iWine/consume', '/bottles/wine/:iWine/consume']) {
+    api.put(
+      path,
+      {
+        schema: {
+          params: wineParams,
+          body: z.strictObject({
+            ...purchaseFields,
+            ...revenueFields,
+            inventory,
+            consumptionType: consumptionKind.optional(),
+            consumptionDate: consumptionDay.optional(),
+            consumptionNote: consumptionNote.optional(),
+            deliveryDate: dateOrNone.optional(),
+          }),
+        },
+      },
+      async ({ viewer, params, body }) => {
+        const owned = findInventory(viewer, body.inventory, params);
+        if (body.consumptionType === DELETE_BOTTLE) {
+          removeBottles(store, owned);
+          return {};
+        }
+        checkConsumptionDate(store, body.consumptionDate);
+        const changes = {
+          ...bottleChanges(body),
+          ...revenueChanges(viewer, body),
+          ...(body.consumptionType !== undefined && { iConsumptionType: body.consumptionType }),
+        };
+        const isConsumed = ({ bottle }: (typeof owned)[number]) => bottle.BottleState === BottleState.CONSUMED;
+        const consumedNow = {
+          BottleState: BottleState.CONSUMED,
+          iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+          ConsumptionDate: store.clock.today(),
+        };
+        const purchase = purchaseChanges(viewer, body);
+        changeBottles(
+          store,
+          owned.map((one) => (isConsumed(one) ? one : { ...one, bottle: { ...one.bottle, ...consumedNow } })),
+          changes,
+          purchase,
+        );
+        rememberPlaces(store, viewer.member, { StoreName: body.storeName });
+        return {};
+      },
+    );
+  }
+
+  /** Back into the cellar, to the place where the bottle was. */
+  api.post(
+    '/bottles/wine/:iWine/undrink',
+    { schema: { params: wineParams, body: z.strictObject({ inventory }) } },
+    async ({ viewer, params, body }) => {
+      const owned = findInventory(viewer, body.inventory, { ...params, states: [BottleState.CONSUMED] });
+      const undone = {
+        BottleState: BottleState.IN_MY_CELLAR,
+        iConsumptionType: undefined,
+        ConsumptionDate: undefined,
+        ConsumptionNote: undefined,
+        ConsumptionRevenue: undefined,
+        ConsumptionRevenueCurrency: undefined,
+      };
+      changeBottles(store, owned, undone, {});
+      return {};
+    },
+  );
+};

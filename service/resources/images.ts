@@ -1,0 +1,58 @@
+import { z } from 'zod';
+
+import { placeOf } from '../answers/wineIdentity';
+import type { Resource } from '../http/api';
+import { notFound } from '../http/refusals';
+import { drawBottle } from '../pictures/bottlePhoto';
+import { drawPortrait } from '../pictures/portrait';
+import { drawLabel, type LabelText } from '../pictures/wineLabel';
+
+const params = z.strictObject({ file: z.string().regex(/^[\w-]+\.jpg$/) });
+
+const THUMBNAIL_SCALE = 0.5;
+
+/** Uploaded pictures as they came, and drawn ones for the starting data. */
+export const images: Resource = (api, { store }) => {
+  const drawn = new Map<string, Buffer>();
+
+  /** "label-11" is the label of family 11, "label-11-2" another photo of it. */
+  function labelText(name: string): LabelText | undefined {
+    const [, family, variant = 1] = /^label-(\d+)(?:-(\d+))?$/.exec(name) ?? [];
+    const known = store.families.get(Number(family));
+    return known && { name: known.Wine, place: placeOf(known).split(', ').at(-1), design: Number(family) + 4 * (Number(variant) - 1) };
+  }
+
+  function drawLabelPicture(name: string, scale: number) {
+    const label = labelText(name);
+    if (label) return drawLabel(label, scale);
+    // "bottle-7-old-moss-cellars" is a snapshot of a bottle with these words on its label.
+    const [, design, words] = /^bottle-(\d+)(?:-([a-z-]+))?$/.exec(name) ?? [];
+    if (design === undefined) return undefined;
+    return drawBottle(words && { name: words.replaceAll('-', ' '), design: Number(design) }, Number(design), scale);
+  }
+
+  function drawPhoto(name: string) {
+    const [, iUser] = /^member-(\d+)$/.exec(name) ?? [];
+    return store.members.get(Number(iUser)) ? drawPortrait(Number(iUser)) : undefined;
+  }
+
+  for (const [path, folder, draw] of [
+    ['/labels/:file', 'labels', drawLabelPicture],
+    ['/static/labels/:file', 'labels', drawLabelPicture],
+    ['/photos/:file', 'photos', drawPhoto],
+  ] as const) {
+    api.get(path, { schema: { params } }, async (request, reply) => {
+      const { file } = request.params;
+      const [, name = '', small] = /^(.+?)(_100x)?\.jpg$/.exec(file) ?? [];
+      void reply.header('Cache-Control', 'max-age=3600');
+      const upload = store.uploads.get(`${folder}/${name}`);
+      if (upload) return reply.type(upload.type).send(upload.data);
+
+      const key = `${folder}/${file}`;
+      const picture = drawn.get(key) ?? draw(name, small ? THUMBNAIL_SCALE : 1);
+      if (!picture) throw notFound('There is no such picture.');
+      drawn.set(key, picture);
+      return reply.type('image/png').send(picture);
+    });
+  }
+};

@@ -1,0 +1,108 @@
+import { z } from 'zod';
+
+import type { MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
+import { BottleState } from '@/constants/bottles';
+
+import { findMember, memberCounts, memberSummary } from '../answers/members';
+import { bottlesOfMember } from '../answers/ownedBottles';
+import { photoUrl } from '../answers/pictures';
+import { followedBy, followersOf, friendsOf, isAdmitted, relationFlags } from '../answers/relations';
+import { scoresOf } from '../answers/wineFacts';
+import { findWine, fold, shortIdentity } from '../answers/wineIdentity';
+import { id, page, paging, type Resource, type Viewer } from '../http/api';
+import { Refusal } from '../http/refusals';
+import type { Member } from '../store/records';
+
+const userParams = z.strictObject({ iUser: id });
+
+const isBottleState = (value: number): value is BottleState => Object.values<number>(BottleState).includes(value);
+
+/** Other members: searching them, their profiles, their connections and their bottles. */
+export const members: Resource = (api, { store }) => {
+  const searchRow = (viewer: Viewer, member: Member): MemberSearchRow => {
+    const { iUser, Name, City, Province, Country, fHideBottleCount, photo } = member;
+    const { Bottles, Notes } = memberCounts(store, member);
+    const { iFollower, iFavorite, iBuddyGiven, iBuddyReceived } = relationFlags(store, viewer.iUser, iUser);
+    return {
+      ...{ iUser, Name, City, Province, Country, Bottles, Notes, fHideBottleCount },
+      ProfilePhotoFileName: photo,
+      ...{ iFollower, iFavorite, iBuddyGiven, iBuddyReceived },
+    };
+  };
+
+  /** Finds the full name only of a member who shows it. */
+  api.get(
+    '/search/users',
+    { schema: { querystring: z.strictObject({ ...paging, q: z.string() }) } },
+    async ({ viewer, query }): Promise<{ Results: MemberSearchRow[]; Summary: { Rows: number } }> => {
+      const wanted = fold(query.q.trim());
+      const found = store.members
+        .all()
+        .filter(({ Name, FullName, fRealName }) => fold(fRealName ? `${Name} ${FullName}` : Name).includes(wanted));
+      return {
+        Results: page(found, query).map((member) => searchRow(viewer, member)),
+        Summary: { Rows: found.length },
+      };
+    },
+  );
+
+  const summaries = (viewer: Viewer, users: number[]): MemberSummary[] =>
+    users.map((iUser) => memberSummary(viewer, findMember(store, iUser)));
+
+  api.get('/social/user/:iUser', { schema: { params: userParams } }, async ({ viewer, params }): Promise<UserProfile> => {
+    const member = findMember(store, params.iUser);
+    const { iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp } = member;
+    const { iFollower, ...relations } = relationFlags(store, viewer.iUser, iUser);
+    return {
+      ...{ iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp },
+      ProfilePhotoUrl: photoUrl(viewer, member),
+      ...memberCounts(store, member),
+      UserIsFanOfList: summaries(viewer, followedBy(store, iUser)),
+      fHideBottleCount: member.fHideBottleCount,
+      Browseable: member.Browseable,
+      CanBrowseCellar: Number(isAdmitted(store, member, 'Browseable', viewer.iUser)),
+      PermissionStatus: isAdmitted(store, member, 'ProfileDisplay', viewer.iUser) ? 10 : 0,
+      ...relations,
+    };
+  });
+
+  for (const [list, find] of [
+    ['friends', friendsOf],
+    ['followers', followersOf],
+    ['following', followedBy],
+  ] as const) {
+    api.get(`/my/${list}`, async ({ viewer }) => summaries(viewer, find(store, viewer.iUser)));
+
+    api.get(`/users/:iUser/${list}`, { schema: { params: userParams } }, async ({ viewer, params }) =>
+      summaries(viewer, find(store, findMember(store, params.iUser).iUser)),
+    );
+  }
+
+  /** One entry for each bottle. */
+  api.get(
+    '/users/:iUser/wines',
+    {
+      schema: {
+        params: userParams,
+        querystring: z.strictObject({ ...paging, bottleState: id.refine(isBottleState) }),
+      },
+    },
+    async ({ viewer, params, query }) => {
+      const owner = findMember(store, params.iUser);
+      if (!isAdmitted(store, owner, 'Browseable', viewer.iUser)) {
+        throw new Refusal(403, { error: 'forbidden', error_description: 'This cellar is closed.' });
+      }
+      const bottles = bottlesOfMember(store, owner.iUser).filter(
+        ({ bottle }) => bottle.BottleState === query.bottleState,
+      );
+      return {
+        Results: page(bottles, query).map(({ purchase }) => {
+          const wine = findWine(store, purchase.iWine);
+          const { CNotes, ownRatings } = scoresOf({ ...viewer, iUser: owner.iUser }, wine.iWine);
+          const ImageFileName = wine.labels[0]?.FileName;
+          return { ...shortIdentity(store, wine), ImageFileName, PScore: ownRatings.at(-1) ?? 0, CNotes };
+        }),
+      };
+    },
+  );
+};

@@ -1,0 +1,46 @@
+import { z } from 'zod';
+
+import type { InboxMessage } from '@/api/records/inboxMessage';
+
+import { messagingToken } from '../answers/messagingToken';
+import type { Resource } from '../http/api';
+import { orNotFound, Refusal } from '../http/refusals';
+
+const event = z.strictObject({ email: z.string(), messageId: z.string() });
+
+/** The messaging service, which keeps the members' inboxes. It knows members by e-mail and has tokens of its own. */
+export const messaging: Resource = (api, { store }) => {
+  const findReader = (email: string, authorization = '') => {
+    const member = store.members.all().find(({ Email }) => Email === email);
+    if (!member || authorization !== `Bearer ${messagingToken(member)}`) {
+      throw new Refusal(401, { error: 'invalid_token' });
+    }
+    return member;
+  };
+
+  api.get(
+    '/api/inApp/getMessages',
+    { schema: { querystring: z.strictObject({ email: z.string(), count: z.coerce.number().int().min(1) }) } },
+    async ({ headers, query }): Promise<{ inAppMessages: InboxMessage[] }> => {
+      const reader = findReader(query.email, headers.authorization);
+      const messages = store.messages.where('iUser', reader.iUser).slice(0, query.count);
+      return { inAppMessages: messages.map(({ iUser, ...message }) => message) };
+    },
+  );
+
+  const findMessage = ({ email, messageId }: z.infer<typeof event>, authorization?: string) => {
+    const { iUser } = findReader(email, authorization);
+    const message = store.messages.get(messageId);
+    return orNotFound(message?.iUser === iUser ? message : undefined, 'There is no such message.');
+  };
+
+  api.post('/api/events/trackInAppOpen', { schema: { body: event } }, async ({ headers, body }) => {
+    store.messages.put({ ...findMessage(body, headers.authorization), read: true });
+    return {};
+  });
+
+  api.post('/api/events/inAppConsume', { schema: { body: event } }, async ({ headers, body }) => {
+    store.messages.remove(findMessage(body, headers.authorization).messageId);
+    return {};
+  });
+};

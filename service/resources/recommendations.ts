@@ -1,0 +1,103 @@
+import type { RecommendedWine } from '@/api/records/activity';
+import type { MemberSummary } from '@/api/records/member';
+import { BottleState } from '@/constants/bottles';
+
+import { memberSummary } from '../answers/members';
+import { newestFirst } from '../answers/notes';
+import { bottlesOfMember } from '../answers/ownedBottles';
+import { labelThumbnailUrl, labelUrl } from '../answers/pictures';
+import { areFriends, followedBy, relation } from '../answers/relations';
+import { drinkingWindow, scoresOf } from '../answers/wineFacts';
+import { findWine, shortIdentity } from '../answers/wineIdentity';
+import type { Resource, Viewer } from '../http/api';
+
+const LENGTH = 12;
+
+/** The blocks of the home screen. */
+export const recommendations: Resource = (api, { store }) => {
+  const recommend = (viewer: Viewer, wines: number[], Campaign = ''): RecommendedWine[] =>
+    [...new Set(wines)].slice(0, LENGTH).map((iWine) => {
+      const wine = findWine(store, iWine);
+      const label = wine.labels[0]?.FileName;
+      return {
+        ...shortIdentity(store, wine),
+        CScore: scoresOf(viewer, iWine).CScore,
+        ...(label && { ImageUrl: labelUrl(viewer, label), ThumbnailUrl: labelThumbnailUrl(viewer, label) }),
+        Campaign,
+      };
+    });
+
+  /** What the member bought, drank or wrote about last. */
+  api.get('/my/wines/recent', async ({ viewer }) => {
+    const bottles = bottlesOfMember(store, viewer.iUser).map(({ bottle, purchase }) => ({
+      iWine: purchase.iWine,
+      date: bottle.ConsumptionDate ?? purchase.PurchaseDate ?? '',
+    }));
+    const notes = store.notes.where('iUser', viewer.iUser).map(({ iWine, TastingDate = '' }) => ({
+      iWine,
+      date: TastingDate,
+    }));
+    const latest = [...bottles, ...notes].sort((one, other) => (one.date < other.date ? 1 : -1));
+    return recommend(
+      viewer,
+      latest.map(({ iWine }) => iWine),
+    );
+  });
+
+  /** Wines that those wrote about whom the member follows. */
+  api.get('/my/recommendations/network', async ({ viewer }) => {
+    const notes = followedBy(store, viewer.iUser).flatMap((iUser) => store.notes.where('iUser', iUser));
+    return recommend(
+      viewer,
+      newestFirst(notes).map(({ iWine }) => iWine),
+      'network',
+    );
+  });
+
+  /** Wines of the cellar that are ready; first those that won't be for long. */
+  api.get('/my/recommendations/cellar', async ({ viewer }) => {
+    const year = store.clock.year();
+    const ready = bottlesOfMember(store, viewer.iUser)
+      .filter(({ bottle }) => bottle.BottleState === BottleState.IN_MY_CELLAR)
+      .flatMap(({ purchase: { iWine } }) => {
+        const { BeginConsume = 0, EndConsume = 9999 } = drinkingWindow(viewer, findWine(store, iWine)) ?? {
+          BeginConsume: 9999,
+        };
+        return BeginConsume <= year && year <= EndConsume ? { iWine, EndConsume } : [];
+      })
+      .sort((one, other) => one.EndConsume - other.EndConsume);
+    return recommend(
+      viewer,
+      ready.map(({ iWine }) => iWine),
+      'cellar',
+    );
+  });
+
+  api.get('/my/recommendations/wines', async ({ viewer }) => {
+    const best = store.wines
+      .all()
+      .map(({ iWine }) => ({ iWine, score: scoresOf(viewer, iWine).CScore ?? 0 }))
+      .sort((one, other) => other.score - one.score);
+    return recommend(
+      viewer,
+      best.map(({ iWine }) => iWine),
+      'top-rated',
+    );
+  });
+
+  /** Neither friends nor followed. */
+  api.get('/my/recommendations/users', async ({ viewer }): Promise<MemberSummary[]> =>
+    store.members
+      .all()
+      .filter(({ iUser, campaign }) => {
+        const { follows, ignores } = relation(store, viewer.iUser, iUser);
+        return campaign && iUser !== viewer.iUser && !follows && !ignores && !areFriends(store, viewer.iUser, iUser);
+      })
+      .map((member) => ({
+        ...memberSummary(viewer, member),
+        City: member.City,
+        Country: member.Country,
+        Campaign: member.campaign,
+      })),
+  );
+};

@@ -1,0 +1,67 @@
+import { z } from 'zod';
+
+import type { AutocompleteSuggestion, WineSearchResponse } from '@/api/records/search';
+import { BottleState } from '@/constants/bottles';
+import { SearchMethod } from '@/constants/search';
+
+import { bottlesOfMember } from '../answers/ownedBottles';
+import { familyOf, findWine } from '../answers/wineIdentity';
+import { familyRecord, findByCode, findFamilies, SEARCH_ENGINE, searchSummary } from '../answers/wineSearch';
+import type { Resource, Viewer } from '../http/api';
+
+const SUGGESTIONS = 10;
+
+/** The member's bottles that a kind of suggestions is limited to. */
+const STATES = {
+  cellar: [BottleState.IN_MY_CELLAR],
+  consumed: [BottleState.CONSUMED],
+  pending: [BottleState.PENDING],
+  purchased: Object.values(BottleState),
+} as const;
+
+/** Searching wines by text, by a suggestion or by product code. */
+export const wineSearch: Resource = (api, { store }) => {
+  api.post(
+    '/search/wine/grouped',
+    {
+      schema: {
+        body: z.strictObject({ term: z.string(), method: z.enum([SearchMethod.EXACT, SearchMethod.UPC]).optional() }),
+      },
+    },
+    async ({ viewer, body: { term, method } }): Promise<WineSearchResponse> => {
+      const find = {
+        text: () => findFamilies(store, term),
+        [SearchMethod.EXACT]: () => store.families.all().filter(({ Wine }) => Wine === term),
+        [SearchMethod.UPC]: () => findByCode(store, term),
+      };
+      const found = find[method ?? 'text']();
+      return { Results: found.map((family) => familyRecord(viewer, family)), Summary: searchSummary(found, term) };
+    },
+  );
+
+  const familiesOwned = ({ iUser }: Viewer, states: readonly BottleState[]) =>
+    new Set(
+      bottlesOfMember(store, iUser)
+        .filter(({ bottle }) => states.includes(bottle.BottleState))
+        .map(({ purchase }) => familyOf(store, findWine(store, purchase.iWine))),
+    );
+
+  api.get(
+    '/ac/:kind',
+    {
+      schema: {
+        params: z.strictObject({ kind: z.enum(['wines', 'cellar', 'consumed', 'pending', 'purchased']) }),
+        querystring: z.strictObject({ q: z.string().min(2) }),
+      },
+    },
+    async ({ viewer, params: { kind }, query }, reply): Promise<AutocompleteSuggestion[]> => {
+      for (const [name, value] of Object.entries(SEARCH_ENGINE)) void reply.header(`x-custom-data-${name}`, value);
+      void reply.headers({ 'x-commit-hash': 'local', 'x-proxy-version': '1' });
+      const owned = kind === 'wines' ? undefined : familiesOwned(viewer, STATES[kind]);
+      return findFamilies(store, query.q)
+        .filter((family) => owned?.has(family) ?? true)
+        .slice(0, SUGGESTIONS)
+        .map(({ Wine }) => ({ label: Wine }));
+    },
+  );
+};
