@@ -1,4 +1,4 @@
-import { apiClient, provideSession } from './apiClient';
+import { apiClient, provideSession, type RequestOptions } from './apiClient';
 import { provideRenewal } from './renewOnRejection';
 import { answerRequests, type SentRequest } from './testing/answerRequests';
 
@@ -83,7 +83,8 @@ it.each([
 
 it('leaves exempted requests alone', async () => {
   answerRequests(() => ({ status: 401 }));
-  await expect(apiClient.get('wines/1', {}, { skipAuthRefresh: true })).resolves.toMatchObject({ status: 401 });
+  const exempted: RequestOptions = { skipAuthRefresh: true };
+  await expect(apiClient.get('wines/1', {}, exempted)).resolves.toMatchObject({ status: 401 });
   expect(renew).not.toHaveBeenCalled();
 });
 

@@ -81,4 +81,6 @@ export const { setEmailVerificationToken } = authSlice.actions;
 export const persistedAuthReducer = persisted(authSlice.reducer, { key: 'auth' }, { storage: secureStorage });
 
 export const selectToken = (state: RootState) => state.auth.token;
+/** A token is being asked for or renewed. */
+export const selectIsSessionBusy = (state: RootState) => state.auth.status === 'loading';
 export const selectEmailVerificationToken = (state: RootState) => state.auth.emailVerificationToken;

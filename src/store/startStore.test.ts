@@ -1,15 +1,137 @@
-import { startStore } from './startStore';
-import { store } from './store';
+import type { PreferencesState } from './preferencesState';
+import type { RootState } from './store';
 
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/platform/keyValueStore', () =>
+  jest.requireActual<typeof import('./testing/memoryStores')>('./testing/memoryStores').createMemoryStores(),
+);
+jest.mock('@/platform/secureStore', () =>
+  jest.requireActual<typeof import('./testing/memoryStores')>('./testing/memoryStores').createMemoryStores(),
+);
 
-it('starts every section from its initial state when nothing is stored', async () => {
+type Rows = Map<string, string>;
+type Stored = Record<string, Record<string, unknown>>;
+
+/** A launch of the app on a device that holds these sections. */
+async function launch(stored: Stored = {}, spoil?: (rows: Rows, secrets: Rows) => void) {
+  jest.resetModules();
+  const { rows } = jest.requireMock<{ rows: Rows }>('@/platform/keyValueStore');
+  const { secrets } = jest.requireMock<{ secrets: Rows }>('@/platform/secureStore');
+  for (const [key, { version, ...fields }] of Object.entries(stored)) {
+    rows.set(`persist:${key}/_persist`, JSON.stringify({ version: version ?? -1 }));
+    for (const [name, value] of Object.entries(fields)) rows.set(`persist:${key}/${name}`, JSON.stringify(value));
+  }
+  spoil?.(rows, secrets);
+
+  const { startStore } = jest.requireActual<typeof import('./startStore')>('./startStore');
+  const { store } = jest.requireActual<typeof import('./store')>('./store');
   const persistor = startStore();
   await new Promise<void>((resolve) => {
     const finish = () => persistor.getState().bootstrapped && resolve();
     persistor.subscribe(finish);
     finish();
   });
-  expect(Object.keys(store.getState())).toHaveLength(17);
+  return { store, persistor, rows, secrets, state: store.getState() };
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+it('starts on a device that holds nothing', async () => {
+  const { state } = await launch();
+  const { skipAccountSetup, displayPreferences } = state.preferences;
+  expect(skipAccountSetup).toBe(true);
+  expect(displayPreferences).toMatchObject({ locale: 'en-US', currencyCode: 'USD', priceDisplay: 20 });
+});
+
+it('lays the stored root record over the initial one, two levels deep, without its former parts', async () => {
+  const { state } = await launch({
+    root: {
+      wishlists: ['gone'],
+      users: { myProfile: { Name: 'from the root record' } },
+      wines: { filters: { notes: { scope: 'my', sortBy: 'scoreFirst' } } },
+    },
+    user: { version: 5, myProfile: { Name: 'Ann' } },
+  });
+  expect(state.users.myProfile.Name).toBe('Ann');
+  expect(state.wines.filters.notes.sortBy).toBe('scoreFirst');
+  expect(state.wines.fetchStatus.wine).toBe('idle');
+  expect(state).not.toHaveProperty('wishlists');
+});
+
+const selectPreferences = ({ preferences }: RootState): PreferencesState => preferences;
+
+it('brings preferences of an older version up to date', async () => {
+  const { state } = await launch({
+    preferences: {
+      version: 6,
+      skipAccountSetup: false,
+      pushNotificationSettings: { deviceToken: 'old', dismissCount: 3 },
+      displayPreferences: {
+        locale: 'fr-FR',
+        isCellarValueVisible: true,
+        cellarPriceDisplayMode: 'Show Cost',
+        printWineList: { font: 'serif' },
+        statusBarStyle: 'light',
+        disableRefreshOnForeground: true,
+      },
+    },
+  });
+  const { skipAccountSetup, pushNotificationSettings, displayPreferences } = selectPreferences(state);
+  expect(skipAccountSetup).toBe(true);
+  expect(pushNotificationSettings).toEqual({ isRegisteredWithIterable: false, dismissCount: 0 });
+  expect(displayPreferences).toEqual({
+    locale: 'fr-FR',
+    drinkabilityFormula: 0,
+    printWineList: expect.objectContaining({ font: 'serif', style: 'HybridFlat' }),
+    statusBarStyle: 'dark',
+    disableRefreshOnForeground: false,
+  });
+});
+
+it('gives an older profile its missing fields', async () => {
+  const { state } = await launch({
+    user: { version: 3, myProfile: { Name: 'Ann', Preferences: { ShowPrice: true } } },
+  });
+  expect(state.users.myProfile).toMatchObject({
+    Name: 'Ann',
+    CurrencyCode: 'USD',
+    Preferences: { PriceDisplay: 5, ShowFABAnimation: 1 },
+  });
+});
+
+it('keeps session and password hash in the protected place only', async () => {
+  const { store, persistor, rows, secrets } = await launch();
+  const { manuallyUpdateMyProfile } = jest.requireActual<typeof import('@/features/profile/usersSlice')>(
+    '@/features/profile/usersSlice',
+  );
+  const { setEmailVerificationToken } = jest.requireActual<typeof import('./authSlice')>('./authSlice');
+  store.dispatch(manuallyUpdateMyProfile({ Name: 'Ann', PWHash: 'hash of Ann' }));
+  store.dispatch(setEmailVerificationToken('verification'));
+  await persistor.flush();
+
+  expect([...rows].join()).toContain('Ann');
+  expect([...rows].join()).not.toMatch(/hash of Ann|verification/);
+  expect([...secrets].join()).toMatch(/hash of Ann.*verification|verification.*hash of Ann/);
+});
+
+it('starts whatever became of the stored records, and loses no others', async () => {
+  const { state } = await launch(
+    {
+      preferences: { version: 10, skipAccountSetup: false, displayPreferences: { locale: 'de-DE' } },
+      user: { version: 5, myProfile: { Name: 'Ann' } },
+      search: { recentSearches: [{ name: 'rioja' }] },
+      dropdown: { version: 2, locales: [{ lcid: 1031 }] },
+    },
+    (rows, secrets) => {
+      rows.set('persist:preferences/displayPreferences', '{"locale":"de');
+      rows.set('persist:user/_persist', '');
+      rows.set('persist:dropdown/locales', '<html>');
+      secrets.set('persist.auth', '{"token');
+    },
+  );
+  expect(state.preferences.skipAccountSetup).toBe(false);
+  expect(state.preferences.displayPreferences.locale).toBe('en-US');
+  expect(state.users.myProfile.Name).toBe('');
+  expect(state.dropdown.locales).toEqual([]);
+  expect(state.search.recentSearches).toEqual([{ name: 'rioja' }]);
+  expect(state.auth.token).toBeUndefined();
 });

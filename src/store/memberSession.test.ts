@@ -1,0 +1,113 @@
+import { nativeStorage } from '@/platform/nativeStorage';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { addQueueItem } from '@/features/actionQueue/actionQueueSlice';
+import { fetchMyProfileThunk } from '@/features/profile/usersSlice';
+
+import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
+import { setPushNotificationDeviceToken } from './preferencesSlice';
+import { startStore } from './startStore';
+import { store } from './store';
+
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
+
+const ann = { iUser: 1, Name: 'Ann', Email: 'ann@example.org', Preferences: { PriceDisplay: 10 } };
+const bob = { iUser: 2, Name: 'Bob', Email: 'bob@example.org', Preferences: { PriceDisplay: 10 } };
+const tokens = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 };
+
+let profile = ann;
+let tokenAnswer: Answer;
+
+const answer = ({ request }: SentRequest): Answer => {
+  if (request === 'post /auth/token') return tokenAnswer;
+  return { status: 200, body: request === 'get /my/profile' ? profile : undefined };
+};
+
+const signIn = async (username: string, member = ann) => {
+  profile = member;
+  await store.dispatch(loginThunk({ username, password: 'secret' }));
+  await store.dispatch(fetchMyProfileThunk());
+};
+const queueLength = () => store.getState().actionQueue.queue.ids.length;
+
+beforeAll(async () => {
+  startStore();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+});
+
+beforeEach(async () => {
+  tokenAnswer = { status: 200, body: tokens };
+  answerRequests(answer);
+  await signIn('ann');
+  store.dispatch(addQueueItem({ queueItemId: `${Math.random()}`, flow: 'addBottles', iWine: 7 }));
+});
+
+it('empties the sections of a member who signs out, before the device is withdrawn with the old token', async () => {
+  store.dispatch(setPushNotificationDeviceToken('phone'));
+  const signedInWhenAsked: boolean[] = [];
+  const sent = answerRequests((request) => {
+    signedInWhenAsked.push(store.getState().auth.token !== undefined);
+    return answer(request);
+  });
+
+  await store.dispatch(logoutThunk());
+  expect(store.getState().users.myProfile.Name).toBe('');
+  await new Promise((resolve) => setTimeout(resolve, 5));
+
+  expect(sent).toMatchObject([{ request: 'delete /push/device', headers: { Authorization: 'Bearer access' } }]);
+  expect(signedInWhenAsked).toEqual([false]);
+  expect(queueLength()).toBeGreaterThan(0);
+});
+
+it('drops answers that arrive after the sign-out', async () => {
+  const late = [store.dispatch(fetchMyProfileThunk()), store.dispatch(refreshAuthTokenThunk())];
+  await store.dispatch(logoutThunk());
+  await Promise.all(late);
+
+  const { auth, users, preferences } = store.getState();
+  expect(auth.token).toBeUndefined();
+  expect(users.myProfile.iUser).toBeUndefined();
+  expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
+});
+
+it.each([
+  ['ANN', ann, 'keeps'],
+  ['ann@EXAMPLE.org', ann, 'keeps'],
+  ['bob', bob, 'empties'],
+  // Two members may share an address; the profile tells them apart.
+  ['ann@example.org', bob, 'empties'],
+])('after a sign-in as %s (%o) %s what had been prepared', async (typed, member, outcome) => {
+  await store.dispatch(logoutThunk());
+  await signIn(typed, member);
+  expect(queueLength() > 0).toBe(outcome === 'keeps');
+});
+
+it('keeps what had been prepared when a sign-in is refused or the session is renewed', async () => {
+  await store.dispatch(refreshAuthTokenThunk());
+  await store.dispatch(logoutThunk());
+  tokenAnswer = { status: 400, body: { error: 'invalid_grant' } };
+  await store.dispatch(loginThunk({ username: 'bob', password: 'wrong' }));
+  expect(queueLength()).toBeGreaterThan(0);
+});
+
+it('takes over the session of an earlier installation as a new one', async () => {
+  await store.dispatch(logoutThunk());
+  jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
+  const sent = answerRequests(answer);
+
+  await store.dispatch(checkTransitionTokenThunk());
+
+  expect(sent[0]!.body).toBe('refresh_token=handed+over&grant_type=refresh_token&client_id=quorvel-app');
+  expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');
+  expect(store.getState().auth.token).toBeDefined();
+  expect(queueLength()).toBe(0);
+});
+
+it('leaves an unreadable session of an earlier installation for the next start', async () => {
+  jest.mocked(nativeStorage.remove).mockClear();
+  jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh');
+  const outcome = await store.dispatch(checkTransitionTokenThunk());
+  expect(checkTransitionTokenThunk.rejected.match(outcome)).toBe(true);
+  expect(nativeStorage.remove).not.toHaveBeenCalled();
+});

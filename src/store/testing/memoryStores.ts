@@ -1,0 +1,21 @@
+import type { KeyValueStore } from '@/platform/keyValueStore/types';
+import type { SecureStore } from '@/platform/secureStore/types';
+
+/** Stands in for the device's storage in a test, which can read, fill and spoil the rows. */
+export function createMemoryStores() {
+  const rows = new Map<string, string>();
+  const secrets = new Map<string, string>();
+  const put = (map: Map<string, string>, key: string, value: string | null) =>
+    value === null ? void map.delete(key) : void map.set(key, value);
+
+  const keyValueStore: KeyValueStore = {
+    read: async (prefix) => [...rows].filter(([key]) => key.startsWith(prefix)),
+    write: async (changes) => changes.forEach(([key, value]) => put(rows, key, value)),
+  };
+  const secureStore: SecureStore = {
+    isSecure: true,
+    read: async (key) => secrets.get(key) ?? null,
+    write: async (key, value) => put(secrets, key, value),
+  };
+  return { rows, secrets, keyValueStore, secureStore };
+}
