@@ -10,6 +10,13 @@ export const testCollectionTab = 'collection-tab';
 export const testActivityTab = 'activity-tab';
 export const testProfileTab = 'profile-tab';
 
+// Signed out
+export const testPortalScreen = 'portal-screen';
+export const testSignInScreen = 'signin-screen';
+export const testAuthBackButton = 'auth-back-button';
+export const testForgotPasswordBackButton = 'forgot-password-back-button';
+export const testCreateAccountButton = 'create-account-button';
+
 // Inputs
 export const testBiographyInput = 'biography-input';
 export const testCityInput = 'city-input';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { LandingScreen as default } from '@/features/signIn/LandingScreen';

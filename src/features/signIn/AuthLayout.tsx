@@ -1,7 +1,10 @@
 import { Stack } from 'expo-router';
 import { useIntl } from 'react-intl';
 
+import { testAuthBackButton } from '@/constants/testIds';
 import { defineMessages } from '@/utils/defineMessages';
+
+import { AuthHeader } from './AuthHeader';
 
 const messages = defineMessages({
   contactUs: { id: 'hZOGLSEc', defaultMessage: 'Contact Us' },
@@ -10,11 +13,13 @@ const messages = defineMessages({
   signIn: { id: 'Ub+AGcdP', defaultMessage: 'Sign In' },
 });
 
+const header = () => <AuthHeader backButtonTestID={testAuthBackButton} />;
+
 /** The screens of members who are not signed in. */
 export function AuthLayout() {
   const { formatMessage } = useIntl();
   return (
-    <Stack initialRouteName="signIn">
+    <Stack initialRouteName="signIn" screenOptions={{ header }}>
       <Stack.Screen name="contactUs" options={{ title: formatMessage(messages.contactUs) }} />
       <Stack.Screen name="forgotPassword" options={{ title: formatMessage(messages.resetPassword) }} />
       <Stack.Screen name="portal" options={{ headerShown: false }} />

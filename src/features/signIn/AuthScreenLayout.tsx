@@ -1,0 +1,76 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, type ReactNode } from 'react';
+import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-native-safe-area-context';
+
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { softKeyboard } from '@/platform/softKeyboard';
+
+type AuthScreenLayoutProps = {
+  renderMiddle: () => ReactNode;
+  renderFooter: () => ReactNode;
+  safeAreaProps?: Omit<SafeAreaViewProps, 'children'>;
+  scrollViewProps?: ScrollViewProps;
+  footerViewProps?: ViewProps;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The frame of the screens for members who are not signed in: its footer stands right on the keyboard. */
+export function AuthScreenLayout({
+  renderMiddle,
+  renderFooter,
+  safeAreaProps,
+  scrollViewProps,
+  footerViewProps,
+  containerStyle,
+}: AuthScreenLayoutProps) {
+  const styles = getStyles(useCustomTheme());
+  const { bottom } = useSafeAreaInsets();
+  // Outside React, so that the keyboard's movement draws nothing anew.
+  const keyboardPadding = useSharedValue(0);
+  const keyboardStyle = useAnimatedStyle(() => ({ paddingBottom: keyboardPadding.value }));
+
+  useFocusEffect(useCallback(() => softKeyboard.takeOverLayout(), []));
+
+  useEffect(
+    () =>
+      softKeyboard.watchHeight((height) => {
+        keyboardPadding.value = withTiming(softKeyboard.getFooterPadding(height, bottom), { duration: 200 });
+      }),
+    [bottom, keyboardPadding],
+  );
+
+  return (
+    <SafeAreaView edges={['left', 'right', 'bottom']} {...safeAreaProps} style={[styles.screen, containerStyle]}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        {...scrollViewProps}
+        contentContainerStyle={[styles.middle, scrollViewProps?.contentContainerStyle]}
+        style={[styles.scroll, scrollViewProps?.style]}
+      >
+        {renderMiddle()}
+      </ScrollView>
+      <Animated.View style={keyboardStyle}>
+        <View {...footerViewProps} style={[styles.footer, footerViewProps?.style]}>
+          <View style={containerStyles.maxWidthContainer}>{renderFooter()}</View>
+        </View>
+      </Animated.View>
+    </SafeAreaView>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  scroll: { flex: 1 },
+  middle: { ...containerStyles.maxWidthContainer, padding: spacing.large },
+  footer: {
+    backgroundColor: colors.white,
+    borderTopColor: colors.outline,
+    borderTopWidth: spacing.hairline,
+    paddingHorizontal: spacing.large,
+    paddingVertical: spacing.baseAndAHalf,
+  },
+}));

@@ -1,0 +1,94 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { ROUTES } from '@/constants/routes';
+import { testCreateAccountButton, testPortalScreen, testSignInButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { useLightStatusBar } from '@/navigation/useLightStatusBar';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { SvgComponent } from './SvgComponent';
+import { useSettleExpiredSession } from './useSettleExpiredSession';
+
+const messages = defineMessages({
+  headline: { id: 'z4bPOQu4', defaultMessage: 'The most trusted wine community' },
+  logIn: { id: 'r2Jjmsae', defaultMessage: 'Log In' },
+  signUp: { id: '39AHJmow', defaultMessage: 'Sign Up' },
+});
+
+const pressMeta = { screen_name: ROUTES.PORTAL, action: ACTIONS.PRESS, category: CATEGORIES.AUTHENTICATION };
+
+/** The portal: the first screen for everybody who is not signed in. */
+export function LandingScreen() {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { bottom, top } = useSafeAreaInsets();
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const isSettling = useSettleExpiredSession();
+  useLightStatusBar();
+
+  const openSignIn = () => {
+    track(EVENTS.PRESS_SECONDARY_ACTION, { ...pressMeta, label: 'Log In' });
+    openRoute(ROUTES.SIGN_IN, { email: '' });
+  };
+  const openCreateAccount = () => {
+    track(EVENTS.PRESS_PRIMARY_ACTION, { ...pressMeta, label: 'Sign Up' });
+    openRoute(ROUTES.CREATE_ACCOUNT);
+  };
+
+  return (
+    <View style={styles.screen} testID={testPortalScreen}>
+      <View style={styles.picture}>
+        <Image contentFit="cover" source={require('@/assets/images/pouringwine.jpg')} style={styles.background} />
+        <View style={[styles.welcome, { paddingTop: top + theme.spacing.extraLarge }]}>
+          <SvgComponent />
+          <Text color={theme.colors.white} style={styles.headline} variant="headlineMedium">
+            {formatMessage(messages.headline)}
+          </Text>
+        </View>
+      </View>
+      <View style={[styles.footer, { paddingBottom: bottom + theme.spacing.large }]}>
+        <View style={[containerStyles.maxWidthContainer, styles.buttons]}>
+          <Button
+            label={formatMessage(messages.logIn)}
+            loading={isSettling}
+            onPress={openSignIn}
+            size="lg"
+            style={styles.button}
+            testID={testSignInButton}
+            variant="secondary"
+          />
+          <Button
+            label={formatMessage(messages.signUp)}
+            onPress={openCreateAccount}
+            size="lg"
+            style={styles.button}
+            testID={testCreateAccountButton}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.white, flex: 1 },
+  picture: { flex: 1 },
+  background: { bottom: 0, left: 0, position: 'absolute', right: 0, top: 0 },
+  welcome: { alignItems: 'center', gap: spacing.larger, paddingHorizontal: spacing.large },
+  headline: { textAlign: 'center' },
+  footer: { backgroundColor: colors.white, padding: spacing.large },
+  buttons: { flexDirection: 'row', gap: spacing.baseAndAHalf },
+  button: { flex: 1 },
+}));

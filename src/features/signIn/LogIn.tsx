@@ -1,0 +1,171 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useRouter } from 'expo-router';
+import { useRef } from 'react';
+import { Controller, useForm } from 'react-hook-form';
+import { Keyboard, View, type TextInput } from 'react-native';
+import { useIntl } from 'react-intl';
+import { z } from 'zod';
+
+import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/refusals';
+import { ROUTES } from '@/constants/routes';
+import {
+  testContinueButton,
+  testEmailErrorText,
+  testEmailInput,
+  testForgotPasswordButton,
+  testPasswordInput,
+  testSignInScreen,
+} from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { TextButton } from '@/design-system/buttons/TextButton';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { PasswordInput } from '@/design-system/inputs/PasswordInput';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { optional, text } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useAppPathName } from '@/navigation/useAppPathName';
+import { loginThunk } from '@/store/sessionThunks';
+import { useAppDispatch } from '@/store/store';
+import { useSnackbar } from '@/store/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { AuthScreenLayout } from './AuthScreenLayout';
+import { useSettleExpiredSession } from './useSettleExpiredSession';
+
+const messages = defineMessages({
+  username: { id: 'l6/l343Y', defaultMessage: 'Email or Username' },
+  usernamePlaceholder: { id: 'J18+9JPv', defaultMessage: 'Your email or username' },
+  usernameMissing: { id: 'dwehFlPP', defaultMessage: 'Please enter your handle or email' },
+  usernameUnknown: {
+    id: 'c7cEJl6p',
+    defaultMessage: "Sorry, we can't find an account with this email or username.",
+  },
+  password: { id: '5sg7KCrr', defaultMessage: 'Password' },
+  passwordPlaceholder: { id: '/aWpsOEx', defaultMessage: 'Your password' },
+  passwordMissing: { id: 'iiYragjS', defaultMessage: 'Please enter your password' },
+  passwordWrong: { id: 'RWoRpTIa', defaultMessage: 'The password you entered is incorrect.' },
+  forgotPassword: { id: 'V/JHlm5K', defaultMessage: 'Forgot password?' },
+  noAccount: { id: '25WwxF8/', defaultMessage: "Don't have an account?" },
+  signUp: { id: '39AHJmow', defaultMessage: 'Sign Up' },
+  logIn: { id: 'r2Jjmsae', defaultMessage: 'Log In' },
+});
+
+const inputProps = { autoCapitalize: 'none', autoCorrect: false, keyboardAccessory: false, multiline: false } as const;
+
+function LogInForm({ email = '' }: { email?: string }) {
+  const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const router = useRouter();
+  const openRoute = useOpenRoute();
+  const routeName = useAppPathName();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const passwordRef = useRef<TextInput>(null);
+
+  const rules = z.object({
+    username: z.string().min(1, formatMessage(messages.usernameMissing)),
+    password: z.string().min(1, formatMessage(messages.passwordMissing)),
+  });
+  const { control, formState, handleSubmit, setError } = useForm({
+    defaultValues: { username: email, password: '' },
+    resolver: zodResolver(rules),
+  });
+
+  const { isSubmitting, isSubmitSuccessful, isValid } = formState;
+  const isSettling = useSettleExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
+
+  const logIn = handleSubmit(async (credentials) => {
+    Keyboard.dismiss();
+    try {
+      await dispatch(loginThunk(credentials)).unwrap();
+      router.replace(`/${ROUTES.HOME}`);
+    } catch (failure) {
+      const { message } = failure as Error;
+      if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
+      else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
+      else sendDefaultErrorMessage();
+    }
+  });
+
+  const renderMiddle = () => (
+    <View style={styles.fields} testID={testSignInScreen}>
+      <Controller
+        control={control}
+        name="username"
+        render={({ field: { onBlur, onChange, value }, fieldState: { error } }) => (
+          <InputWithLabel
+            {...inputProps}
+            autoComplete="username"
+            autoFocus={!email}
+            blurOnSubmit={false}
+            errorText={error?.message}
+            errorTextTestID={testEmailErrorText}
+            keyboardType="email-address"
+            onBlur={onBlur}
+            onChangeText={onChange}
+            onSubmitEditing={() => passwordRef.current?.focus()}
+            placeholder={formatMessage(messages.usernamePlaceholder)}
+            returnKeyType="next"
+            routeName={routeName}
+            testID={testEmailInput}
+            title={formatMessage(messages.username)}
+            value={value}
+          />
+        )}
+      />
+      <Controller
+        control={control}
+        name="password"
+        render={({ field: { onBlur, onChange, value }, fieldState: { error } }) => (
+          <PasswordInput
+            {...inputProps}
+            autoComplete="current-password"
+            autoFocus={!!email}
+            errorText={error?.message}
+            onBlur={onBlur}
+            onChangeText={onChange}
+            onSubmitEditing={() => void logIn()}
+            placeholder={formatMessage(messages.passwordPlaceholder)}
+            ref={passwordRef}
+            returnKeyType="done"
+            rightLabel={
+              <TextButton onPress={() => openRoute(ROUTES.FORGOT_PASSWORD)} testID={testForgotPasswordButton}>
+                {formatMessage(messages.forgotPassword)}
+              </TextButton>
+            }
+            routeName={routeName}
+            testID={testPasswordInput}
+            title={formatMessage(messages.password)}
+            value={value}
+          />
+        )}
+      />
+      <View style={styles.signUp}>
+        <Text variant="bodySmall">{formatMessage(messages.noAccount)}</Text>
+        <TextButton onPress={() => openRoute(ROUTES.CREATE_ACCOUNT)}>{formatMessage(messages.signUp)}</TextButton>
+      </View>
+    </View>
+  );
+
+  const renderFooter = () => (
+    <Button
+      disabled={!isValid}
+      label={formatMessage(messages.logIn)}
+      loading={isSubmitting || isSettling}
+      onPress={() => void logIn()}
+      testID={testContinueButton}
+    />
+  );
+
+  return <AuthScreenLayout renderFooter={renderFooter} renderMiddle={renderMiddle} />;
+}
+
+export const LogIn = withRouteParams({ email: optional(text) }, LogInForm);
+
+const getStyles = themed(({ spacing }) => ({
+  fields: { gap: spacing.larger },
+  signUp: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, justifyContent: 'center' },
+}));

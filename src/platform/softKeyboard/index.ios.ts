@@ -1,0 +1,17 @@
+import { KeyboardEvents } from 'react-native-keyboard-controller';
+
+import type { SoftKeyboard } from './types';
+
+export const softKeyboard: SoftKeyboard = {
+  watchHeight(onChange) {
+    const subscriptions = [
+      KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),
+      KeyboardEvents.addListener('keyboardWillHide', () => onChange(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  },
+  // The window never changes for the keyboard here.
+  takeOverLayout: () => () => {},
+  // The reported height holds the strip below the safe area, which the footer keeps clear anyway.
+  getFooterPadding: (keyboardHeight, bottomInset) => Math.max(0, keyboardHeight - bottomInset),
+};

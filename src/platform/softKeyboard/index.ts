@@ -1,0 +1,18 @@
+import { AndroidSoftInputModes, KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
+
+import type { SoftKeyboard } from './types';
+
+export const softKeyboard: SoftKeyboard = {
+  watchHeight(onChange) {
+    const subscriptions = [
+      KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),
+      KeyboardEvents.addListener('keyboardWillHide', () => onChange(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  },
+  takeOverLayout() {
+    KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_NOTHING);
+    return () => KeyboardController.setDefaultMode();
+  },
+  getFooterPadding: (keyboardHeight) => keyboardHeight,
+};
