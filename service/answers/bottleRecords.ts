@@ -100,8 +100,11 @@ function keywords(viewer: Viewer, wine: Wine) {
   return [text, ...spoken, color, Type === 'Sparkling' ? Type : ''].filter(Boolean).join(' ');
 }
 
+type OwnField = 'iBottle' | 'iPurchase' | 'BottleState' | 'Size' | 'SortSize';
+type OwnFields = Pick<WineBottleResponse, OwnField> & Partial<WineBottleResponse>;
+
 /** What all bottle rows of a wine repeat. */
-function wineFields(viewer: Viewer, wine: Wine) {
+function wineFields(viewer: Viewer, wine: Wine): Omit<WineBottleResponse, OwnField> {
   const family = familyOf(viewer.store, wine);
   const { CScore, CNotes, PNotes, ownRatings } = scoresOf(viewer, wine.iWine);
   const [lowest, highest] = [Math.min(...ownRatings), Math.max(...ownRatings)];
@@ -133,23 +136,36 @@ function wineFields(viewer: Viewer, wine: Wine) {
   };
 }
 
-export function bottleRows(viewer: Viewer, bottles: OwnedBottle[]): WineBottleResponse[] {
-  const fieldsByWine = new Map<number, ReturnType<typeof wineFields>>();
-  return bottles.map((owned) => {
-    const { iWine, iSize, BottleCost, BottleCostCurrency } = owned.purchase;
+/** What a bottle row tells about the bottle alone. */
+function ownFields(viewer: Viewer, wine: Wine, owned: OwnedBottle): OwnFields {
+  const { iSize, BottleCost, BottleCostCurrency } = owned.purchase;
+  const { iWine, ...common } = commonFields(viewer, owned);
+  return {
+    ...common,
+    SortSize: sortSize(common.Size),
+    Value: bottleValue(viewer, wine, iSize),
+    NativePrice: BottleCost,
+    NativePriceCurrency: BottleCostCurrency,
+  };
+}
+
+/**
+ * The JSON text of a `WineBottleResponse` list. Thousands of bottles repeat the fields of a few hundred wines, so each
+ * wine is written out once.
+ */
+export function bottleRows(viewer: Viewer, bottles: OwnedBottle[]) {
+  const wines = new Map<number, { wine: Wine; fields: string }>();
+  const describe = (iWine: number) => {
     const wine = findWine(viewer.store, iWine);
-    const shared = fieldsByWine.get(iWine) ?? wineFields(viewer, wine);
-    fieldsByWine.set(iWine, shared);
-    const own = commonFields(viewer, owned);
-    return {
-      ...shared,
-      ...own,
-      SortSize: sortSize(own.Size),
-      Value: bottleValue(viewer, wine, iSize),
-      NativePrice: BottleCost,
-      NativePriceCurrency: BottleCostCurrency,
-    };
+    const described = { wine, fields: JSON.stringify(wineFields(viewer, wine)).slice(0, -1) };
+    wines.set(iWine, described);
+    return described;
+  };
+  const rows = bottles.map((owned) => {
+    const { wine, fields } = wines.get(owned.purchase.iWine) ?? describe(owned.purchase.iWine);
+    return `${fields},${JSON.stringify(ownFields(viewer, wine, owned)).slice(1)}`;
   });
+  return `[${rows.join(',')}]`;
 }
 
 export function purchaseRecord(viewer: Viewer, purchase: Purchase): WinePurchase {

@@ -17,7 +17,7 @@ const wanted = z.union([
 /** The member's whole collection in one answer, and how ready its wines are to drink. */
 export const collection: Resource = (api, { store }) => {
   /** All bottles of all states, those of one state, or those of one wine. */
-  api.post('/my/wines', { schema: { body: wanted } }, async ({ viewer, body }): Promise<CellarListResponse> => {
+  api.post('/my/wines', { schema: { body: wanted } }, async ({ viewer, body }, reply) => {
     const owned = bottlesOfMember(store, viewer.iUser);
     const asked = owned.filter(({ bottle, purchase }) =>
       'iWine' in body
@@ -26,10 +26,15 @@ export const collection: Resource = (api, { store }) => {
     );
     const { all, consumed, pending } = countStates(owned);
     const wines = new Set(asked.map(({ purchase }) => purchase.iWine));
-    return {
-      Summary: { Purchased: all, Consumed: consumed, Pending: pending, Wines: wines.size },
-      Results: bottleRows(viewer, asked),
+    const summary: CellarListResponse['Summary'] = {
+      Purchased: all,
+      Consumed: consumed,
+      Pending: pending,
+      Wines: wines.size,
     };
+    return reply
+      .type('application/json; charset=utf-8')
+      .send(`{"Summary":${JSON.stringify(summary)},"Results":${bottleRows(viewer, asked)}}`);
   });
 
   /** One row per wine with a bottle in the cellar or on its way. */
