@@ -1,0 +1,26 @@
+import { configuration } from '@/platform/configuration';
+import { DESKTOP_BASE_URL, SUPPORT_URL } from '@/platform/webAddresses';
+
+export type LinkData = Record<string, string | number | boolean>;
+
+const support = new URL(SUPPORT_URL).hostname;
+
+/** True for pages of the service, which can open with the member signed in; its support site knows no members. */
+export function isServiceLink(link: string) {
+  const { domain } = configuration.qv;
+  const host = new URL(link).hostname.toLowerCase();
+  return (host === domain || host.endsWith(`.${domain}`)) && host !== support;
+}
+
+/** The page on the web host to which the sign-in leads on. */
+export function getRedirectTarget(link: string, data: LinkData = {}) {
+  const { pathname, search } = new URL(link);
+  const { pathname: base } = new URL(DESKTOP_BASE_URL);
+  const path = pathname.startsWith(`${base}/`) ? pathname.slice(base.length) : pathname;
+  const query = new URLSearchParams(Object.entries({ mp: 'rna', ...data }).map(([name, value]) => [name, `${value}`]));
+  // More than one slash at the start would name another host.
+  return `${path.replace(/^[\\/]*/, '/')}${search ? `${search}&` : '?'}${query}`;
+}
+
+export const getSignedInAddress = (token: string, target: string) =>
+  `${DESKTOP_BASE_URL}/m/v2/signin/sso?token=${token}&redir=${encodeURIComponent(target)}`;

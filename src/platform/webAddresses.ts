@@ -1,0 +1,30 @@
+import { configuration } from './configuration';
+
+export const DESKTOP_BASE_URL = configuration.qv.desktopBaseURI || 'https://www.quorvel.com';
+const SHARE_BASE_URL = configuration.qv.edgeUrl || 'https://share.quorvel.com';
+
+export const ABOUT_US_URL = `${DESKTOP_BASE_URL}/m/about`;
+export const PRIVACY_POLICY_URL = `${DESKTOP_BASE_URL}/m/privacy`;
+export const TERMS_URL = `${DESKTOP_BASE_URL}/m/terms`;
+export const PRINT_WINE_LIST = `${DESKTOP_BASE_URL}/winelist.asp`;
+/** Where the member sets up content from partner publications. */
+export const SUBSCRIPTION_URL = `${DESKTOP_BASE_URL}/getContent.asp`;
+
+/** A shared link is one of these, "/" and the id. */
+export const WINE_URL = `${SHARE_BASE_URL}/wine`;
+export const PROFILE_URL = `${SHARE_BASE_URL}/profile`;
+export const REVIEW_URL = `${SHARE_BASE_URL}/note`;
+
+export const FORUM_URL = 'https://www.quorvel.com/forum/';
+
+/** Articles are this address followed by their path. */
+export const SUPPORT_URL = 'https://support.quorvel.com/';
+export const ADD_VIA_RECEIPT_FAQ_URL = `${SUPPORT_URL}article/75-add-via-receipt`;
+export const BULK_IMPORT_FAQ_URL = `${SUPPORT_URL}article/26-migrating-from-another-system`;
+
+export const FRILL_URL = 'https://feedback.quorvel.com';
+export const HIRING_URL = 'https://jobs.quorvel.com';
+export const FACEBOOK_URL = 'https://www.facebook.com/quorvel';
+export const TWITTER_URL = 'https://twitter.com/quorvel';
+export const INSTAGRAM_URL = 'https://www.instagram.com/quorvel';
+export const LINKEDIN_URL = 'https://www.linkedin.com/company/quorvel';

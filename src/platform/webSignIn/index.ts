@@ -1,0 +1,12 @@
+import axios from 'axios';
+
+import { DESKTOP_BASE_URL } from '../webAddresses';
+import type { FetchWebSignInToken } from './types';
+
+export const fetchWebSignInToken: FetchWebSignInToken = async ({ name, passwordHash }) => {
+  const { data } = await axios.get<{ token?: string }>(`${DESKTOP_BASE_URL}/m/gettoken/`, {
+    headers: { cookie: `PWHash=${passwordHash}; User=${name}` },
+    timeout: 30_000,
+  });
+  return data.token;
+};
