@@ -13,18 +13,36 @@ import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
 import { Refusal, refusedFields } from './http/refusals';
 import { defaultSwitches, takePlanned, type Switches } from './http/switches';
+import { account } from './resources/account';
+import { activity } from './resources/activity';
 import { bottles } from './resources/bottles';
+import { bulkImports } from './resources/bulkImports';
+import { cellarChat } from './resources/cellarChat';
 import { charts } from './resources/charts';
 import { collection } from './resources/collection';
 import { comments } from './resources/comments';
+import { connections } from './resources/connections';
 import { consumption } from './resources/consumption';
+import { devices } from './resources/devices';
+import { images } from './resources/images';
+import { insights } from './resources/insights';
+import { labelCaptures } from './resources/labelCaptures';
+import { sharedLinks, shortLinks } from './resources/links';
+import { members } from './resources/members';
+import { messaging } from './resources/messaging';
 import { notes } from './resources/notes';
+import { profile } from './resources/profile';
 import { purchases } from './resources/purchases';
+import { recommendations } from './resources/recommendations';
 import { referenceLists } from './resources/referenceLists';
 import { session } from './resources/session';
+import { settings } from './resources/settings';
 import { standin } from './resources/standin';
+import { support } from './resources/support';
+import { website } from './resources/website';
 import { wineOpinions } from './resources/wineOpinions';
 import { wines } from './resources/wines';
+import { wineSearch } from './resources/wineSearch';
 import { createStore } from './store/store';
 
 export type ServiceOptions = {
@@ -41,6 +59,8 @@ export type ServiceOptions = {
 /** The endpoints below `/api`. */
 const API: Resource[] = [
   session,
+  account,
+  profile,
   wines,
   wineOpinions,
   notes,
@@ -51,11 +71,28 @@ const API: Resource[] = [
   purchases,
   charts,
   referenceLists,
+  wineSearch,
+  labelCaptures,
+  members,
+  connections,
+  activity,
+  recommendations,
+  settings,
+  devices,
+  bulkImports,
+  insights,
+  cellarChat,
+  support,
 ];
 
 /** The other hosts that the app talks to, each below a prefix of its own. */
 const HOSTS: Record<string, Resource> = {
+  '/images': images,
+  '/messaging': messaging,
+  '/s': shortLinks,
+  '/share': sharedLinks,
   '/standin': standin,
+  '/web': website,
 };
 
 const KEPT_REQUESTS = 2000;
@@ -84,7 +121,8 @@ export function createService({
     const path = request.url.replace(/\?.*/, '');
     if (path.startsWith('/standin') || !isOwnPath(path)) return;
     logRequest(switches, request, path);
-    refuseDoubleEncoding(request);
+    // A redirect carries a whole address, encoded parts included.
+    if (!path.startsWith('/web/')) refuseDoubleEncoding(request);
     return answerAsPlanned(switches, request, reply, path);
   });
 

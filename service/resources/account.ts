@@ -1,0 +1,93 @@
+import { z } from 'zod';
+
+import { findMember } from '../answers/members';
+import { newMember } from '../data/members';
+import { LOCALES } from '../data/referenceLists';
+import type { Resource } from '../http/api';
+import { badRequest, notFound } from '../http/refusals';
+
+const isPublic = { config: { public: true } };
+const email = z.email('This is not an e-mail address.');
+
+const newAccount = z.strictObject({
+  fullname: z.string().min(1),
+  email,
+  user: z.string().min(1),
+  acceptTerms: z.literal('1'),
+  locale: z.string(),
+  password: z.string().min(1),
+  metadata: z.strictObject({ campaign: z.string(), referrer: z.string(), iWine: z.string() }),
+});
+
+/** Signing up, and proving an e-mail address. */
+export const account: Resource = (api, { store }) => {
+  const isTaken = (field: 'Name' | 'Email', text: string) =>
+    store.members.all().some((member) => member[field].toLowerCase() === text.toLowerCase());
+
+  /** 200: taken, 204: free. */
+  api.head(
+    '/users',
+    {
+      ...isPublic,
+      schema: {
+        querystring: z.union([z.strictObject({ email: z.string() }), z.strictObject({ username: z.string() })]),
+      },
+    },
+    async ({ query }, reply) => {
+      const taken = 'email' in query ? isTaken('Email', query.email) : isTaken('Name', query.username);
+      return reply.code(taken ? 200 : 204).send();
+    },
+  );
+
+  api.post('/users', { ...isPublic, schema: { body: newAccount } }, async ({ body }) => {
+    if (isTaken('Name', body.user)) throw badRequest({ user: 'This handle is already in use.' });
+    if (isTaken('Email', body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
+    const iUser = store.members.nextKey();
+    const member = newMember({
+      iUser,
+      Name: body.user,
+      FullName: body.fullname,
+      Email: body.email,
+      password: body.password,
+      SignedUp: store.clock.pacificNow(),
+    });
+    const locale = LOCALES.find(({ localeName }) => localeName === body.locale);
+    store.members.put({
+      ...member,
+      LCID: locale?.lcid ?? member.LCID,
+      emailTokens: [{ token: `verify-${body.user}` }],
+    });
+    return { iUser };
+  });
+
+  api.post('/users/password/reset', { ...isPublic, schema: { body: z.strictObject({ email }) } }, async ({ body }) => {
+    if (!isTaken('Email', body.email)) throw notFound('There is no member with this e-mail address.');
+    return {};
+  });
+
+  /** A token works once. */
+  api.post(
+    '/users/email/verification',
+    { schema: { body: z.strictObject({ token: z.string() }) } },
+    async ({ body }) => {
+      const isAsked = ({ token, expired }: { token: string; expired?: boolean }) => token === body.token && !expired;
+      const member = store.members.all().find(({ emailTokens }) => emailTokens.some(isAsked));
+      if (!member) throw badRequest({ token: 'This link is no longer valid.' });
+      const emailTokens = member.emailTokens.filter((one) => !isAsked(one));
+      store.members.put({ ...member, emailTokens, isEmailValid: true });
+      return {};
+    },
+  );
+
+  api.post(
+    '/users/email/resend_verification',
+    { schema: { body: z.strictObject({ iUser: z.number().int() }) } },
+    async ({ viewer, body }) => {
+      const member = findMember(store, body.iUser);
+      if (member.iUser !== viewer.iUser) throw notFound();
+      const token = `verify-${member.Name}-${member.emailTokens.length + 1}`;
+      store.members.put({ ...member, emailTokens: [...member.emailTokens, { token }] });
+      return {};
+    },
+  );
+};
