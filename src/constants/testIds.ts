@@ -73,6 +73,7 @@ export const testSignInButton = 'signin-button';
 export const testSubmitButton = 'submit-button';
 export const testSettingsButton = 'settings-button';
 export const testConfirmButton = 'confirm-button';
+export const testCancelButton = 'cancel-button';
 export const testSaveButton = 'confirm-button';
 export const testSignoutButton = 'signout-button';
 export const testFooterPrimaryButton = 'footer-primary-button';

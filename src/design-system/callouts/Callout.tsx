@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
+import { Text, type TextProps } from '../text/Text';
+import { globalColorsTokens } from '../theme/colors';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+const { blue, error, gray, green, red, rose, success } = globalColorsTokens;
+
+const VARIANTS = {
+  default: { fill: gray[100], border: gray[400], ink: gray[700], icon: 'WarningCircle' },
+  primary: { fill: rose[50], border: rose[300], ink: rose[800], icon: 'Info' },
+  error: { fill: red[50], border: error, ink: error, icon: 'Warning' },
+  info: { fill: blue[50], border: blue[300], ink: blue[500], icon: 'Info' },
+  success: { fill: green[50], border: success, ink: success, icon: 'CheckCircle' },
+  muted: { fill: gray[50], border: gray[200], ink: gray[500], icon: 'Info' },
+  transparent: { fill: 'transparent', border: 'transparent', ink: gray[500], icon: 'Info' },
+} as const;
+
+export type CalloutProps = Pick<DebouncedPressableProps, 'accessibilityHint' | 'onPress' | 'testID'> & {
+  /** Text, also with bold parts in it, or one drawn element. */
+  children: ReactNode;
+  variant?: keyof typeof VARIANTS;
+  /** A glyph in place of the variant's own; none with null. */
+  icon?: string | null;
+  iconSize?: number;
+  /** Stands at the right end unless the callout can be pressed. */
+  primaryAction?: ReactNode;
+  fontWeight?: TextProps['weight'];
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** A notice within a screen's content. */
+export function Callout({
+  children,
+  variant = 'default',
+  icon,
+  iconSize = 25,
+  onPress,
+  primaryAction,
+  fontWeight = 'medium',
+  style,
+  textStyle,
+  ...rest
+}: CalloutProps) {
+  const styles = getStyles(useCustomTheme());
+  const look = VARIANTS[variant];
+  const glyph = icon === undefined ? look.icon : icon;
+  const ink = StyleSheet.flatten(textStyle)?.color ?? look.ink;
+  const isText = typeof children === 'string' || (Array.isArray(children) && children.length > 1);
+
+  return (
+    <DebouncedPressable
+      accessible={false}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.box, { backgroundColor: look.fill, borderColor: look.border }, style]}
+      {...rest}
+    >
+      {!!glyph && <QuorvelIcon accessible={false} color={ink} name={glyph} size={iconSize} />}
+      <View accessibilityRole={onPress ? 'button' : 'summary'} accessible style={styles.content}>
+        {isText ? (
+          <Text color={look.ink} style={textStyle} variant="bodySmall" weight={fontWeight}>
+            {children}
+          </Text>
+        ) : (
+          <View>{children}</View>
+        )}
+      </View>
+      {onPress ? <QuorvelIcon color={ink} name="CaretRight" size={iconSize} /> : primaryAction}
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ roundness, spacing }) => ({
+  box: {
+    alignItems: 'center',
+    borderRadius: roundness,
+    borderWidth: 2 * spacing.hairline,
+    flexDirection: 'row',
+    padding: spacing.baseAndAHalf,
+    width: '100%',
+  },
+  content: { flexGrow: 1, flexShrink: 1, marginLeft: spacing.base, marginRight: spacing.baseAndAHalf },
+}));

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { MyCellarIcon } from '../brand/MyCellarIcon';
+import { HeroMessage } from '../dialogs/HeroMessage';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+type EmptyScreenProps = {
+  /** A glyph of the icon font. */
+  icon?: string;
+  iconColor?: string;
+  title?: string;
+  message?: string;
+  buttons?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands in for an empty list or a failed load. */
+export function EmptyScreen({
+  icon = 'CollectionConsumed',
+  iconColor,
+  title,
+  message,
+  buttons,
+  style,
+}: EmptyScreenProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <HeroMessage
+      buttons={buttons}
+      icon={
+        <View accessibilityElementsHidden aria-hidden importantForAccessibility="no-hide-descendants">
+          <MyCellarIcon color={iconColor} name={icon} size={64} splashBackgroundColor={theme.colors.gray[100]} />
+        </View>
+      }
+      message={message}
+      style={[styles.block, style]}
+      title={title}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ block: { paddingTop: spacing.large } }));

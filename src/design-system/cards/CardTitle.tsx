@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+import { Divider } from 'react-native-paper';
+
+import { defineMessages } from '@/utils/defineMessages';
+
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+const messages = defineMessages({ optional: { id: 'InWqysQt', defaultMessage: 'Optional' } });
+
+type CardTitleProps = {
+  title?: string;
+  /** Drawn after the title, within the same heading. */
+  children?: ReactNode;
+  subtitle?: string;
+  hasOptionalText?: boolean;
+  /** A glyph of the icon font. */
+  icon?: string;
+  withBottomBorder?: boolean;
+  style?: StyleProp<TextStyle>;
+};
+
+/** The heading that opens a card. */
+export function CardTitle({
+  title,
+  children,
+  subtitle,
+  hasOptionalText = false,
+  icon,
+  withBottomBorder = false,
+  style,
+}: CardTitleProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const optional = ` (${formatMessage(messages.optional)})`;
+  return (
+    <>
+      <View style={!withBottomBorder && styles.block}>
+        <View style={styles.row}>
+          <Text accessibilityRole="header" color={theme.colors.gray[900]} style={style} variant="headlineMedium">
+            {title}
+            {children}
+            {hasOptionalText && (
+              <Text color={theme.colors.gray[700]} variant="headlineMedium">
+                {optional}
+              </Text>
+            )}
+          </Text>
+          {icon && <QuorvelIcon name={icon} size={16} style={styles.icon} />}
+        </View>
+        {!!subtitle && (
+          <Text color={theme.colors.gray[500]} style={styles.subtitle} variant="bodySmall">
+            {subtitle}
+          </Text>
+        )}
+      </View>
+      {withBottomBorder && <Divider style={styles.divider} />}
+    </>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  block: { marginBottom: spacing.base },
+  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
+  icon: { marginTop: spacing.smallest },
+  subtitle: { marginTop: spacing.smaller },
+  divider: { marginHorizontal: -spacing.large, marginTop: 10 },
+}));

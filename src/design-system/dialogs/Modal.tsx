@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { Modal as KitModal, Portal } from 'react-native-paper';
+
+import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+
+import type { ButtonProps } from '../buttons/Button';
+import { IconButton } from '../pressables/IconButton';
+import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { HeroButtons } from './HeroButtons';
+import { HeroMessage } from './HeroMessage';
+import type { StackedButtonProps } from './StackedButton';
+
+type ModalProps = {
+  title?: string;
+  description?: string;
+  visible: boolean;
+  /** Shows a close button that runs it. */
+  onPressClose?: () => void;
+  buttons?: ButtonProps[];
+  /** Side by side, in place of `buttons`. */
+  horizontalButtons?: StackedButtonProps[];
+  testID?: string;
+};
+
+/** A dialog above the whole app. Only its own buttons close it. */
+export function Modal({ title, description, visible, onPressClose, buttons, horizontalButtons, testID }: ModalProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const isTabletLandscape = useIsTabletLandscape();
+  return (
+    <Portal>
+      <KitModal
+        contentContainerStyle={isTabletLandscape ? styles.wide : styles.narrow}
+        dismissable={false}
+        dismissableBackButton={false}
+        overlayAccessibilityLabel=""
+        visible={visible}
+      >
+        <KeyboardDismiss>
+          <View
+            accessibilityRole="alert"
+            accessibilityViewIsModal={visible}
+            style={[styles.body, !!onPressClose && styles.bodyBelowClose]}
+            testID={testID}
+          >
+            {onPressClose && (
+              <IconButton
+                accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
+                color={theme.colors.gray[400]}
+                name="X"
+                onPress={onPressClose}
+                style={styles.close}
+              />
+            )}
+            <HeroMessage
+              buttons={<HeroButtons buttons={buttons} horizontalButtons={horizontalButtons} />}
+              message={description}
+              style={styles.message}
+              title={title}
+            />
+          </View>
+        </KeyboardDismiss>
+      </KitModal>
+    </Portal>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  narrow: { marginHorizontal: spacing.largest },
+  wide: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, width: '100%' },
+  body: { backgroundColor: colors.white, borderRadius: roundness, paddingVertical: 32 },
+  bodyBelowClose: { paddingTop: 58 },
+  close: { position: 'absolute', right: spacing.largest, top: spacing.large, zIndex: 1 },
+  message: { backgroundColor: colors.white, paddingHorizontal: spacing.larger, paddingTop: 0 },
+}));

@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+import { Keyboard, TouchableWithoutFeedback, View, type ViewProps } from 'react-native';
+
+type KeyboardDismissProps = Pick<ViewProps, 'onLayout' | 'style'> & { children: ReactNode };
+
+/** A tap beside the fields closes the keyboard. */
+export const KeyboardDismiss = ({ children, onLayout, style }: KeyboardDismissProps) => (
+  <TouchableWithoutFeedback accessible={false} onPress={Keyboard.dismiss}>
+    <View onLayout={onLayout} style={style}>
+      {children}
+    </View>
+  </TouchableWithoutFeedback>
+);
