@@ -35,9 +35,7 @@ export function actionsOf(viewer: Viewer, member: Member, period: Period): Activ
       ...describe(iWine, atMidnight(PurchaseDate), store.bottles.where('iPurchase', iPurchase).length),
     }));
   const consumed = (isOpen ? bottlesOfMember(store, iUser) : [])
-    .filter(
-      ({ bottle }) => bottle.BottleState === BottleState.CONSUMED && isWithin(period, bottle.ConsumptionDate),
-    )
+    .filter(({ bottle }) => bottle.BottleState === BottleState.CONSUMED && isWithin(period, bottle.ConsumptionDate))
     .map(({ bottle, purchase }) => ({
       ObjectType: ACTIVITY_POSTS.CONSUMED,
       ...describe(purchase.iWine, atMidnight(bottle.ConsumptionDate ?? '')),

@@ -10,8 +10,8 @@ export const PHOTO_SIZE = { width: 200, height: 200 };
 type Origin = Pick<Viewer, 'origin'>;
 
 export const labelUrl = ({ origin }: Origin, fileName: string) => `${origin}/images/labels/${fileName}.jpg`;
-export const labelThumbnailUrl = ({ origin }: Origin, fileName: string) =>
-  `${origin}/images/labels/${fileName}_100x.jpg`;
+export const labelThumbnailUrl = ({ origin }: Origin, fileName: string, folder = 'labels') =>
+  `${origin}/images/${folder}/${fileName}_100x.jpg`;
 export const photoUrl = ({ origin }: Origin, { photo }: Member) =>
   photo === undefined ? null : `${origin}/images/photos/${photo}.jpg`;
 

@@ -61,7 +61,7 @@ const MESSAGES: NewMessage[] = [
   {
     title: 'Your bulk import',
     subtitle: 'is ready to review.',
-    payload: { type: 'PendingBulkImport', icon: 'FileText', source: 'Bulk', importBatchId: BULK_BATCH },
+    payload: { type: 'PendingBulkImport', icon: 'Table', source: 'Bulk', importBatchId: BULK_BATCH },
   },
   {
     title: 'Cellar tip:',
@@ -77,7 +77,7 @@ const MESSAGES: NewMessage[] = [
     subtitle: 'on wines in your cellar.',
     payload: {
       type: 'Default',
-      icon: 'Notebook',
+      icon: 'Note',
       link: ROUTES.ACTIVITY_FEED,
       actions: [
         { name: 'Show', type: 'Default' },
@@ -94,11 +94,10 @@ const MESSAGES: NewMessage[] = [
   },
 ];
 
-export function addMessages({ messages, members, clock }: Store) {
+export function addMessages({ messages, clock }: Store) {
   const today = clock.today();
   const timeOf = (daysAgo: number) => Date.parse(`${addDays(today, -daysAgo)}T16:20:00Z`);
   for (const [index, { title, subtitle, payload, html = '', hasNoTime }] of MESSAGES.entries()) {
-    const commenter = members.all().find(({ Name }) => Name === payload.commenterName);
     const message: InboxMessage = {
       messageId: `message-${index + 1}`,
       read: index >= UNREAD,

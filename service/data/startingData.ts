@@ -1,7 +1,10 @@
 import type { Store } from '../store/store';
 import { addBottles } from './bottles';
+import { addCaptures } from './captures';
 import { addCatalogue } from './catalogue';
+import { addImports } from './imports';
 import { addMembers } from './members';
+import { addMessages } from './messages';
 import { addNotes } from './notes';
 
 /** Built by rules, without chance: two starts on the same day are equal. */
@@ -10,4 +13,7 @@ export function fillStore(store: Store, { bottles }: { bottles?: number } = {}) 
   addCatalogue(store);
   addBottles(store, bottles);
   addNotes(store);
+  addImports(store);
+  addCaptures(store);
+  addMessages(store);
 }

@@ -19,7 +19,13 @@ export const images: Resource = (api, { store }) => {
   function labelText(name: string): LabelText | undefined {
     const [, family, variant = 1] = /^label-(\d+)(?:-(\d+))?$/.exec(name) ?? [];
     const known = store.families.get(Number(family));
-    return known && { name: known.Wine, place: placeOf(known).split(', ').at(-1), design: Number(family) + 4 * (Number(variant) - 1) };
+    return (
+      known && {
+        name: known.Wine,
+        place: placeOf(known).split(', ').at(-1),
+        design: Number(family) + 4 * (Number(variant) - 1),
+      }
+    );
   }
 
   function drawLabelPicture(name: string, scale: number) {
@@ -28,7 +34,8 @@ export const images: Resource = (api, { store }) => {
     // "bottle-7-old-moss-cellars" is a snapshot of a bottle with these words on its label.
     const [, design, words] = /^bottle-(\d+)(?:-([a-z-]+))?$/.exec(name) ?? [];
     if (design === undefined) return undefined;
-    return drawBottle(words && { name: words.replaceAll('-', ' '), design: Number(design) }, Number(design), scale);
+    const written = words ? { name: words.replaceAll('-', ' '), design: Number(design) } : undefined;
+    return drawBottle(written, Number(design), scale);
   }
 
   function drawPhoto(name: string) {

@@ -49,22 +49,26 @@ export const members: Resource = (api, { store }) => {
   const summaries = (viewer: Viewer, users: number[]): MemberSummary[] =>
     users.map((iUser) => memberSummary(viewer, findMember(store, iUser)));
 
-  api.get('/social/user/:iUser', { schema: { params: userParams } }, async ({ viewer, params }): Promise<UserProfile> => {
-    const member = findMember(store, params.iUser);
-    const { iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp } = member;
-    const { iFollower, ...relations } = relationFlags(store, viewer.iUser, iUser);
-    return {
-      ...{ iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp },
-      ProfilePhotoUrl: photoUrl(viewer, member),
-      ...memberCounts(store, member),
-      UserIsFanOfList: summaries(viewer, followedBy(store, iUser)),
-      fHideBottleCount: member.fHideBottleCount,
-      Browseable: member.Browseable,
-      CanBrowseCellar: Number(isAdmitted(store, member, 'Browseable', viewer.iUser)),
-      PermissionStatus: isAdmitted(store, member, 'ProfileDisplay', viewer.iUser) ? 10 : 0,
-      ...relations,
-    };
-  });
+  api.get(
+    '/social/user/:iUser',
+    { schema: { params: userParams } },
+    async ({ viewer, params }): Promise<UserProfile> => {
+      const member = findMember(store, params.iUser);
+      const { iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp } = member;
+      const { iFollower, ...relations } = relationFlags(store, viewer.iUser, iUser);
+      return {
+        ...{ iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp },
+        ProfilePhotoUrl: photoUrl(viewer, member),
+        ...memberCounts(store, member),
+        UserIsFanOfList: summaries(viewer, followedBy(store, iUser)),
+        fHideBottleCount: member.fHideBottleCount,
+        Browseable: member.Browseable,
+        CanBrowseCellar: Number(isAdmitted(store, member, 'Browseable', viewer.iUser)),
+        PermissionStatus: isAdmitted(store, member, 'ProfileDisplay', viewer.iUser) ? 10 : 0,
+        ...relations,
+      };
+    },
+  );
 
   for (const [list, find] of [
     ['friends', friendsOf],

@@ -3,6 +3,7 @@ import { z } from 'zod';
 import type { InboxMessage } from '@/api/records/inboxMessage';
 
 import { messagingToken } from '../answers/messagingToken';
+import { photoUrl } from '../answers/pictures';
 import type { Resource } from '../http/api';
 import { orNotFound, Refusal } from '../http/refusals';
 
@@ -21,10 +22,20 @@ export const messaging: Resource = (api, { store }) => {
   api.get(
     '/api/inApp/getMessages',
     { schema: { querystring: z.strictObject({ email: z.string(), count: z.coerce.number().int().min(1) }) } },
-    async ({ headers, query }): Promise<{ inAppMessages: InboxMessage[] }> => {
+    async ({ headers, query, protocol, host }): Promise<{ inAppMessages: InboxMessage[] }> => {
       const reader = findReader(query.email, headers.authorization);
       const messages = store.messages.where('iUser', reader.iUser).slice(0, query.count);
-      return { inAppMessages: messages.map(({ iUser, ...message }) => message) };
+      const photoOf = (name: string) => {
+        const commenter = store.members.all().find(({ Name }) => Name === name);
+        return (commenter && photoUrl({ origin: `${protocol}://${host}` }, commenter)) ?? undefined;
+      };
+      return {
+        inAppMessages: messages.map(({ iUser, content: { html, payload }, ...message }) => {
+          const { commenterName } = payload;
+          const photo = commenterName === undefined ? {} : { commenterProfilePhotoUrl: photoOf(commenterName) };
+          return { ...message, content: { html, payload: { ...payload, ...photo } } };
+        }),
+      };
     },
   );
 

@@ -94,13 +94,17 @@ export const settings: Resource = (api, { store }) => {
     async ({ viewer, body }): Promise<AlertSettings> => {
       const { member } = viewer;
       const unknown = Object.keys(body).filter((key) => !(key in member.alerts));
-      if (unknown.length > 0) throw badRequest(Object.fromEntries(unknown.map((key) => [key, 'There is no such alert.'])));
+      if (unknown.length > 0)
+        throw badRequest(Object.fromEntries(unknown.map((key) => [key, 'There is no such alert.'])));
       return change(member, { alerts: { ...member.alerts, ...body } }).alerts;
     },
   );
 
   api.put('/settings/onboarding', { schema: { body: onboarding } }, async ({ viewer, body }) => {
-    change(viewer.member, 'userIntention' in body ? { UserIntention: body.userIntention } : { CollectionSize: body.collectionSize });
+    change(
+      viewer.member,
+      'userIntention' in body ? { UserIntention: body.userIntention } : { CollectionSize: body.collectionSize },
+    );
     return {};
   });
 

@@ -1,0 +1,57 @@
+import { BottleSizeKey, BottleState, type BottleSizeLabel } from '@/constants/bottles';
+import { CONSUMPTION_TYPES } from '@/constants/consumptionTypes';
+
+import type { Viewer } from '../http/api';
+import type { ImportLine } from '../store/records';
+import { rememberPlaces } from './rememberPlaces';
+
+const NO_PLACE = 'none';
+
+/** Only a bottle that has been delivered has a place. */
+function placeOfLine({ BottleState: state, Location, Bin }: ImportLine) {
+  if (state === BottleState.PENDING || !Location || Location === NO_PLACE) return {};
+  return { Location, Bin: Bin || undefined };
+}
+
+const consumptionOfLine = ({ BottleState: state, ...line }: ImportLine, today: string) =>
+  state === BottleState.CONSUMED
+    ? {
+        iConsumptionType: CONSUMPTION_TYPES.find((kind) => kind.ConsumptionType === line.ConsumptionType)
+          ?.iConsumptionType,
+        ConsumptionDate: line.ConsumptionDate || today,
+        ConsumptionNote: line.ConsumptionNote || undefined,
+      }
+    : {};
+
+/** The line becomes a purchase and is gone from its batch. */
+export function importLine({ store, iUser, member }: Viewer, line: ImportLine, iWine: number) {
+  const { purchases, bottles, importLines, clock } = store;
+  const StoreName = line.Store || undefined;
+  const { iPurchase } = purchases.put({
+    iPurchase: purchases.nextKey(),
+    iUser,
+    iWine,
+    iSize: BottleSizeKey[line.BottleSize as BottleSizeLabel],
+    ...(line.BottleCost && {
+      BottleCost: line.BottleCost,
+      BottleCostCurrency: line.BottleCostCurrency || member.CurrencyCode,
+    }),
+    PurchaseDate: line.PurchaseDate || undefined,
+    PurchaseNote: line.PurchaseNote || undefined,
+    StoreName,
+  });
+  const place = placeOfLine(line);
+  for (let count = 0; count < line.Quantity; count++) {
+    bottles.put({
+      iBottle: bottles.nextKey(),
+      iPurchase,
+      BottleState: line.BottleState,
+      BottleNote: line.BottleNote || undefined,
+      DeliveryDate: line.DeliveryDate || undefined,
+      ...place,
+      ...consumptionOfLine(line, clock.today()),
+    });
+  }
+  rememberPlaces(store, member, { ...place, StoreName });
+  importLines.remove(line.iBulkImport);
+}

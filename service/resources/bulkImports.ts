@@ -1,0 +1,145 @@
+import { z } from 'zod';
+
+import type { BulkImport, ImportBatch, ImportListResponse } from '@/api/records/bulkImport';
+import { BottleSizeKey, BottleState, type BottleSizeLabel } from '@/constants/bottles';
+import { getConsumptionTypeDisplayForKey } from '@/constants/consumptionTypes';
+
+import { labelThumbnailUrl } from '../answers/pictures';
+import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { importLine } from '../changes/importLine';
+import { id, type Resource, type Viewer } from '../http/api';
+import { bottleNote, consumptionKind, consumptionNote, currency, dateOrNone, purchaseNote } from '../http/fields';
+import { badRequest, orNotFound } from '../http/refusals';
+import type { ImportLine, StoredBatch } from '../store/records';
+
+const lineParams = z.strictObject({ id });
+/** Sent with both lists, whatever the source of the wanted batches: it filters nothing. */
+const Source = z.literal('BRISK').optional();
+
+const isSize = (label: unknown): label is BottleSizeLabel => typeof label === 'string' && label in BottleSizeKey;
+const state = z.union(Object.values(BottleState).map((value) => z.literal(value)));
+
+const edit = z.strictObject({
+  iBulkImport: id,
+  BottleState: state,
+  BottleNote: bottleNote.optional(),
+  BottleSize: z.custom<BottleSizeLabel>(isSize, 'There is no such bottle size.').optional(),
+  Quantity: z.number().int().min(1).optional(),
+  BottleCost: z.number().nonnegative().optional(),
+  BottleCostCurrency: currency.optional(),
+  ConsumptionType: consumptionKind.optional(),
+  ConsumptionDate: dateOrNone.optional(),
+  ConsumptionNote: consumptionNote.optional(),
+  PurchaseDate: dateOrNone.optional(),
+  DeliveryDate: dateOrNone.optional(),
+  PurchaseNote: purchaseNote.optional(),
+  Store: z.string().optional(),
+  Location: z.string().optional(),
+  Bin: z.string().optional(),
+});
+
+const wanted = z.union([
+  z.strictObject({ ImportBatchIds: z.array(z.string()).min(1) }),
+  z.strictObject({ BulkImportIds: z.array(z.number().int()).min(1) }),
+]);
+
+/** Purchases read from receipts and spreadsheets, which wait for the member's review. */
+export const bulkImports: Resource = (api, { store }) => {
+  const findLine = ({ iUser }: Viewer, iBulkImport: number) => {
+    const line = store.importLines.get(iBulkImport);
+    return orNotFound(line?.iUser === iUser ? line : undefined, 'There is no such import.');
+  };
+
+  function lineRecord({ origin }: Viewer, line: ImportLine): BulkImport {
+    const { iWine, ImportBatchId } = line;
+    const record = { ...line, Source: store.importBatches.get(ImportBatchId)?.Source };
+    if (iWine === undefined) return record;
+    const wine = findWine(store, iWine);
+    const { Wine, Locale, MasterVarietal, ...identity } = wineIdentity(store, wine);
+    const label = wine.labels[0]?.FileName;
+    return {
+      ...identity,
+      ...record,
+      WineMap: Wine,
+      LocaleMap: Locale,
+      UPCCode: wine.upcCodes[0]?.UPCCode,
+      ImageName: label && labelThumbnailUrl({ origin }, label, 'static/labels'),
+    };
+  }
+
+  const batchRecord = ({ iUser, ...batch }: StoredBatch): ImportBatch => ({
+    ...batch,
+    ImportCount: store.importLines.where('ImportBatchId', batch.ImportBatchId).length,
+  });
+
+  const list = <Row extends ImportBatch | BulkImport>(Results: Row[]): ImportListResponse<Row> => ({
+    Summary: { Count: Results.length },
+    Results,
+  });
+
+  api.get('/bulk-imports/batches', { schema: { querystring: z.strictObject({ Source }) } }, async ({ viewer }) =>
+    list(
+      store.importBatches
+        .where('iUser', viewer.iUser)
+        .map(batchRecord)
+        .filter(({ ImportCount }) => ImportCount > 0),
+    ),
+  );
+
+  const linesOfBatch = ({ iUser }: Viewer, batch: string) =>
+    store.importLines.where('ImportBatchId', batch).filter((line) => line.iUser === iUser);
+
+  api.get(
+    '/bulk-imports',
+    { schema: { querystring: z.strictObject({ Source, ImportBatchId: z.string() }) } },
+    async ({ viewer, query }) =>
+      list(linesOfBatch(viewer, query.ImportBatchId).map((line) => lineRecord(viewer, line))),
+  );
+
+  api.get('/bulk-imports/:id', { schema: { params: lineParams } }, async ({ viewer, params }) =>
+    lineRecord(viewer, findLine(viewer, params.id)),
+  );
+
+  /** A field that was emptied comes back as "", since the app lays the answer over what it has. */
+  api.patch(
+    '/bulk-imports',
+    { schema: { body: z.strictObject({ imports: z.array(edit).min(1) }) } },
+    async ({ viewer, body }) => {
+      const edited = body.imports.map(({ ConsumptionType, ...changes }) => ({
+        ...findLine(viewer, changes.iBulkImport),
+        ...changes,
+        ...(ConsumptionType && { ConsumptionType: getConsumptionTypeDisplayForKey(ConsumptionType) }),
+      }));
+      return { data: edited.map((line) => lineRecord(viewer, store.importLines.put(line))) };
+    },
+  );
+
+  api.delete('/bulk-imports/:id', { schema: { params: lineParams } }, async ({ viewer, params }) => {
+    store.importLines.remove(findLine(viewer, params.id).iBulkImport);
+    return {};
+  });
+
+  api.post(
+    '/bulk-imports/:id/map',
+    { schema: { params: lineParams, body: z.strictObject({ iWine: id }) } },
+    async ({ viewer, params, body }) => {
+      const line = findLine(viewer, params.id);
+      const { iWine, Vintage, Wine } = wineIdentity(store, findWine(store, body.iWine));
+      const identified = store.importLines.put({ ...line, iWine, Vintage, PremapTopWine: Wine, Reviewed: true });
+      return lineRecord(viewer, identified);
+    },
+  );
+
+  /** Unidentified lines stay. */
+  api.post('/bulk-imports/batches/import', { schema: { body: wanted } }, async ({ viewer, body }) => {
+    const lines =
+      'ImportBatchIds' in body
+        ? body.ImportBatchIds.flatMap((batch) => linesOfBatch(viewer, batch))
+        : body.BulkImportIds.map((key) => store.importLines.get(key));
+    if (lines.some((line) => line?.iUser !== viewer.iUser)) {
+      throw badRequest({ BulkImportIds: 'Some of these imports have changed. Please choose again.' });
+    }
+    for (const line of lines) if (line?.iWine !== undefined) importLine(viewer, line, line.iWine);
+    return {};
+  });
+};

@@ -1,0 +1,49 @@
+import { setTimeout } from 'node:timers/promises';
+import { z } from 'zod';
+
+import type { CellarAgentResponse } from '@/api/records/assistant';
+
+import { replyTo } from '../answers/cellarChat';
+import { id, type Resource, type Viewer } from '../http/api';
+import { orNotFound, Refusal } from '../http/refusals';
+
+/** Longer than the app waits. */
+const SLOW_ANSWER = 65_000;
+
+const message = z.looseObject({ text: z.string(), author: z.enum(['user', 'assistant', 'front-end']) });
+
+const feedback = z.strictObject({
+  prompt: z.string(),
+  feedback: z.string(),
+  history: z.array(message),
+  thumbsup: z.union([z.literal(0), z.literal(1)]),
+  iAgentConversation: id.nullable(),
+});
+
+/** The chat about the member's own cellar. */
+export const cellarChat: Resource = (api, { store }) => {
+  const findConversation = ({ iUser }: Viewer, key: number) => {
+    const conversation = store.conversations.get(key);
+    return orNotFound(conversation?.iUser === iUser ? conversation : undefined, 'There is no such conversation.');
+  };
+
+  api.post(
+    '/agent/cellar',
+    { schema: { body: z.strictObject({ prompt: z.string().min(1), iAgentConversation: id.optional() }) } },
+    async ({ viewer, body: { prompt, iAgentConversation } }): Promise<CellarAgentResponse> => {
+      if (/\bfail\b/i.test(prompt)) {
+        throw new Refusal(500, { error: 'server_error', error_description: 'The assistant is out.' });
+      }
+      if (/\bslow\b/i.test(prompt)) await setTimeout(SLOW_ANSWER, undefined, { ref: false });
+      const conversation =
+        iAgentConversation === undefined
+          ? store.conversations.put({ iAgentConversation: store.conversations.nextKey(), iUser: viewer.iUser })
+          : findConversation(viewer, iAgentConversation);
+      return {
+        data: { response: replyTo(viewer, prompt), iAgentConversation: conversation.iAgentConversation },
+      };
+    },
+  );
+
+  api.post('/agent/cellar/feedback', { schema: { body: feedback } }, async () => ({}));
+};

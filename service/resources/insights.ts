@@ -1,0 +1,77 @@
+import { z } from 'zod';
+
+import type { SimilarWine } from '@/api/records/assistant';
+
+import { scoresOf } from '../answers/wineFacts';
+import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { BLANKWATER } from '../data/catalogue';
+import { foodPairing, SIMILARITIES, similarSummary, summary, willYouLikeIt } from '../data/insights';
+import { wineParams, type Resource } from '../http/api';
+import { Refusal } from '../http/refusals';
+
+const SIMILAR_WINES = 6;
+
+/** The assistant's answers to the questions about a wine. */
+export const insights: Resource = (api, { store }) => {
+  const schema = { params: wineParams };
+  const identify = (iWine: number) => wineIdentity(store, findWine(store, iWine));
+
+  api.get('/insights/:iWine', { schema }, async ({ viewer, params: { iWine } }) => ({
+    data: willYouLikeIt(identify(iWine), scoresOf(viewer, iWine).CScore),
+  }));
+
+  api.get('/insights/foodpairing/:iWine', { schema }, async ({ params }) => ({
+    data: foodPairing(identify(params.iWine)),
+  }));
+
+  api.get('/insights/summary/:iWine', { schema }, async ({ params: { iWine } }) => {
+    if (iWine === BLANKWATER) {
+      throw new Refusal(500, { error: 'server_error', error_description: 'There is nothing to summarise.' });
+    }
+    return { data: summary(identify(iWine), store.notes.where('iWine', iWine).length) };
+  });
+
+  /** From the same region, then from the same country. */
+  api.get(
+    '/insights/similar/:iWine',
+    {
+      schema: { ...schema, querystring: z.strictObject({ filter: z.coerce.number().int().min(1).max(4).optional() }) },
+    },
+    async ({ params: { iWine }, query: { filter = 0 } }): Promise<{ data: SimilarWine[] } | { message: string }> => {
+      if (iWine === BLANKWATER) return { message: 'No similar wines found.' };
+      const { iMasterFamily } = findWine(store, iWine);
+      const { Region, Country } = identify(iWine);
+      const others = store.families.all().filter((family) => family.iMasterFamily !== iMasterFamily);
+      const nearest = [
+        ...others.filter((family) => family.Region === Region),
+        ...others.filter((family) => family.Region !== Region && family.Country === Country),
+      ];
+      return {
+        data: nearest.slice(0, SIMILAR_WINES).map((family) => ({
+          iMasterFamily: family.iMasterFamily,
+          name: family.Wine,
+          similarity: SIMILARITIES[filter] ?? '',
+          variety: family.Varietal ?? '',
+          sub_region: family.SubRegion ?? '',
+          summary: similarSummary(family.Wine),
+        })),
+      };
+    },
+  );
+
+  for (const question of ['', 'foodpairing/', 'summary/', 'similar/']) {
+    api.post(
+      `/insights/${question}:iWine/feedback`,
+      {
+        schema: {
+          ...schema,
+          body: z.strictObject({ thumbsup: z.union([z.literal(0), z.literal(1)]), feedback: z.string() }),
+        },
+      },
+      async ({ params }) => {
+        findWine(store, params.iWine);
+        return { data: 'Feedback added successfully.' };
+      },
+    );
+  }
+};

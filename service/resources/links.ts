@@ -1,0 +1,26 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { z } from 'zod';
+
+import { id, type Resource } from '../http/api';
+
+/** The app asks for the address that a link stands for; a browser is sent to the web page. */
+const answer = (request: FastifyRequest, reply: FastifyReply, path: string) =>
+  request.headers.accept?.includes('application/json') ? { url: `quorvel://${path}` } : reply.redirect(`/web/${path}`);
+
+const PAGES = { wine: 'm/wines', note: 'm/notes', profile: 'forward/user/view' } as const;
+
+/** What members share with others. */
+export const sharedLinks: Resource = (api) => {
+  for (const [kind, page] of Object.entries(PAGES)) {
+    api.get(`/${kind}/:id`, { schema: { params: z.strictObject({ id }) } }, async (request, reply) =>
+      answer(request, reply, `${page}/${request.params.id}`),
+    );
+  }
+};
+
+/** Short links of mails: `/s/activity` opens the activity feed. */
+export const shortLinks: Resource = (api) => {
+  api.get('/*', { schema: { params: z.strictObject({ '*': z.string().min(1) }) } }, async (request, reply) =>
+    answer(request, reply, `forward/${request.params['*']}`),
+  );
+};

@@ -1,0 +1,67 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
+
+import type { Resource } from '../http/api';
+import { badRequest, orNotFound } from '../http/refusals';
+
+const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
+
+const cookie = ({ headers }: FastifyRequest, name: string) =>
+  new RegExp(`(?:^|; )${name}=([^;]*)`).exec(headers.cookie ?? '')?.[1];
+
+const row = ([name, value]: [string, unknown]) => `<tr><th>${escape(name)}</th><td>${escape(String(value))}</td></tr>`;
+
+const page = (title: string, greeting: string, query: Record<string, unknown>) => `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>Quorvel</title>
+<style>
+  body { max-width: 40rem; margin: 3rem auto; padding: 0 1.5rem; font: 1rem/1.6 system-ui, sans-serif; color: #2b2226 }
+  h1 { font: 600 1.8rem Georgia, serif; color: #6d2331 }
+  th { padding-right: 2rem; text-align: left; font-weight: 500; color: #777 }
+</style>
+<h1>${escape(title)}</h1>
+<p>${escape(greeting)}</p>
+<table>${Object.entries(query).map(row).join('')}</table>
+</html>`;
+
+/** The service's web site. One page stands for all: it shows what it was asked for, and who is signed in. */
+export const website: Resource = (api, { store }) => {
+  /** Each signs a browser in once. */
+  const tokens = new Map<string, string>();
+
+  /** A browser can't set the cookie: there the member counts who signed in last. */
+  api.get('/m/gettoken/', async (request) => {
+    const [hash, name] = [cookie(request, 'PWHash'), cookie(request, 'User')];
+    const member =
+      hash === undefined
+        ? store.members.get(store.sessions.all().at(-1)?.iUser ?? 0)
+        : store.members.all().find(({ Name, PWHash }) => Name === name && PWHash === hash);
+    const token = randomUUID();
+    tokens.set(token, orNotFound(member, 'There is no such member.').Name);
+    return { token };
+  });
+
+  /** Leads on to a page of this host only. */
+  api.get(
+    '/m/v2/signin/sso',
+    { schema: { querystring: z.strictObject({ token: z.string(), redir: z.string().regex(/^\/(?![/\\]).*[?&]mp=/) }) } },
+    async ({ query: { token, redir } }, reply) => {
+      const name = tokens.get(token);
+      if (name === undefined) throw badRequest({ token: 'This link has been used.' });
+      tokens.delete(token);
+      return reply.header('Set-Cookie', `Member=${name}; Path=/web; HttpOnly`).redirect(`/web${redir}`);
+    },
+  );
+
+  const showPage = async (request: FastifyRequest, reply: FastifyReply) => {
+    const member = cookie(request, 'Member');
+    const path = request.url.replace(/^\/web|\?.*$/g, '') || '/';
+    const greeting = member === undefined ? 'You are not signed in.' : `You are signed in as ${member}.`;
+    return reply.type('text/html; charset=utf-8').send(page(path, greeting, request.query as Record<string, unknown>));
+  };
+  api.get('/', showPage);
+  api.get('/*', showPage);
+};
