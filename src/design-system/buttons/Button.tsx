@@ -161,7 +161,13 @@ const getStyles = themed(({ roundness, spacing }) => ({
   // The icon stands in the margin of the label.
   iconLeft: { marginLeft: 16, marginRight: -16 },
   iconRight: { marginLeft: -16, marginRight: 16 },
-  label: { lineHeight: fontConfig.button.lineHeight, marginHorizontal: 16, textAlign: 'center' },
+  label: {
+    lineHeight: fontConfig.button.lineHeight,
+    marginHorizontal: 16,
+    // While the button is loading its label is empty.
+    minHeight: fontConfig.button.lineHeight,
+    textAlign: 'center',
+  },
   labelAfterIcon: { marginLeft: 14, marginRight: 16, paddingLeft: 8 },
   labelBeforeIcon: { marginLeft: 16, marginRight: 14, paddingRight: 8 },
   uppercase: { textTransform: 'uppercase' },

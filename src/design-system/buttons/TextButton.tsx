@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text, type TextProps } from '../text/Text';
@@ -11,7 +12,7 @@ type TextButtonProps = Omit<TextProps, 'onPress'> &
 export function TextButton({ onPress, testID, iconRight, style, children, ...textProps }: TextButtonProps) {
   const { colors } = useCustomTheme();
   return (
-    <DebouncedPressable onPress={onPress} testID={testID}>
+    <DebouncedPressable onPress={onPress} style={styles.row} testID={testID}>
       <Text color={colors.primary} style={style} variant="bodySmall" weight="bold" {...textProps}>
         {children}
       </Text>
@@ -19,3 +20,5 @@ export function TextButton({ onPress, testID, iconRight, style, children, ...tex
     </DebouncedPressable>
   );
 }
+
+const styles = StyleSheet.create({ row: { alignItems: 'center', flexDirection: 'row' } });

@@ -1,6 +1,13 @@
 import { debounce } from 'es-toolkit/compat';
 import { useMemo, type Ref } from 'react';
-import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -12,8 +19,6 @@ export const DEBOUNCE_TIME_MS = 500;
 export const DEBOUNCE_OPTIONS = { leading: true, trailing: false };
 
 const PRESSED_OPACITY = 0.5;
-
-const ignorePress = () => {};
 
 export type DebouncedPressableProps = Omit<PressableProps, 'onPress'> & {
   ref?: Ref<View>;
@@ -28,7 +33,7 @@ export type DebouncedPressableProps = Omit<PressableProps, 'onPress'> & {
 
 /** The app's touchable element. The first press of a burst acts, the others only make the wait longer. */
 export function DebouncedPressable({
-  onPress = ignorePress,
+  onPress,
   meta,
   debounceTimeMs = DEBOUNCE_TIME_MS,
   debounceOptions = DEBOUNCE_OPTIONS,
@@ -43,23 +48,30 @@ export function DebouncedPressable({
   const handlePress = useMemo(() => {
     const press = (event: GestureResponderEvent) => {
       if (meta) track(meta.event ?? EVENTS.PRESS, meta);
-      onPress(event);
+      onPress?.(event);
     };
     return debounce(press, debounceTimeMs, debounceOptions);
   }, [debounceOptions, debounceTimeMs, meta, onPress, track]);
+
+  // A picture that only some screens make pressable is no stop for the keyboard on the others.
+  const isIdle = !onPress && !meta;
 
   const getStyle = ({ pressed }: { pressed: boolean }) => [
     { opacity: pressed && opacityEffect ? PRESSED_OPACITY : 1 },
     style as StyleProp<ViewStyle>,
     pressed && pressedStyle,
+    isIdle && styles.idle,
   ];
 
   return (
     <PlatformPressable
       accessibilityRole="button"
+      tabIndex={isIdle ? -1 : 0}
       {...rest}
       onPress={handlePress}
       style={typeof style === 'function' ? style : getStyle}
     />
   );
 }
+
+const styles = StyleSheet.create({ idle: { cursor: 'auto' } });

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { MAX_BORDER_RADIUS } from '@/constants/layout';
+
+import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { BadgeButton } from './BadgeButton';
+import { Image } from './Image';
+
+type AvatarProps = {
+  /** A photo that failed isn't tried again: in recycled rows, give the avatar a key made of the address. */
+  imageSrc?: string;
+  name?: string;
+  /** Diameter */
+  size?: number;
+  /** The glyph of a small button at the edge. */
+  actionIcon?: string;
+  onPressAction?: DebouncedPressableProps['onPress'];
+  onPressAvatar?: DebouncedPressableProps['onPress'];
+  /** Takes the small button away; the avatar itself still reacts. */
+  disabled?: boolean;
+  accessibilityLabel?: string;
+};
+
+const PHOTO_LABEL = 'profile image';
+const EDIT_LABEL = 'edit profile image';
+
+/** A member's photo, or the first letter of the name until there is one. */
+export function Avatar({
+  imageSrc,
+  name = '',
+  size = 48,
+  actionIcon,
+  onPressAction,
+  onPressAvatar,
+  disabled = false,
+  accessibilityLabel = 'user profile image',
+}: AvatarProps) {
+  const styles = getStyles(useCustomTheme());
+  const [isLoaded, setIsLoaded] = useState(false);
+  const [isFailed, setIsFailed] = useState(false);
+  const hasPhoto = !!imageSrc && !isFailed;
+  const hasAction = !!actionIcon && !disabled;
+  const circle = { height: size, width: size };
+
+  return (
+    <DebouncedPressable
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole={hasAction ? 'imagebutton' : 'image'}
+      accessibilityState={{ disabled }}
+      onPress={onPressAvatar}
+      opacityEffect={!!onPressAvatar}
+      style={[styles.avatar, circle]}
+    >
+      {hasPhoto && (
+        <Image
+          accessibilityLabel={PHOTO_LABEL}
+          onError={() => setIsFailed(true)}
+          onLoad={() => setIsLoaded(true)}
+          source={imageSrc}
+          style={[styles.circle, circle]}
+        />
+      )}
+      {(!hasPhoto || !isLoaded) && (
+        <View style={[styles.circle, styles.initial, circle]}>
+          <Text allowFontScaling={false} style={[styles.letter, { fontSize: size / 2.5, lineHeight: size }]}>
+            {[...name][0]?.toUpperCase()}
+          </Text>
+        </View>
+      )}
+      {hasAction && (
+        <BadgeButton accessibilityLabel={EDIT_LABEL} icon={actionIcon} onPress={onPressAction} size={size / 5} />
+      )}
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ colors }) => ({
+  avatar: { alignSelf: 'center' },
+  circle: { backgroundColor: colors.gray[200], borderRadius: MAX_BORDER_RADIUS },
+  initial: { alignItems: 'center', justifyContent: 'center', position: 'absolute' },
+  letter: { color: colors.gray[500], textAlign: 'center' },
+}));
