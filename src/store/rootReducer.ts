@@ -6,7 +6,8 @@ import { actionQueueSlice } from '@/features/actionQueue/actionQueueSlice';
 import { aiSlice } from '@/features/assistant/aiSlice';
 import { bulkImportsSlice } from '@/features/bulkImports/bulkImportsSlice';
 import { bottlesPersistence, bottlesSlice } from '@/features/collection/bottlesSlice';
-import { cellarPersistence, cellarSlice } from '@/features/collection/cellarSlice';
+import { cellarCollections, cellarPersistence } from '@/features/collection/cellarPersistence';
+import { cellarSlice } from '@/features/collection/cellarSlice';
 import { dropdownPersistence, dropdownSlice } from '@/features/collection/dropdownSlice';
 import { commentsSlice } from '@/features/notes/commentsSlice';
 import { reviewsSlice } from '@/features/notes/reviewsSlice';
@@ -29,7 +30,7 @@ export const rootReducer = combineReducers({
   wines: endsWithSignOut(wineSlice.reducer),
   users: endsWithSignOut(persistedUsersReducer),
   search: endsWithSignOut(persisted(searchSlice.reducer, searchPersistence)),
-  mycellar: endsWithSignOut(persisted(cellarSlice.reducer, cellarPersistence)),
+  mycellar: endsWithSignOut(persisted(cellarSlice.reducer, cellarPersistence, { collections: cellarCollections })),
   preferences: endsWithSignOut(persisted(preferencesSlice.reducer, preferencesPersistence)),
   dropdown: endsWithSignOut(persisted(dropdownSlice.reducer, dropdownPersistence)),
   activities: endsWithSignOut(persisted(activitiesSlice.reducer, activitiesPersistence)),

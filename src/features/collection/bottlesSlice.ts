@@ -1,12 +1,11 @@
 import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 import { createMigrate, type PersistedState } from 'redux-persist';
 
-import type { BottleResponse } from '@/api/records/bottle';
 import type { WinePurchase } from '@/api/records/purchase';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persisted';
 
-export type Bottle = Partial<BottleResponse> & Pick<BottleResponse, 'iBottle'>;
+import type { Bottle } from './model/bottles/bottle';
 
 const purchasesAdapter = createEntityAdapter({
   selectId: ({ iPurchase }: WinePurchase) => iPurchase,

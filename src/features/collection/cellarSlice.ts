@@ -1,20 +1,12 @@
 import { createEntityAdapter, createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
-import { createMigrate } from 'redux-persist';
 
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import type { WineSearchResponse } from '@/api/records/search';
 import { BottleState } from '@/constants/bottles';
-import type { Persistence } from '@/store/persisted';
 import { logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
-export type CellarBottle = {
-  iBottle: number;
-  iWine: number;
-  bottleState: BottleState;
-  value?: number;
-  price?: number;
-};
+import type { CellarBottle } from './model/cellarBottle';
 
 const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: CellarBottle) => iBottle });
 
@@ -47,13 +39,6 @@ export const cellarSlice = createSlice({
 });
 
 export const { setResetToDefault } = cellarSlice.actions;
-
-export const cellarPersistence: Persistence<MyCellarState> = {
-  key: 'mycellar',
-  version: 16,
-  migrate: createMigrate({}),
-  blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult'],
-};
 
 export const selectResetToDefault = (state: RootState) => state.mycellar.resetToDefault;
 export const selectBottles = bottlesAdapter.getSelectors((state: RootState) => state.mycellar.bottles).selectAll;

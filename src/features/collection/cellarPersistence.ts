@@ -1,0 +1,55 @@
+import { createMigrate } from 'redux-persist';
+
+import type { Persistence } from '@/store/persisted';
+import type { Collection } from '@/store/sectionStorage';
+
+import type { MyCellarState } from './cellarSlice';
+import { CELLAR_BOTTLE_FIELDS, type CellarBottle } from './model/cellarBottle';
+
+/** What sets one bottle of a wine apart from another; the other fields all bottles of a wine repeat. */
+const own: (keyof CellarBottle)[] = [
+  'iBottle',
+  'bottleState',
+  'iPurchase',
+  'shortType',
+  'consumptionDate',
+  'consumptionNote',
+  'barcode',
+  'currency',
+  'exchangeRate',
+  'value',
+  'price',
+  'nativePrice',
+  'nativePriceCurrency',
+  'menuPrice',
+  'size',
+  'sortSize',
+  'storeName',
+  'purchaseDate',
+  'deliveryDate',
+  'location',
+  'bin',
+  'binSort',
+  'iConsumptionType',
+  'consumptionType',
+  'cLabels',
+  'barcodePrinted',
+  'purchaseNote',
+  'bottleNote',
+];
+
+export const cellarCollections: Record<string, Collection> = {
+  bottles: {
+    id: 'iBottle',
+    chunkBy: 'iWine',
+    own,
+    shared: CELLAR_BOTTLE_FIELDS.filter((field) => !own.includes(field)),
+  },
+};
+
+export const cellarPersistence: Persistence<MyCellarState> = {
+  key: 'mycellar',
+  version: 16,
+  migrate: createMigrate({}),
+  blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult'],
+};
