@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { crashReporter } from '@/platform/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
+import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
 import { splashScreen } from '@/platform/splashScreen';
 
 import { AdditionalProviders } from './AdditionalProviders';
@@ -28,8 +29,10 @@ export const Wrapper = () => (
     <Providers>
       <AdditionalProviders>
         <GestureHandlerRootView style={styles.root}>
-          <Layout />
-          <GlobalStatusBar />
+          <SoftKeyboardProvider>
+            <Layout />
+            <GlobalStatusBar />
+          </SoftKeyboardProvider>
         </GestureHandlerRootView>
       </AdditionalProviders>
     </Providers>

@@ -1,9 +1,10 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, type ReactNode } from 'react';
+import { useCallback, type ReactNode } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-native-safe-area-context';
+import Animated from 'react-native-reanimated';
+import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
+import { useKeyboardPadding } from '@/design-system/scaffolding/useKeyboardPadding';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -28,20 +29,9 @@ export function AuthScreenLayout({
   containerStyle,
 }: AuthScreenLayoutProps) {
   const styles = getStyles(useCustomTheme());
-  const { bottom } = useSafeAreaInsets();
-  // Outside React, so that the keyboard's movement draws nothing anew.
-  const keyboardPadding = useSharedValue(0);
-  const keyboardStyle = useAnimatedStyle(() => ({ paddingBottom: keyboardPadding.value }));
+  const keyboardPadding = useKeyboardPadding();
 
   useFocusEffect(useCallback(() => softKeyboard.takeOverLayout(), []));
-
-  useEffect(
-    () =>
-      softKeyboard.watchHeight((height) => {
-        keyboardPadding.value = withTiming(softKeyboard.getFooterPadding(height, bottom), { duration: 200 });
-      }),
-    [bottom, keyboardPadding],
-  );
 
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} {...safeAreaProps} style={[styles.screen, containerStyle]}>
@@ -53,7 +43,7 @@ export function AuthScreenLayout({
       >
         {renderMiddle()}
       </ScrollView>
-      <Animated.View style={keyboardStyle}>
+      <Animated.View style={keyboardPadding}>
         <View {...footerViewProps} style={[styles.footer, footerViewProps?.style]}>
           <View style={containerStyles.maxWidthContainer}>{renderFooter()}</View>
         </View>

@@ -1,0 +1,72 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+type AnimateHeightProps = {
+  children: ReactNode;
+  hide?: boolean;
+  hideHeight?: number;
+  initialHeight?: number;
+  /** The edge that the content stays attached to. */
+  enterFrom?: 'top' | 'bottom';
+  transitionType?: 'timing' | 'spring';
+  delay?: number;
+  onHeightDidAnimate?: (height: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A container whose height follows its content. */
+export function AnimateHeight({
+  children,
+  hide = false,
+  hideHeight = 0,
+  initialHeight = 0,
+  enterFrom = 'top',
+  transitionType = 'timing',
+  delay = 0,
+  onHeightDidAnimate,
+  style,
+}: AnimateHeightProps) {
+  const [contentHeight, setContentHeight] = useState(initialHeight);
+  const height = useSharedValue(hide ? hideHeight : initialHeight);
+  const target = hide ? hideHeight : contentHeight;
+
+  useEffect(() => {
+    if (height.get() === target) return;
+    const animate = transitionType === 'spring' ? withSpring : withTiming;
+    const report = (isFinished?: boolean) => {
+      'worklet';
+      if (isFinished && onHeightDidAnimate) scheduleOnRN(onHeightDidAnimate, target);
+    };
+    height.set(withDelay(delay, animate(target, undefined, report)));
+    // A new callback alone starts no animation.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [delay, height, target, transitionType]);
+
+  const heightStyle = useAnimatedStyle(() => ({ height: height.get() }));
+  const isClipped = hide || contentHeight !== 0;
+
+  return (
+    <Animated.View style={[isClipped && styles.clipped, heightStyle, style]}>
+      <View
+        onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
+        style={[styles.content, enterFrom === 'top' ? styles.fromTop : styles.fromBottom]}
+      >
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+type OptionalAnimateHeightProps = { isDisabled?: boolean; children: ReactNode };
+
+export const OptionalAnimateHeight = ({ isDisabled, children }: OptionalAnimateHeightProps) =>
+  isDisabled ? children : <AnimateHeight>{children}</AnimateHeight>;
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  content: { left: 0, position: 'absolute', right: 0 },
+  fromTop: { top: 0 },
+  fromBottom: { bottom: 0 },
+});

@@ -1,0 +1,110 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useLocalSearchParams } from 'expo-router';
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-native-safe-area-context';
+
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { useKeyboardListeners } from './useKeyboardListeners';
+import { useKeyboardPadding } from './useKeyboardPadding';
+
+export type ScrollableStickyProps = {
+  ref?: Ref<ScrollView>;
+  renderHeader?: () => ReactNode;
+  renderMiddle: () => ReactNode;
+  renderFooter?: () => ReactNode;
+  scrollViewProps?: ScrollViewProps & { ref?: Ref<ScrollView> };
+  scrollViewContentStyle?: StyleProp<ViewStyle>;
+  footerViewProps?: ViewProps;
+  /** Gives the footer its rule and its space; off, it is drawn bare. */
+  shouldAnimateFooter?: boolean;
+  shouldFooterStickToKeyboard?: boolean;
+  /** Leaves room for the keyboard at the end of the content too. */
+  hasSoftInputBuffer?: boolean;
+  isBottomSheet?: boolean;
+  safeAreaProps?: Omit<SafeAreaViewProps, 'children'>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+const ROOM_ABOVE_KEYBOARD = 200;
+
+function useFooterStyle() {
+  const { spacing } = useCustomTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { height } = useTabBarVisibility();
+  const { disableBottomSafeInset } = useLocalSearchParams();
+  // Screens within the tabs lie below the floating bar.
+  const paddingBottom = disableBottomSafeInset === 'true' ? height + spacing.large : bottom || spacing.large;
+  return { paddingBottom };
+}
+
+/** A scrolling middle between a header and a footer that stays clear of the keyboard. */
+export function ScrollableSticky({
+  ref,
+  renderHeader,
+  renderMiddle,
+  renderFooter,
+  scrollViewProps,
+  scrollViewContentStyle,
+  footerViewProps,
+  shouldAnimateFooter = true,
+  shouldFooterStickToKeyboard = false,
+  hasSoftInputBuffer = false,
+  isBottomSheet = false,
+  safeAreaProps,
+  containerStyle,
+  testID,
+}: ScrollableStickyProps) {
+  const styles = getStyles(useCustomTheme());
+  const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
+  const keyboardPadding = useKeyboardPadding();
+  const footerStyle = useFooterStyle();
+  const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
+  const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
+
+  return (
+    <SafeAreaView
+      edges={['left', 'right']}
+      {...safeAreaProps}
+      style={[styles.screen, containerStyle, safeAreaProps?.style]}
+    >
+      {renderHeader?.()}
+      <Scroll
+        contentContainerStyle={[
+          styles.content,
+          { paddingBottom: isKeyboardOpen ? ROOM_ABOVE_KEYBOARD : 0 },
+          scrollViewContentStyle,
+        ]}
+        keyboardShouldPersistTaps="handled"
+        ref={ref}
+        testID={testID}
+        {...scrollViewProps}
+      >
+        <View id="middle">{renderMiddle()}</View>
+        {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}
+      </Scroll>
+      {renderFooter && (
+        <Animated.View id="footer" style={keyboardPadding}>
+          <View {...footerViewProps} style={[hasFooterFrame && [styles.footer, footerStyle], footerViewProps?.style]}>
+            {renderFooter()}
+          </View>
+        </Animated.View>
+      )}
+    </SafeAreaView>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.white, flex: 1, justifyContent: 'center' },
+  content: { backgroundColor: colors.white },
+  footer: {
+    borderTopColor: colors.gray[300],
+    borderTopWidth: spacing.hairline,
+    paddingTop: spacing.large,
+  },
+}));

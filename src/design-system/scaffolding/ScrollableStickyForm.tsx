@@ -1,0 +1,124 @@
+import type { ReactElement, ReactNode, Ref } from 'react';
+import {
+  Keyboard,
+  View,
+  type GestureResponderEvent,
+  type ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { testStickyFormSubmitButton } from '@/constants/testIds';
+import { useAppPathName } from '@/navigation/useAppPathName';
+
+import { Button, type ButtonProps } from '../buttons/Button';
+import { FlexRow } from '../inputs/FlexRow';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { ScrollableSticky } from './ScrollableSticky';
+
+type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
+  ref?: Ref<ScrollView>;
+  header?: ReactElement;
+  children?: ReactNode;
+  /** Drawn above the footer's buttons. */
+  footerChildren?: ReactNode;
+  onSubmit?: (event: GestureResponderEvent) => void;
+  buttonText?: string;
+  submitting?: boolean;
+  disabled?: boolean;
+  footerButtonIcon?: string;
+  submitButtonStyle?: StyleProp<ViewStyle>;
+  secondarySubmitButtonProps?: ButtonProps;
+  containerButtonStyle?: StyleProp<ViewStyle>;
+  footerViewStyle?: StyleProp<ViewStyle>;
+  /** In place of the whole footer. */
+  renderFooter?: () => ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  scrollViewContentStyle?: StyleProp<ViewStyle>;
+};
+
+/** A form with its submit button always in reach. */
+export function ScrollableStickyForm({
+  ref,
+  header,
+  children,
+  footerChildren,
+  onSubmit,
+  buttonText = 'Submit',
+  submitting = false,
+  disabled = false,
+  footerButtonIcon,
+  submitButtonStyle,
+  secondarySubmitButtonProps,
+  containerButtonStyle,
+  footerViewStyle,
+  renderFooter,
+  containerStyle,
+  scrollViewContentStyle,
+  testID,
+  ...scrollViewProps
+}: ScrollableStickyFormProps) {
+  const styles = getStyles(useCustomTheme());
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+
+  const submit = (event: GestureResponderEvent) => {
+    Keyboard.dismiss();
+    track(EVENTS.PRESS_PRIMARY_ACTION, {
+      category: CATEGORIES.MY_WINES,
+      entity: ENTITY.BUTTON,
+      action: ACTIONS.PRESS,
+      screen_name: screenName,
+      label: `${buttonText} - ${testStickyFormSubmitButton}`,
+    });
+    onSubmit?.(event);
+  };
+
+  const renderButtons = () => (
+    <>
+      {footerChildren}
+      <FlexRow style={[styles.buttons, containerButtonStyle]}>
+        {secondarySubmitButtonProps && (
+          <View style={styles.secondary}>
+            <Button mode="text" {...secondarySubmitButtonProps} contentStyle={styles.secondaryContent} />
+          </View>
+        )}
+        <Button
+          disabled={disabled}
+          icon={footerButtonIcon}
+          label={buttonText}
+          loading={submitting}
+          onPress={submit}
+          style={[styles.submit, submitButtonStyle]}
+          testID={testStickyFormSubmitButton}
+        />
+      </FlexRow>
+    </>
+  );
+
+  return (
+    <ScrollableSticky
+      containerStyle={containerStyle}
+      footerViewProps={{ style: [styles.footer, footerViewStyle] }}
+      ref={ref}
+      renderFooter={renderFooter ?? renderButtons}
+      renderHeader={() => header}
+      renderMiddle={() => children}
+      scrollViewContentStyle={scrollViewContentStyle}
+      scrollViewProps={scrollViewProps}
+      testID={testID}
+    />
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  footer: { alignSelf: 'stretch', backgroundColor: colors.white, paddingHorizontal: spacing.large },
+  buttons: { justifyContent: 'space-between' },
+  secondary: { alignItems: 'center', flex: 1 },
+  secondaryContent: { justifyContent: 'flex-start' },
+  submit: { flex: 1 },
+}));
