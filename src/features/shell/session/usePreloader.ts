@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react';
 
-import { fetchMyProfileThunk, selectProfileStatus } from '@/features/profile/usersSlice';
+import { fetchMyProfileThunk, selectProfileStatus, selectUserId } from '@/features/profile/usersSlice';
 import { crashReporter } from '@/platform/crashReporter';
 import { selectToken } from '@/store/authSlice';
 import { isSessionValid } from '@/store/isSessionValid';
 import { listeners, store, useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
+import { useConfigureAxios } from '../useConfigureAxios';
 import { loadMemberLists } from './memberLists';
 import { setPreferences } from './setPreferences';
 
@@ -29,13 +30,16 @@ async function preloadProfile() {
 export function usePreloader() {
   const token = useAppSelector(selectToken);
   const isDataOwed = useRef(true);
+  useConfigureAxios();
 
   useEffect(
     () =>
       listeners.startListening({
         actionCreator: fetchMyProfileThunk.fulfilled,
         effect({ payload }, { dispatch, getState }) {
-          if (!isDataOwed.current || !selectToken(getState()) || !payload?.iUser) return;
+          // An answer that outlasted its session is not the profile that the store holds.
+          const isCurrent = payload?.iUser && payload.iUser === selectUserId(getState());
+          if (!isDataOwed.current || !selectToken(getState()) || !isCurrent) return;
           isDataOwed.current = false;
           loadMemberLists(dispatch);
           setPreferences(dispatch, payload.Preferences);
