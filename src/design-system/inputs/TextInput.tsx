@@ -132,7 +132,7 @@ export function TextInput({
   const Field = isBottomSheet ? (BottomSheetTextInput as unknown as typeof NativeTextInput) : NativeTextInput;
 
   return (
-    <View style={[styles.container, contentStyle]}>
+    <View style={[styles.container, { minHeight: inputHeight }, contentStyle]}>
       {configuration.isUiTest && rest.testID && <View style={styles.dismiss} testID={testDismissInput(rest.testID)} />}
       <FlexRow style={styles.row}>
         {left && (
@@ -184,6 +184,8 @@ export function TextInput({
 // A line height would cut or misplace the text in a field of fixed height.
 const { lineHeight, ...font } = getTextStyle({ variant: 'bodyMedium' });
 
+const ROOM_LEFT = 32;
+
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   container: { flexDirection: 'row', flexShrink: 1, width: '100%' },
   row: { flex: 1 },
@@ -196,14 +198,15 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     color: colors.onSurface,
     flex: 1,
     minWidth: 0,
-    // The border shows the focus.
+    // The border shows the focus, not the browser's own ring.
+    outlineColor: 'transparent',
     outlineWidth: 0,
     paddingHorizontal: spacing.large,
     paddingVertical: 0,
   },
   multiline: { paddingVertical: spacing.baseAndAHalf, textAlignVertical: 'top' },
   disabled: { backgroundColor: colors.surfaceDisabled, color: colors.onSurfaceDisabled },
-  roomLeft: { paddingLeft: 32 },
+  roomLeft: { paddingLeft: ROOM_LEFT },
   roomRight: { paddingRight: 48 },
   joinedLeft: { borderBottomLeftRadius: 0, borderLeftWidth: 0, borderTopLeftRadius: 0 },
   leftBox: {
@@ -216,6 +219,6 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     paddingHorizontal: spacing.baseAndAHalf,
   },
   adornment: { bottom: 0, justifyContent: 'center', position: 'absolute', top: 0, zIndex: 1 },
-  left: { left: spacing.base },
+  left: { alignItems: 'center', left: 0, minWidth: ROOM_LEFT },
   right: { right: spacing.large },
 }));

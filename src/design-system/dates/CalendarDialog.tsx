@@ -1,0 +1,87 @@
+import { DateTime } from 'luxon';
+import { useWindowDimensions, View } from 'react-native';
+import { Modal, Portal } from 'react-native-paper';
+import Calendar from 'react-native-ui-datepicker';
+import { useIntl } from 'react-intl';
+
+import { testDatePickerCancelButton, testDatePickerConfirmButton } from '@/constants/testIds';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { Button } from '../buttons/Button';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { calendarParts } from './calendarParts';
+import { getCalendarStyles } from './calendarStyles';
+
+const messages = defineMessages({
+  cancel: { defaultMessage: 'Cancel', id: '47FYwba+' },
+  apply: { defaultMessage: 'Apply', id: 'EWw/tKIN' },
+});
+
+const WIDEST = 420;
+
+type CalendarDialogProps = {
+  isOpen: boolean;
+  /** Days are "yyyy-MM-dd" texts. */
+  day: string | undefined;
+  firstDay: string | undefined;
+  lastDay: string | undefined;
+  onPick: (day: string) => void;
+  onCancel: () => void;
+  /** Tapping outside applies the day as well. */
+  onApply: () => void;
+};
+
+export function CalendarDialog({ isOpen, day, firstDay, lastDay, onPick, onCancel, onApply }: CalendarDialogProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const width = Math.min(useWindowDimensions().width - 2 * theme.spacing.base, WIDEST);
+
+  // The calendar hands out midnight in the device's own time zone.
+  const pick = (date: Date) => onPick(DateTime.fromJSDate(date).toFormat('yyyy-MM-dd', { locale: 'en-US' }));
+
+  return (
+    <Portal>
+      <Modal contentContainerStyle={[styles.dialog, { width }]} onDismiss={onApply} visible={isOpen}>
+        <Calendar
+          components={calendarParts}
+          date={day}
+          maxDate={lastDay}
+          minDate={firstDay}
+          mode="single"
+          onChange={({ date }) => pick(date as Date)}
+          styles={getCalendarStyles(theme)}
+        />
+        <View style={styles.buttons}>
+          <Button
+            label={formatMessage(messages.cancel)}
+            mode="text"
+            onPress={onCancel}
+            style={styles.button}
+            testID={testDatePickerCancelButton}
+          />
+          <Button
+            label={formatMessage(messages.apply)}
+            onPress={onApply}
+            style={styles.button}
+            testID={testDatePickerConfirmButton}
+          />
+        </View>
+      </Modal>
+    </Portal>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  dialog: {
+    alignSelf: 'center',
+    backgroundColor: colors.white,
+    borderRadius: roundness,
+    margin: spacing.base,
+    paddingHorizontal: spacing.large,
+    paddingTop: spacing.base,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.base, paddingVertical: spacing.base },
+  button: { flex: 1 },
+}));

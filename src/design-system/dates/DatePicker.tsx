@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { Keyboard, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { testDatePickerTextInput, testLaunchDatePickerButton } from '@/constants/testIds';
+import { useAppPathName } from '@/navigation/useAppPathName';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { ErrorText } from '../inputs/ErrorText';
+import { FlexRow } from '../inputs/FlexRow';
+import { TextInput } from '../inputs/TextInput';
+import { IconButton } from '../pressables/IconButton';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { CalendarDialog } from './CalendarDialog';
+import { toDay, type DayLimit } from './typedDay';
+import { useDayField } from './useDayField';
+import { useLocaleDates } from './useLocaleDates';
+
+const messages = defineMessages({
+  monthFirst: { defaultMessage: 'MM/DD/YYYY', id: 'OKfyqss9' },
+  dayFirst: { defaultMessage: 'DD/MM/YYYY', id: 'vpK8IvMB' },
+});
+
+const SPOKEN_BUTTON = 'open date picker';
+const SPOKEN_FIELD = 'enter text date';
+const LONGEST_DATE = 10;
+const HEIGHT = 40;
+
+type DatePickerProps = {
+  /** Only its calendar day in UTC counts. */
+  value?: Date | null;
+  /** Receives midnight UTC of the chosen day. */
+  onChange: (date: Date) => void;
+  onBlur?: () => void;
+  onFocus?: () => void;
+  minDate?: DayLimit;
+  maxDate?: DayLimit;
+  /** Anything that isn't empty turns the borders red; a text also shows below. */
+  error?: unknown;
+  placeholder?: string;
+  loading?: boolean;
+  /** Leaves the free space of the row on the other side. */
+  align?: 'left' | 'right';
+  isBottomSheet?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A day, typed or picked from a calendar. */
+export function DatePicker({
+  value,
+  onChange,
+  onBlur,
+  onFocus,
+  minDate,
+  maxDate,
+  error,
+  placeholder,
+  loading = false,
+  align = 'left',
+  isBottomSheet = false,
+  style,
+  testID,
+}: DatePickerProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const { isMMDDYYYY } = useLocaleDates();
+  const [isFocused, setIsFocused] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+
+  const firstDay = toDay(minDate);
+  const lastDay = toDay(maxDate);
+  const field = useDayField({ value, firstDay, lastDay, onChange, onBlur });
+  const hint = placeholder || formatMessage(isMMDDYYYY ? messages.monthFirst : messages.dayFirst);
+
+  const sendEvent = (event: string) =>
+    track(event, {
+      category: CATEGORIES.MY_WINES,
+      action: ACTIONS.PRESS,
+      screen_name: screenName,
+      component_name: 'CalendarInput',
+    });
+
+  const startTyping = () => {
+    onFocus?.();
+    field.clearText();
+    setIsFocused(true);
+    sendEvent(EVENTS.TEXT_INPUT_FOCUS);
+  };
+  const endTyping = () => {
+    setIsFocused(false);
+    field.takeTypedDay();
+  };
+  const openCalendar = () => {
+    onFocus?.();
+    Keyboard.dismiss();
+    sendEvent(EVENTS.TOGGLE_CALENDAR_INPUT);
+    field.rememberDay();
+    setIsOpen(true);
+  };
+  const cancel = () => {
+    field.restoreDay();
+    setIsOpen(false);
+  };
+  const apply = () => {
+    field.applyDay();
+    setIsOpen(false);
+  };
+
+  const borderColor = error ? theme.colors.error : theme.colors.outline;
+  const outerColor = isFocused ? theme.colors.gray[900] : borderColor;
+
+  return (
+    <View style={[styles.container, style]}>
+      <FlexRow>
+        {align === 'right' && <View style={styles.spacerLeft} />}
+        <FlexRow style={styles.box}>
+          <IconButton
+            accessibilityLabel={SPOKEN_BUTTON}
+            name="CalendarBlank"
+            onPress={openCalendar}
+            size={20}
+            style={[styles.button, { borderColor: outerColor, borderRightColor: borderColor }]}
+            testID={testID && testLaunchDatePickerButton(testID)}
+          />
+          <TextInput
+            accessibilityLabel={SPOKEN_FIELD}
+            alwaysPassByValue
+            contentStyle={styles.fieldContainer}
+            inputHeight={HEIGHT}
+            isBottomSheet={isBottomSheet}
+            keyboardAccessory={null}
+            keyboardType="number-pad"
+            maxFontSizeMultiplier={1}
+            maxLength={LONGEST_DATE}
+            onBlur={endTyping}
+            onChangeText={field.type}
+            onFocus={startTyping}
+            placeholder={hint}
+            style={[styles.field, { borderColor: outerColor }, isFocused && styles.focused]}
+            testID={testID && testDatePickerTextInput(testID)}
+            value={loading ? hint : field.text}
+          />
+        </FlexRow>
+        {align === 'left' && <View style={styles.spacerRight} />}
+      </FlexRow>
+      {typeof error === 'string' && !!error && <ErrorText>{error}</ErrorText>}
+      <CalendarDialog
+        day={field.day}
+        firstDay={firstDay}
+        isOpen={isOpen}
+        lastDay={lastDay}
+        onApply={apply}
+        onCancel={cancel}
+        onPick={field.pickDay}
+      />
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  container: { width: '100%' },
+  // Narrow phones would cut the date off.
+  box: { flex: 1, minWidth: 168 },
+  spacerLeft: { flex: 0.8 },
+  spacerRight: { flex: 1.4 },
+  button: {
+    backgroundColor: colors.white,
+    borderBottomLeftRadius: roundness,
+    borderTopLeftRadius: roundness,
+    borderWidth: spacing.hairline,
+    height: HEIGHT,
+    width: HEIGHT,
+  },
+  fieldContainer: { flex: 1, width: 'auto' },
+  field: {
+    backgroundColor: colors.white,
+    borderBottomLeftRadius: 0,
+    borderLeftWidth: 0,
+    borderTopLeftRadius: 0,
+    paddingHorizontal: spacing.large,
+    textAlign: 'left',
+  },
+  focused: { color: colors.gray[900] },
+}));

@@ -1,0 +1,25 @@
+import { DateTime } from 'luxon';
+
+import { convertDateToStringWithoutTime } from '@/localisation/dates';
+
+import type { DateFormat } from './useLocaleDates';
+
+/** Sets the slashes while the member types digits; deletions stay as they are. */
+export function addSlashes(text: string, previous: string): string {
+  if (text.length < previous.length) return text;
+  const digits = text.replace(/\D/g, '');
+  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
+}
+
+/** The "yyyy-MM-dd" text of a typed day, nothing when there is no such day. */
+export const readTypedDay = (text: string, dateFormat: DateFormat): string | undefined =>
+  DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate() ?? undefined;
+
+export type DayLimit = Date | string | undefined;
+
+export const toDay = (limit: DayLimit): string | undefined =>
+  (typeof limit === 'string' ? limit : convertDateToStringWithoutTime(limit)) || undefined;
+
+/** Both limits belong to the allowed days. */
+export const isAllowedDay = (day: string, first: string | undefined, last: string | undefined): boolean =>
+  (!first || day >= first) && (!last || day <= last);

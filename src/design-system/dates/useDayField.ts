@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { convertDateToStringWithoutTime, formatDateWithRelative } from '@/localisation/dates';
+
+import { addSlashes, isAllowedDay, readTypedDay } from './typedDay';
+import { useLocaleDates } from './useLocaleDates';
+
+type DayField = {
+  value: Date | null | undefined;
+  firstDay: string | undefined;
+  lastDay: string | undefined;
+  onChange: (date: Date) => void;
+  onBlur?: () => void;
+};
+
+/** What the field shows and which day is chosen. Days are "yyyy-MM-dd" texts, dates midnight UTC of their day. */
+export function useDayField({ value, firstDay, lastDay, onChange, onBlur }: DayField) {
+  const { formatMessage } = useIntl();
+  const { dateFormat, formatLocaleDate } = useLocaleDates();
+
+  const givenDay = convertDateToStringWithoutTime(value) || undefined;
+  const givenText = givenDay ? formatDateWithRelative(new Date(givenDay), formatMessage, formatLocaleDate) : '';
+  const [day, setDay] = useState(givenDay);
+  const [text, setText] = useState(givenText);
+  const [dayAtOpening, setDayAtOpening] = useState(day);
+
+  const [lastGiven, setLastGiven] = useState({ givenDay, dateFormat });
+  if (lastGiven.givenDay !== givenDay || lastGiven.dateFormat !== dateFormat) {
+    setLastGiven({ givenDay, dateFormat });
+    setDay(givenDay);
+    setText(givenText);
+  }
+
+  const takeTypedDay = () => {
+    const typed = readTypedDay(text, dateFormat);
+    if (!typed || !isAllowedDay(typed, firstDay, lastDay)) {
+      if (givenDay) setText(givenText);
+    } else if (typed !== day) {
+      setDay(typed);
+      // The calendar button takes the focus away, so the calendar may be open by now.
+      setDayAtOpening(typed);
+      onChange(new Date(typed));
+      onBlur?.();
+    }
+  };
+
+  return {
+    day,
+    text,
+    type: (next: string) => setText(addSlashes(next, text)),
+    clearText: () => setText(''),
+    takeTypedDay,
+    pickDay: setDay,
+    rememberDay: () => setDayAtOpening(day),
+    restoreDay: () => setDay(dayAtOpening),
+    applyDay: () => {
+      if (day) onChange(new Date(day));
+      onBlur?.();
+    },
+  };
+}
