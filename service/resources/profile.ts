@@ -8,53 +8,47 @@ import { id, type Resource } from '../http/api';
 import { uploadedFile } from '../http/bodies';
 import { badRequest, orNotFound } from '../http/refusals';
 
-const profileTexts = z.strictObject({
-  country: z.string(),
-  province: z.string(),
-  city: z.string(),
-  favoriteRegion: z.string(),
-  dreamWine: z.string(),
-  biography: z.string(),
-});
+const TEXTS = ['country', 'province', 'city', 'favoriteRegion', 'dreamWine', 'biography'] as const;
 
-const credentials = z.strictObject({
-  fullname: z.string().min(1).optional(),
-  email: z.email('This is not an e-mail address.').optional(),
-  name: z.string().min(1).optional(),
-  password: z.string().min(1).optional(),
-});
+const changes = z
+  .strictObject({
+    country: z.string(),
+    province: z.string(),
+    city: z.string(),
+    favoriteRegion: z.string(),
+    dreamWine: z.string(),
+    biography: z.string(),
+    fullname: z.string().min(1),
+    email: z.email('This is not an e-mail address.'),
+    name: z.string().min(1),
+    password: z.string().min(1),
+  })
+  .partial()
+  .refine((body) => new Set(TEXTS.map((text) => text in body)).size === 1, 'The profile texts come all or none.');
 
 /** The member's own profile and photo. */
 export const profile: Resource = (api, { store }) => {
   api.get('/my/profile', async ({ viewer }): Promise<MyProfile> => ownProfile(viewer));
 
-  /** Either all profile texts or any of the credentials. */
-  api.put('/my/profile', { schema: { body: z.union([profileTexts, credentials]) } }, async ({ viewer, body }) => {
-    const { member, iUser } = viewer;
-    if ('biography' in body) {
-      store.members.put({
-        ...member,
-        Country: body.country,
-        Province: body.province,
-        City: body.city,
-        FavoriteRegion: body.favoriteRegion,
-        DreamWine: body.dreamWine,
-        Biography: body.biography,
-      });
-      return { iUser };
-    }
-    const { fullname, email, name, password } = body;
+  /** The profile texts come together, what signs the member in comes one by one. */
+  api.put('/my/profile', { schema: { body: changes } }, async ({ viewer: { member, iUser }, body }) => {
     const others = store.members.all().filter((other) => other.iUser !== iUser);
     const isTaken = (field: 'Name' | 'Email', text = '') =>
       others.some((other) => other[field].toLowerCase() === text.toLowerCase());
-    if (isTaken('Name', name)) throw badRequest({ name: 'This handle is already in use.' });
-    if (isTaken('Email', email)) throw badRequest({ email: 'This e-mail address is already in use.' });
+    if (isTaken('Name', body.name)) throw badRequest({ name: 'This handle is already in use.' });
+    if (isTaken('Email', body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
     store.members.put({
       ...member,
-      FullName: fullname ?? member.FullName,
-      Email: email ?? member.Email,
-      Name: name ?? member.Name,
-      password: password ?? member.password,
+      Country: body.country ?? member.Country,
+      Province: body.province ?? member.Province,
+      City: body.city ?? member.City,
+      FavoriteRegion: body.favoriteRegion ?? member.FavoriteRegion,
+      DreamWine: body.dreamWine ?? member.DreamWine,
+      Biography: body.biography ?? member.Biography,
+      FullName: body.fullname ?? member.FullName,
+      Email: body.email ?? member.Email,
+      Name: body.name ?? member.Name,
+      password: body.password ?? member.password,
     });
     return { iUser };
   });

@@ -1,0 +1,184 @@
+import type { ActingMember } from '@/api/records/activity';
+import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from '@/api/records/bottle';
+import type { MyProfile } from '@/api/records/profile';
+import type { WinePurchasesResponse } from '@/api/records/purchase';
+import type { BinRecord } from '@/api/records/referenceLists';
+import type { WineRecord } from '@/api/records/wine';
+
+import { signIn, startService, TODAY, type Client } from './testing/signIn';
+
+const WINE = 172011;
+
+/** Every answer that tells of the member's bottles of the wine, in one record. */
+async function look(member: Client, follower: Client) {
+  const { Summary, Results } = await member.post<CellarListResponse>('/my/wines', {});
+  const profile = await member.get<MyProfile>('/my/profile');
+  const wine = await member.get<WineRecord>(`/wines/${WINE}`);
+  const report = await member.get<{ Results: DrinkabilityReportRow[] }>('/wines/report/drinkability?formula=0');
+  const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${WINE}/purchase`);
+  const feed = await follower.post<ActingMember[]>('/my/activity/social', { beginDate: TODAY, endDate: '2025-06-16' });
+  const places = await member.get<[string, number][]>('/ds/cellar?groupby=producer');
+
+  expect([profile.Purchased, profile.Pending, profile.Consumed]).toEqual([
+    Summary.Purchased,
+    Summary.Pending,
+    Summary.Consumed,
+  ]);
+  expect(wine.CommunityHoldings.InCellars).toBe(wine.MyHoldings.Summary.InCellar);
+  return {
+    states: Results.filter(({ iWine }) => iWine === WINE).map(({ BottleState }) => BottleState),
+    held: (await member.get<BottleResponse[]>(`/bottles/wine/${WINE}`)).length,
+    holdings: wine.MyHoldings.Summary,
+    inReport: report.Results.some(({ iWine }) => iWine === WINE),
+    purchases: purchases.map(({ PurchaseQuantity, Remaining, Pending }) => [PurchaseQuantity, Remaining, Pending]),
+    chart: places.find(([producer]) => producer === 'Quinta do Rebelim')?.[1] ?? 0,
+    feed: feed.flatMap(({ Actions = [] }) =>
+      Actions.filter(({ iWine }) => iWine === WINE).map(({ ObjectType, Quantity }) => `${ObjectType} ${Quantity}`),
+    ),
+  };
+}
+
+test('buying, receiving, moving, drinking, un-drinking and deleting bottles shows in every answer', async () => {
+  const { service } = startService();
+  const member = await signIn(service);
+  const follower = await signIn(service, 'terncastle');
+
+  const { data } = await member.post<{ data: { iBottle: number }[] }>(`/bottles/cellar/wine/${WINE}`, {
+    iSize: 4,
+    quantity: 3,
+    storeName: 'Harbour Cellars',
+    bottleNote: '',
+    purchaseNote: '',
+    bottleCost: 100,
+    bottleCostCurrency: 'EUR',
+    deliveryState: 'pending',
+    purchaseDate: TODAY,
+  });
+  const [first = 0, ...others] = data.map(({ iBottle }) => iBottle);
+  expect(await look(member, follower)).toEqual({
+    states: [-1, -1, -1],
+    held: 3,
+    holdings: { Purchased: 3, InCellar: 0, Pending: 3, Consumed: 0 },
+    inReport: true,
+    purchases: [[3, 3, 3]],
+    chart: 1,
+    feed: ['Purchase 3'],
+  });
+
+  await member.put('/bottles/bulk', { inventory: [first], deliveryState: 'delivered', location: 'Attic', bin: 'C3' });
+  await member.post('/bottles/relocate', { inventory: [first], location: 'Attic', bin: '(n/a)' });
+  expect(await member.get(`/bottles/${first}`)).toMatchObject({ BottleState: 1, Location: 'Attic', Price: 110 });
+  expect(await member.get(`/bottles/${first}`)).not.toHaveProperty('Bin');
+  expect(await member.get<BinRecord[]>('/bottles/bins')).toContainEqual({
+    Bin: 'C3',
+    Location: 'Attic',
+    BinSort: 'C0003',
+  });
+
+  await member.post(`/bottles/cellar/wine/${WINE}/consume`, {
+    inventory: [first],
+    consumptionType: 1,
+    consumptionDate: TODAY,
+    consumptionNote: 'At last.',
+    consumptionRevenueCurrency: 'USD',
+  });
+  expect(await look(member, follower)).toMatchObject({
+    states: [0, -1, -1],
+    held: 2,
+    holdings: { Purchased: 3, InCellar: 0, Pending: 2, Consumed: 1 },
+    purchases: [[3, 2, 2]],
+    chart: 1,
+    feed: expect.arrayContaining(['Purchase 3', 'Consumed 1']),
+  });
+
+  await member.post(`/bottles/wine/${WINE}/undrink`, { inventory: [first] });
+  const undrunk = await member.get<BottleResponse>(`/bottles/${first}`);
+  expect(undrunk).toMatchObject({ BottleState: 1, Location: 'Attic', ConsumptionType: 0 });
+  expect(undrunk).not.toHaveProperty('ConsumptionNote');
+  expect(await look(member, follower)).toMatchObject({ held: 3, chart: 2, feed: ['Purchase 3'] });
+
+  await member.remove(`/bottles/wine/${WINE}`, { inventory: [first, ...others] });
+  expect(await look(member, follower)).toEqual({
+    states: [],
+    held: 0,
+    holdings: { Purchased: 0, InCellar: 0, Pending: 0, Consumed: 0 },
+    inReport: false,
+    purchases: [],
+    chart: 1,
+    feed: [],
+  });
+});
+
+test('what belongs to a purchase changes for the named bottles only', async () => {
+  const { service } = startService();
+  const member = await signIn(service);
+  await member.put('/bottles/bulk', { inventory: [10009, 10010], deliveryState: 'pending', storeName: 'Elsewhere' });
+  const { purchases } = await member.get<WinePurchasesResponse>('/bottles/wine/112015/purchase');
+  expect(purchases.map(({ StoreName, Bottles }) => [StoreName, Bottles.map(({ iBottle }) => iBottle)])).toEqual([
+    ['Corkwell & Daughters', [10001, 10002, 10003, 10004, 10005, 10006]],
+    ['The Lower Vault', [10007, 10008]],
+    ['Fernmarket Wines', [10011]],
+    ['Elsewhere', [10009, 10010]],
+  ]);
+
+  // A currency without its amount says nothing; a purchase date takes along a delivery date before it.
+  await member.put('/bottles/wine/112015/consume', {
+    inventory: [10006],
+    bottleCostCurrency: 'EUR',
+    purchaseDate: '2025-01-01',
+  });
+  expect(await member.get('/bottles/10006')).toMatchObject({
+    BottleCostCurrency: 'USD',
+    PurchaseDate: '2025-01-01',
+    DeliveryDate: '2025-01-01',
+  });
+});
+
+const consume = { consumptionType: 1, consumptionDate: TODAY };
+const purchase = { bottleCostCurrency: 'USD', purchaseNote: '', storeName: '' };
+
+test.each([
+  ['inventory', 'POST', '/bottles/cellar/wine/112015/consume', { ...consume, inventory: [10001, 999999] }],
+  ['inventory', 'POST', '/bottles/cellar/wine/112015/consume', { ...consume, inventory: [10006] }],
+  ['inventory', 'POST', '/bottles/wine/112015/undrink', { inventory: [10001] }],
+  ['inventory', 'POST', '/bottles/relocate', { inventory: [10009], location: 'Cellar' }],
+  [
+    'consumptionDate',
+    'POST',
+    '/bottles/cellar/wine/112015/consume',
+    { ...consume, inventory: [10001], consumptionDate: '2025-06-24' },
+  ],
+  [
+    'consumptionNote',
+    'POST',
+    '/bottles/cellar/wine/112015/consume',
+    { ...consume, inventory: [10001], consumptionNote: 'x'.repeat(513) },
+  ],
+  [
+    'deliveryDate',
+    'PUT',
+    '/bottles/wine/112015/purchase/501',
+    { ...purchase, purchaseDate: TODAY, deliveryDate: '2025-06-14' },
+  ],
+] as const)('refuses a wrong %s and changes nothing: %s %s %j', async (field, method, path, body) => {
+  const { service } = startService();
+  const member = await signIn(service);
+  const before = await member.post('/my/wines', {});
+  const answer = await member.send(method, path, body);
+  expect(answer).toMatchObject({
+    status: 400,
+    body: { error: 'bad_request', error_data: { [field]: { param: field } } },
+  });
+  expect(await member.post('/my/wines', {})).toEqual(before);
+});
+
+test('the starting data has the promised bottles, also when more are asked for', async () => {
+  const { service } = startService();
+  const member = await signIn(service);
+  const { Summary } = await member.post<CellarListResponse>('/my/wines', { bottleState: 1 });
+  expect(Summary).toMatchObject({ Purchased: 334, Pending: 28, Consumed: 66 });
+
+  await service.inject({ method: 'POST', url: '/standin/reset', payload: { bottles: 5000, today: TODAY } });
+  const again = await signIn(service);
+  expect((await again.post<CellarListResponse>('/my/wines', {})).Results).toHaveLength(5000);
+});

@@ -1,0 +1,72 @@
+import type { NoteSearchResponse, WineNoteResponse, WineReview } from '@/api/records/note';
+import type { MyProfile } from '@/api/records/profile';
+import type { WineRecord } from '@/api/records/wine';
+
+import { signIn, startService, TODAY } from './testing/signIn';
+
+const WINE = 202021;
+const note = { rating: 90, tastingNotes: 'Amber and apricots.', defective: 0, allowComments: 1, tastingDate: TODAY };
+
+test('a note, a vote and a comment show in every answer, and go with the note', async () => {
+  const { service } = startService();
+  const author = await signIn(service);
+  const reader = await signIn(service, 'mirelda');
+  const before = await author.get<MyProfile>('/my/profile');
+
+  const { data } = await author.post<{ data: { note: { iNote: number } } }>(`/wines/${WINE}/notes`, note);
+  const path = `/wines/${WINE}/notes/${data.note.iNote}`;
+  await reader.put(`${path}/vote`, { helpful: 1, Helpful: 1 });
+  await reader.put(`${path}/vote`, { helpful: 1, Helpful: 1 });
+  await reader.post(`${path}/comment`, { comment: 'I must try it.', helpful: 0 });
+
+  const [listed] = await reader.get<WineReview[]>(`/wines/${WINE}/notes?limit=50&offset=0&sortBy=1`);
+  expect(listed).toMatchObject({ Name: 'hollisvane', Rating: 90, Votes: 1, Comments: 1, Helpful: true });
+  const single = await author.get<WineNoteResponse>(`/notes/${data.note.iNote}`);
+  expect(single.Note).toMatchObject({ Votes: 1, Helpful: false });
+  expect(single.Comments).toMatchObject([{ Name: 'mirelda', Comment: 'I must try it.' }]);
+  expect((await author.get<WineRecord>(`/wines/${WINE}`)).ScoreSummary).toEqual({
+    CScore: 90,
+    PScore: 90,
+    CNotes: 0,
+    PNotes: 1,
+  });
+  expect((await reader.get<WineRecord>(`/wines/${WINE}`)).ScoreSummary).toEqual({ CScore: 90, CNotes: 1, PNotes: 0 });
+  expect((await author.get<MyProfile>('/my/profile')).Notes).toBe(before.Notes + 1);
+
+  const found = '/search/notes/comments?iCommentUser=102&limit=10&offset=0&q=amber%20try';
+  expect(await author.get<NoteSearchResponse>(found)).toMatchObject({
+    Results: [{ iNote: data.note.iNote, Comment: [{ Comment: 'I must try it.' }] }],
+    Summary: { Rows: 1 },
+  });
+
+  // Edited, a note keeps its votes and comments.
+  await author.put(path, { ...note, rating: null, allowComments: 0 });
+  const edited = await author.get<WineNoteResponse>(`/notes/${data.note.iNote}`);
+  expect(edited.Note).toMatchObject({ Votes: 1, Comments: 1 });
+  expect(edited.Note).not.toHaveProperty('Rating');
+  expect((await reader.send('POST', `${path}/comment`, { comment: 'Again', helpful: 0 })).body.error_description).toBe(
+    'The user is not currently accepting comments on this tasting note.',
+  );
+
+  expect((await reader.send('DELETE', path)).status).toBe(403);
+  await author.remove(path);
+  expect((await author.send('GET', `/notes/${data.note.iNote}`)).status).toBe(404);
+  expect(await author.get<NoteSearchResponse>(found)).toMatchObject({ Results: [], Summary: { Rows: 0 } });
+});
+
+test('pages of notes and comments are cut by what they count', async () => {
+  const { service } = startService();
+  const member = await signIn(service);
+  const pages = await Promise.all(
+    [0, 50, 100].map((offset) => member.get<WineReview[]>(`/wines/112015/notes?limit=50&offset=${offset}&sortBy=3`)),
+  );
+  const notes = pages.flat();
+  expect(pages.map(({ length }) => length)).toEqual([50, 50, 32]);
+  expect(new Set(notes.map(({ iNote }) => iNote)).size).toBe(132);
+  const ratings = notes.map(({ Rating = 0 }) => Rating);
+  expect(ratings).toEqual([...ratings].sort((one, other) => other - one));
+
+  const comments = await member.get<NoteSearchResponse>('/search/notes/comments?iCommentUser=101&limit=50&offset=0&q=');
+  expect(comments.Summary.Rows).toBe(53);
+  expect(comments.Results.flatMap(({ Comment = [] }) => Comment)).toHaveLength(50);
+});

@@ -1,0 +1,101 @@
+import { fetchToken, signIn, startService } from './testing/signIn';
+
+const refresh = (token: string) => ({
+  method: 'POST' as const,
+  url: '/api/auth/token',
+  headers: { 'content-type': 'application/x-www-form-urlencoded' },
+  payload: `refresh_token=${token}&grant_type=refresh_token&client_id=test`,
+});
+
+test('a token lasts until it expires, and a refresh gives a whole new record', async () => {
+  const { service } = startService();
+  const first = (await fetchToken(service, 'hollis.vane+cellar@example.com')).json();
+  const ask = (token: string) =>
+    service.inject({ url: '/api/my/friends', headers: { authorization: `Bearer ${token}` } });
+  expect((await ask(first.access_token)).statusCode).toBe(200);
+
+  await service.inject({ method: 'POST', url: '/standin/tokens', payload: { expireNow: true } });
+  expect(await ask(first.access_token)).toMatchObject({ statusCode: 401, body: '{"error":"invalid_token"}' });
+
+  const second = (await service.inject(refresh(first.refresh_token))).json();
+  expect(Object.keys(second).sort()).toEqual([
+    'access_token',
+    'expires_at',
+    'expires_in',
+    'refresh_token',
+    'token_type',
+  ]);
+  expect((await ask(second.access_token)).statusCode).toBe(200);
+
+  await service.inject({ method: 'POST', url: '/standin/tokens', payload: { refuseRefresh: true } });
+  expect((await service.inject(refresh(second.refresh_token))).statusCode).toBe(400);
+});
+
+test('a refused sign-in tells an unknown member from a wrong password', async () => {
+  const { service } = startService();
+  expect((await fetchToken(service, 'nobody')).json()).toHaveProperty('error_data.username');
+  const wrong = await fetchToken(service, 'hollisvane', 'corkscrew');
+  expect(wrong.statusCode).toBe(400);
+  expect(wrong.json()).toMatchObject({ error: 'invalid_grant' });
+  expect(wrong.json()).not.toHaveProperty('error_data');
+});
+
+test.each([
+  [501, 'GET', '/my/cellar', undefined],
+  [501, 'PATCH', '/my/wines', undefined],
+  [404, 'GET', '/wines/1', undefined],
+  [400, 'GET', '/search/users?q=caf%25C3%25A9&limit=10&offset=0', undefined],
+  [400, 'POST', '/wines/112015/like', {}],
+  [400, 'POST', '/wines/112015/like', { likeIt: 1, likeit: 1 }],
+] as const)('answers %i to %s %s %j, and says so on the terminal', async (status, method, path, body) => {
+  const { service, reports } = startService();
+  const { send } = await signIn(service);
+  expect((await send(method, path, body)).status).toBe(status);
+  expect(reports).toEqual([expect.stringContaining(`${status} ${method} /api${path}`)]);
+});
+
+test('browsers may ask from any address', async () => {
+  const { service } = startService();
+  const headers = { origin: 'http://localhost:8081' };
+  const preflight = await service.inject({ method: 'OPTIONS', url: '/api/my/wines', headers });
+  expect(preflight.statusCode).toBe(204);
+  const refused = await service.inject({ url: '/api/my/profile', headers });
+  expect(refused.headers).toMatchObject({
+    'access-control-allow-origin': 'http://localhost:8081',
+    'access-control-allow-credentials': 'true',
+  });
+});
+
+test('a planned answer is given as often as asked, then the true one', async () => {
+  const { service } = startService();
+  const { send } = await signIn(service);
+  const payload = { method: 'GET', path: '/wines/*', status: 503, body: { error: 'tired' }, times: 2 };
+  await service.inject({ method: 'POST', url: '/standin/next', payload });
+  const answers = [];
+  for (let count = 0; count < 3; count++) answers.push((await send('GET', '/wines/112015')).status);
+  expect(answers).toEqual([503, 503, 200]);
+  expect((await service.inject('/standin/requests')).json()).toContainEqual(
+    expect.objectContaining({ method: 'GET', path: '/api/wines/112015' }),
+  );
+});
+
+test('a new member can sign in, with a name that nobody has', async () => {
+  const { service } = startService();
+  const account = {
+    fullname: 'Wren Tallow',
+    email: 'wren@example.com',
+    user: 'wrentallow',
+    acceptTerms: '1',
+    locale: 'en-GB',
+    password: 'quince',
+    metadata: { campaign: 'Android_RNA', referrer: '', iWine: '' },
+  };
+  const signUp = () => service.inject({ method: 'POST', url: '/api/users', payload: account });
+  const check = async () =>
+    (await service.inject({ method: 'HEAD', url: '/api/users?username=WrenTallow' })).statusCode;
+  expect(await check()).toBe(204);
+  expect((await signUp()).statusCode).toBe(200);
+  expect(await check()).toBe(200);
+  expect((await signUp()).json()).toHaveProperty('error_data.user.msg', 'This handle is already in use.');
+  expect((await fetchToken(service, 'wrentallow', 'quince')).statusCode).toBe(200);
+});

@@ -1,0 +1,59 @@
+import type { ErrorResponseBody } from '@/api/records/error';
+
+import { createService, type ServiceOptions } from '../createService';
+import { PASSWORD } from '../data/members';
+
+export const TODAY = '2025-06-15';
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+type Answer<Body> = { status: number; body: Body };
+
+/** A service that starts on a fixed day, and keeps what it would tell the terminal. */
+export function startService(options?: ServiceOptions) {
+  const reports: string[] = [];
+  const service = createService({ today: TODAY, report: (line) => reports.push(line), ...options });
+  return { service, reports };
+}
+
+type Service = ReturnType<typeof createService>;
+
+export async function fetchToken(service: Service, username: string, password = PASSWORD) {
+  const fields = { username, password, grant_type: 'password', scope: 'user:read_write', client_id: 'test' };
+  return service.inject({
+    method: 'POST',
+    url: '/api/auth/token',
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+    payload: new URLSearchParams(fields).toString(),
+  });
+}
+
+/** Requests of one member. `send` gives whatever comes back; the others expect a success. */
+export async function signIn(service: Service, username = 'hollisvane') {
+  const { access_token } = (await fetchToken(service, username)).json();
+  const send = async <Body = ErrorResponseBody>(
+    method: Method,
+    path: string,
+    payload?: object,
+  ): Promise<Answer<Body>> => {
+    const headers = { authorization: `Bearer ${access_token}` };
+    const response = await service.inject({ method, url: `/api${path}`, headers, payload });
+    return { status: response.statusCode, body: response.json() };
+  };
+  const succeed =
+    (method: Method) =>
+    async <Body>(path: string, payload?: object) => {
+      const { status, body } = await send<Body>(method, path, payload);
+      if (status !== 200) throw new Error(`${method} ${path}: ${status} ${JSON.stringify(body)}`);
+      return body;
+    };
+  return {
+    send,
+    get: succeed('GET'),
+    post: succeed('POST'),
+    put: succeed('PUT'),
+    patch: succeed('PATCH'),
+    remove: succeed('DELETE'),
+  };
+}
+
+export type Client = Awaited<ReturnType<typeof signIn>>;
