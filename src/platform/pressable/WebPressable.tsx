@@ -32,7 +32,7 @@ const toAriaState = (role: string | undefined, state: AccessibilityState = {}) =
  * React Native Web draws the role "button" as a button element, in which no other button may stand: cards with a menu
  * would break. So the element stays a plain one and gets its role here.
  */
-export function PlatformPressable({
+export function WebPressable({
   ref,
   accessibilityRole,
   accessibilityState,

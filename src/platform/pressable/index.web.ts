@@ -1,0 +1,1 @@
+export { WebPressable as PlatformPressable } from './WebPressable';
