@@ -1,0 +1,59 @@
+import type { LabelCapture, LabelCapturesResponse, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { WineSearchResponse } from '@/api/records/search';
+import type { WineRecord } from '@/api/records/wine';
+
+import { signIn, startService, type Client } from './testing/signIn';
+
+const { service } = startService();
+let client: Client;
+
+beforeAll(async () => {
+  client = await signIn(service);
+});
+
+test.each([
+  ['saint emilion', undefined, [12], undefined],
+  ['CHATEAU corbinelle 1999', undefined, [12], 1999],
+  ['tiravel nv', undefined, [13], 1001],
+  ['1994', undefined, [17], 1994],
+  ['corbinelle riesling', undefined, [], undefined],
+  ['Maison Tiravel Brut Réserve', 'exact', [13], undefined],
+  ['tiravel', 'exact', [], undefined],
+  ['200000112015', 'upc', [11], undefined],
+  // Reported as wrong.
+  ['0299999112015', 'upc', [], undefined],
+])('finds the wines of "%s" (%s)', async (term, method, families, vintage) => {
+  const { Results, Summary } = await client.post<WineSearchResponse>('/search/wine/grouped', { term, method });
+  expect(Results.map(({ iMasterFamily }) => iMasterFamily)).toEqual(families);
+  expect(Summary).toMatchObject({ Count: families.length, searchTerm: term });
+  expect(Summary.vintage).toBe(vintage);
+});
+
+test('keeps a label photo among the searches and shows it at the wine that it is matched to', async () => {
+  const photo = Buffer.from('photo');
+  const form = new FormData();
+  form.append('image', new Blob([photo], { type: 'image/jpeg' }), 'search.jpg');
+  form.append('groupByWine', 'true');
+  const found = await client.post<LabelSearchResponse>('/images/wine/search', form);
+  expect(found).toMatchObject({ labelSearchTerm: 'Brackenfold Estate 2015', summary: { Count: 1, vintage: 2015 } });
+
+  const { iCapture, captureUrl } = found;
+  const newest = async () => (await client.get<LabelCapturesResponse>('/my/activity/labelsearches')).Results[0];
+  expect(await newest()).toMatchObject({ iCapture, ImageUrl: captureUrl, SelectedResult: 'Brackenfold Estate 2015' });
+  expect(await newest()).not.toHaveProperty('iMap');
+
+  const match = { iWine: 112015, iCapture };
+  expect(await client.post<LabelCapture>('/images/wine/add-label-search-match', match)).toMatchObject({
+    iWine: 112015,
+  });
+  expect(await newest()).toHaveProperty('iMap');
+  const firstLabel = async () => (await client.get<WineRecord>('/wines/112015')).LabelImages[0];
+  expect(await firstLabel()).toMatchObject({ LabelId: iCapture, ImageUrl: captureUrl });
+  expect((await service.inject(new URL(captureUrl).pathname)).rawPayload).toEqual(photo);
+
+  await client.post('/images/wine/remove-label-search-map', match);
+  expect((await firstLabel())?.LabelId).not.toBe(iCapture);
+
+  await client.remove(`/images/wine/search/${iCapture}`);
+  expect((await newest())?.iCapture).not.toBe(iCapture);
+});
