@@ -160,7 +160,7 @@ test.each([
     '/bottles/wine/112015/purchase/501',
     { ...purchase, purchaseDate: TODAY, deliveryDate: '2025-06-14' },
   ],
-] as const)('refuses a wrong %s and changes nothing: %s %s %j', async (field, method, path, body) => {
+] as const)('refuses a wrong %s and changes nothing: %s %s', async (field, method, path, body) => {
   const { service } = startService();
   const member = await signIn(service);
   const before = await member.post('/my/wines', {});

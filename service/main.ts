@@ -1,3 +1,4 @@
+import { networkInterfaces } from 'node:os';
 import { parseArgs } from 'node:util';
 
 import { createService } from './createService';
@@ -13,6 +14,14 @@ const { values } = parseArgs({
   },
 });
 
+/** How others in the network reach this machine. */
+const networkAddress = () =>
+  Object.values(networkInterfaces())
+    .flat()
+    .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
+
+const hostName = (values.host === '0.0.0.0' && networkAddress()) || 'localhost';
+
 const service = createService({
   app: values.app,
   bottles: values.bottles === undefined ? undefined : Number(values.bottles),
@@ -21,7 +30,7 @@ const service = createService({
 
 service
   .listen({ port: Number(values.port), host: values.host })
-  .then((address) => console.log(`${address.replace('127.0.0.1', 'localhost')}/api`))
+  .then((address) => console.log(`${address.replace('127.0.0.1', hostName)}/api`))
   .catch((error: Error) => {
     console.error(error.message);
     process.exitCode = 1;

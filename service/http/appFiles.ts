@@ -5,6 +5,7 @@ import { extname, resolve, sep } from 'node:path';
 const HTML = 'text/html; charset=utf-8';
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
+  '.gif': 'image/gif',
   '.html': HTML,
   '.ico': 'image/x-icon',
   '.jpg': 'image/jpeg',
@@ -14,7 +15,10 @@ const TYPES: Record<string, string> = {
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
+  '.txt': 'text/plain',
   '.wasm': 'application/wasm',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
 };
 
 const read = (file: string) => readFile(file).catch(() => undefined);
