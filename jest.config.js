@@ -11,7 +11,10 @@ module.exports = {
       setupFilesAfterEnv: ['<rootDir>/jest.setup.js'],
       moduleNameMapper,
       transformIgnorePatterns: [
-        packages.replace('(?!(', '(?!(immer|react-redux|react-intl|intl-messageformat|@formatjs|'),
+        packages.replace(
+          '(?!(',
+          '(?!(immer|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
+        ),
         ...rest,
       ],
     },
@@ -21,6 +24,7 @@ module.exports = {
       roots: ['<rootDir>/service'],
       moduleNameMapper,
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+      transformIgnorePatterns: ['/node_modules/(?!cookie/)'],
     },
   ],
 };
