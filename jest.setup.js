@@ -10,3 +10,6 @@ jest.mock('@/platform/configuration', () => ({ configuration: jest.requireActual
 jest.mock('@/platform/analyticsClient', () => require('./src/platform/analyticsClient/index.web'));
 jest.mock('@/platform/attribution', () => require('./src/platform/attribution/index.web'));
 jest.mock('@/platform/crashReporter', () => require('./src/platform/crashReporter/index.web'));
+
+// No native build moves things in a test.
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
