@@ -79,7 +79,7 @@ export function Avatar({
 }
 
 const getStyles = themed(({ colors }) => ({
-  avatar: { alignSelf: 'center' },
+  avatar: { alignSelf: 'center', borderRadius: MAX_BORDER_RADIUS },
   circle: { backgroundColor: colors.gray[200], borderRadius: MAX_BORDER_RADIUS },
   initial: { alignItems: 'center', justifyContent: 'center', position: 'absolute' },
   letter: { color: colors.gray[500], textAlign: 'center' },

@@ -152,7 +152,8 @@ export function Button({
 }
 
 const getStyles = themed(({ roundness, spacing }) => ({
-  container: { borderRadius: roundness },
+  // The browser's focus ring stands clear of the fill.
+  container: { borderRadius: roundness, outlineOffset: 2 },
   roomy: { minWidth: 64 },
   border: { borderWidth: spacing.hairline },
   fullwidth: { width: '100%' },

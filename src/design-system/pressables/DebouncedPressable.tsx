@@ -66,7 +66,7 @@ export function DebouncedPressable({
   return (
     <PlatformPressable
       accessibilityRole="button"
-      tabIndex={isIdle ? -1 : 0}
+      tabIndex={isIdle ? -1 : undefined}
       {...rest}
       onPress={handlePress}
       style={typeof style === 'function' ? style : getStyle}

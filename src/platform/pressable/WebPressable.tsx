@@ -69,5 +69,11 @@ export function WebPressable({
   );
 }
 
-// A style of browsers only, so the types don't know it for views.
-const styles = StyleSheet.create({ control: { userSelect: 'none' } as ViewStyle });
+const styles = StyleSheet.create({
+  control: {
+    // Inside, since the rows of a list cover whatever reaches out of the one before.
+    outlineOffset: -2,
+    // Known to browsers only, so the types miss it.
+    ...({ userSelect: 'none' } as ViewStyle),
+  },
+});
