@@ -54,7 +54,10 @@ export function actionsOf(viewer: Viewer, member: Member, period: Period): Activ
     .map(({ iNote, iWine, Rating, TastingNotes, TastingDate = '', votes }) => ({
       ObjectType: ACTIVITY_POSTS.NOTE,
       ...describe(iWine, atMidnight(TastingDate)),
-      ...{ iNote, Rating, TastingNotes, TastingDate },
+      iNote,
+      Rating,
+      TastingNotes,
+      TastingDate,
       Helpful: votes.includes(viewer.iUser),
     }));
   return [...purchases, ...consumed, ...comments, ...notes].sort((one, other) =>

@@ -1,4 +1,4 @@
-import { BottleSizeKey, BottleState, type BottleSizeLabel } from '@/constants/bottles';
+import { BottleSizeKey, BottleState, ConsumptionTypeKey, type BottleSizeLabel } from '@/constants/bottles';
 import { CONSUMPTION_TYPES } from '@/constants/consumptionTypes';
 
 import type { Viewer } from '../http/api';
@@ -16,8 +16,9 @@ function placeOfLine({ BottleState: state, Location, Bin }: ImportLine) {
 const consumptionOfLine = ({ BottleState: state, ...line }: ImportLine, today: string) =>
   state === BottleState.CONSUMED
     ? {
-        iConsumptionType: CONSUMPTION_TYPES.find((kind) => kind.ConsumptionType === line.ConsumptionType)
-          ?.iConsumptionType,
+        iConsumptionType:
+          CONSUMPTION_TYPES.find((kind) => kind.ConsumptionType === line.ConsumptionType)?.iConsumptionType ??
+          ConsumptionTypeKey.DRANK_FROM_CELLAR,
         ConsumptionDate: line.ConsumptionDate || today,
         ConsumptionNote: line.ConsumptionNote || undefined,
       }

@@ -50,31 +50,31 @@ export function readTypeface(path: string): Typeface {
     if (at === undefined) throw new Error(`${path} has no table "${name}".`);
     return at;
   };
-  const [head, letters, places, shapes, metrics] = ['head', 'cmap', 'loca', 'glyf', 'hmtx'].map(table) as [
-    number,
-    number,
-    number,
-    number,
-    number,
-  ];
+  const head = table('head');
+  const places = table('loca');
+  const shapes = table('glyf');
+  const metrics = table('hmtx');
   const unitsPerEm = word(head + 18);
   const hasLongPlaces = word(head + 50) === 1;
   const lastMetric = word(table('hhea') + 34) - 1;
 
-  const ranges = Array.from(
-    { length: word(letters + 2) },
-    (_, index) => letters + file.readUInt32BE(letters + 8 + 8 * index),
-  ).find((at) => word(at) === 4);
-  if (ranges === undefined) throw new Error(`${path} has no table of letters that can be read.`);
+  /** Letters lie in ranges: four lists of the same length, of their ends, starts, offsets and places. */
+  const letters = table('cmap');
+  const subtables = Array.from({ length: word(letters + 2) }, (_, index) => {
+    return letters + file.readUInt32BE(letters + 8 + 8 * index);
+  });
+  const ranges = subtables.find((at) => word(at) === 4) ?? letters;
 
   function glyphOf(code: number) {
-    const width = word(ranges! + 6);
-    for (let end = ranges! + 14; end < ranges! + 14 + width; end += 2) {
+    const length = word(ranges + 6);
+    for (let end = ranges + 14; end < ranges + 14 + length; end += 2) {
       if (word(end) < code) continue;
-      const [start, delta, offset] = [end + width + 2, end + 2 * width + 2, end + 3 * width + 2];
+      const start = end + length + 2;
+      const delta = start + length;
+      const place = delta + length;
       if (word(start) > code) return 0;
-      if (word(offset) === 0) return (code + word(delta)) & 0xffff;
-      return (word(offset + word(offset) + 2 * (code - word(start))) + word(delta)) & 0xffff;
+      if (word(place) === 0) return (code + word(delta)) & 0xffff;
+      return (word(place + word(place) + 2 * (code - word(start))) + word(delta)) & 0xffff;
     }
     return 0;
   }
@@ -116,13 +116,13 @@ export function readTypeface(path: string): Typeface {
 
   const known = new Map<string, Glyph>();
   function read(letter: string): Glyph {
+    const found = known.get(letter);
+    if (found) return found;
     const glyph = glyphOf(letter.codePointAt(0) ?? 0);
-    const found = known.get(letter) ?? {
-      advance: word(metrics + 4 * Math.min(glyph, lastMetric)),
-      outlines: outlinesOf(glyph),
-    };
-    known.set(letter, found);
-    return found;
+    const advance = word(metrics + 4 * Math.min(glyph, lastMetric));
+    const described = { advance, outlines: outlinesOf(glyph) };
+    known.set(letter, described);
+    return described;
   }
 
   const widthOf = (text: string, size: number, spacing = 0) =>

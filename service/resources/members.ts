@@ -23,11 +23,9 @@ export const members: Resource = (api, { store }) => {
     const { iUser, Name, City, Province, Country, fHideBottleCount, photo } = member;
     const { Bottles, Notes } = memberCounts(store, member);
     const { iFollower, iFavorite, iBuddyGiven, iBuddyReceived } = relationFlags(store, viewer.iUser, iUser);
-    return {
-      ...{ iUser, Name, City, Province, Country, Bottles, Notes, fHideBottleCount },
-      ProfilePhotoFileName: photo,
-      ...{ iFollower, iFavorite, iBuddyGiven, iBuddyReceived },
-    };
+    const relations = { iFollower, iFavorite, iBuddyGiven, iBuddyReceived };
+    const details = { City, Province, Country, Bottles, Notes, fHideBottleCount };
+    return { iUser, Name, ProfilePhotoFileName: photo, ...details, ...relations };
   };
 
   /** Finds the full name only of a member who shows it. */
@@ -54,10 +52,14 @@ export const members: Resource = (api, { store }) => {
     { schema: { params: userParams } },
     async ({ viewer, params }): Promise<UserProfile> => {
       const member = findMember(store, params.iUser);
-      const { iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp } = member;
+      const { iUser, City, Province, Country, Biography, FavoriteRegion, DreamWine } = member;
+      const texts = { City, Province, Country, Biography, FavoriteRegion, DreamWine };
       const { iFollower, ...relations } = relationFlags(store, viewer.iUser, iUser);
       return {
-        ...{ iUser, Name, City, Province, Country, Biography, FavoriteRegion, DreamWine, SignedUp },
+        iUser,
+        Name: member.Name,
+        SignedUp: member.SignedUp,
+        ...texts,
         ProfilePhotoUrl: photoUrl(viewer, member),
         ...memberCounts(store, member),
         UserIsFanOfList: summaries(viewer, followedBy(store, iUser)),
