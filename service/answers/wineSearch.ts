@@ -25,7 +25,7 @@ const familyWords = (family: WineFamily) =>
       .join(' '),
   );
 
-export const vintagesOf = ({ wines }: Store, { iMasterFamily }: WineFamily) =>
+const vintagesOf = ({ wines }: Store, { iMasterFamily }: WineFamily) =>
   wines.where('iMasterFamily', iMasterFamily).sort((one, other) => other.Vintage - one.Vintage);
 
 export function familyRecord(viewer: Viewer, family: WineFamily): WineSearchResult {

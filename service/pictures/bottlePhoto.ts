@@ -1,6 +1,7 @@
+import { LABEL_SIZE } from '../answers/pictures';
 import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle, type Shape } from './shapes';
-import { LABEL, paintLabel, type LabelText } from './wineLabel';
+import { paintLabel, type LabelText } from './wineLabel';
 
 /** A smaller picture inside the canvas. */
 const inset = (
@@ -49,14 +50,14 @@ const body: Shape = curved(
 
 /** A member's snapshot of a bottle; of its back when nothing can be read. */
 export function drawBottle(label: LabelText | undefined, design: number, scale = 1) {
-  const canvas = createCanvas(LABEL.width, LABEL.height, scale);
+  const canvas = createCanvas(LABEL_SIZE.width, LABEL_SIZE.height, scale);
   const { wall, table } = ROOMS[design % ROOMS.length]!;
   canvas.fill(rectangle(0, 0, 300, 330), wall);
   canvas.fill(rectangle(0, 330, 300, 70), table);
   canvas.fill(ellipse(168, 380, 112, 12), '#000000', 0.35);
   canvas.fill(body, GLASS[design % GLASS.length]!);
   canvas.fill(rectangle(122, 0, 56, 34), '#5a1f2a');
-  if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL.width, LABEL), label);
+  if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL_SIZE.width, LABEL_SIZE), label);
   // Round off the label: darker, step by step, towards the edges.
   for (let step = 0; step < 12; step++) {
     canvas.fill(rectangle(64, 140, 3 * step, 230), '#000000', 0.035);

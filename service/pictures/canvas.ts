@@ -2,7 +2,7 @@ import { encodePng } from './png';
 import type { Shape } from './shapes';
 
 /** "#rrggbb", or two of them: from the shape's top to its bottom. */
-export type Colour = string | readonly [top: string, bottom: string];
+type Colour = string | readonly [top: string, bottom: string];
 
 /** Shapes are drawn in units of the picture's design; `scale` turns them into pixels. */
 export type Canvas = {

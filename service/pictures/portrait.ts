@@ -1,7 +1,6 @@
+import { PHOTO_SIZE } from '../answers/pictures';
 import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle } from './shapes';
-
-export const PORTRAIT = { width: 200, height: 200 };
 
 const BACKGROUNDS = ['#f2c9a1', '#b9d3c6', '#c6c3e0', '#f0b7a8', '#a9c8de', '#e6d9a8', '#d9b9cc'];
 const LOOKS = [
@@ -88,7 +87,7 @@ function paintFace(canvas: Canvas, hair: string, hasBeard: boolean, hasGlasses: 
 
 /** A member's photo: nobody in particular, and no two neighbours alike. */
 export function drawPortrait(design: number, scale = 1) {
-  const canvas = createCanvas(PORTRAIT.width, PORTRAIT.height, scale);
+  const canvas = createCanvas(PHOTO_SIZE.width, PHOTO_SIZE.height, scale);
   const { skin, hair } = pick(LOOKS, design);
   const { behind, before } = pick(HAIRCUTS, Math.floor(design * 1.7));
   canvas.fill(rectangle(0, 0, 200, 200), pick(BACKGROUNDS, design));

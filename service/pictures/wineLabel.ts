@@ -1,3 +1,4 @@
+import { LABEL_SIZE } from '../answers/pictures';
 import { createCanvas, type Canvas } from './canvas';
 import { breakLines, writeLine } from './lettering';
 import { MOTIFS, type LabelColours } from './motifs';
@@ -9,8 +10,6 @@ export type LabelText = {
   /** Decides on colours and motif: two labels with numbers close to each other never look the same. */
   design: number;
 };
-
-export const LABEL = { width: 300, height: 400 };
 
 const COLOURS: LabelColours[] = [
   { paper: '#f6f0e2', ink: '#2b2226', accent: '#8c2f39' },
@@ -25,11 +24,11 @@ const COLOURS: LabelColours[] = [
 
 const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
 
-/** Draws the label on the whole canvas, which has the measures of `LABEL`. */
+/** Draws the label on the whole canvas, which has the measures of `LABEL_SIZE`. */
 export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
   const colours = pick(COLOURS, design);
   const { paper, ink, accent } = colours;
-  canvas.fill(rectangle(0, 0, LABEL.width, LABEL.height), paper);
+  canvas.fill(rectangle(0, 0, LABEL_SIZE.width, LABEL_SIZE.height), paper);
   pick(MOTIFS, design)(canvas, colours, name.charAt(0));
 
   const lines = breakLines(name);
@@ -46,7 +45,7 @@ export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
 }
 
 export function drawLabel(text: LabelText, scale = 1) {
-  const canvas = createCanvas(LABEL.width, LABEL.height, scale);
+  const canvas = createCanvas(LABEL_SIZE.width, LABEL_SIZE.height, scale);
   paintLabel(canvas, text);
   return canvas.toPng();
 }
