@@ -1,6 +1,6 @@
 import type { BottleResponse, WineBottleResponse } from '@/api/records/bottle';
 import type { WinePurchase } from '@/api/records/purchase';
-import { BottleState } from '@/constants/bottles';
+import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 
@@ -10,12 +10,11 @@ import { convert, exchangeRate } from './money';
 import { bottlesOfPurchases, countStates, type OwnedBottle } from './ownedBottles';
 import { LABEL_SIZE } from './pictures';
 import { binSort } from './places';
-import { bottleValue, drinkingWindow, opinionOf, scoresOf } from './wineFacts';
+import { bottleValue, drinkingWindow, OPEN_END, opinionOf, scoresOf } from './wineFacts';
 import { categoryOf, familyOf, findWine, fold, sortForm, wineIdentity } from './wineIdentity';
 import { proScores } from './wineRecord';
 
 const ML_PER_SORT_SIZE = 62.5;
-const OPEN_END = 9999;
 const ML_PER_UNIT: Record<string, number> = { ml: 1, L: 1000, oz: 29.57 };
 
 /** Rises with the volume: 12 for 750ml. */
@@ -90,7 +89,7 @@ function keywords(viewer: Viewer, wine: Wine) {
     Color,
     Type,
   } = familyOf(viewer.store, wine);
-  const vintage = wine.Vintage === 1001 ? 'N.V.' : String(wine.Vintage);
+  const vintage = wine.Vintage === NON_VINTAGE ? 'N.V.' : String(wine.Vintage);
   const text = [name, Producer, Varietal, MasterVarietal, Country, Region, SubRegion, Appellation, vintage]
     .filter((part) => part !== undefined && part !== 'Unknown')
     .join(' ');

@@ -2,10 +2,9 @@ import type { DrinkabilityReportRow } from '@/api/records/bottle';
 
 import type { Viewer } from '../http/api';
 import type { Wine } from '../store/records';
-import { drinkingWindow } from './wineFacts';
+import { drinkingWindow, OPEN_END } from './wineFacts';
 import { familyOf } from './wineIdentity';
 
-const OPEN_END = 9999;
 const YEARS_OF_AN_OPEN_END = 20;
 
 const round = (score: number) => Math.round(score * 10) / 10;

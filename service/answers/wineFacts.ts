@@ -7,6 +7,9 @@ import { convert, toCents } from './money';
 
 /** What a member and the community make of a wine. */
 
+/** The last year of a drinking window that has none. */
+export const OPEN_END = 9999;
+
 export const opinionOf = ({ store, iUser }: Viewer, iWine: number): MemberWine =>
   store.memberWines.get(memberWineKey(iUser, iWine)) ?? { iUser, iWine, values: [] };
 

@@ -127,7 +127,7 @@ const idsOf = (entries: Entry[]) =>
 /** The generated wines by number: most of the starting data is told by it. */
 export const NUMBERED_WINES = idsOf(GENERATED);
 
-export const reviewId = (iWine: number, index: number) => iWine * 10 + index;
+const reviewId = (iWine: number, index: number) => iWine * 10 + index;
 
 function review(
   iWine: number,

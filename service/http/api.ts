@@ -27,13 +27,7 @@ declare module 'fastify' {
   }
 }
 
-export type Api = FastifyInstance<
-  RawServerDefault,
-  IncomingMessage,
-  ServerResponse,
-  FastifyBaseLogger,
-  ZodTypeProvider
->;
+type Api = FastifyInstance<RawServerDefault, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypeProvider>;
 
 /** Adds the endpoints of one resource. Most read the store through the request's `viewer`. */
 export type Resource = (api: Api, service: { store: Store; switches: Switches }) => void;

@@ -1,5 +1,5 @@
 /** An answer that a test has asked for in place of the true one. */
-export type PlannedAnswer = {
+type PlannedAnswer = {
   method: string;
   /** "*" stands for any text; the "/api" in front may be left out. */
   path: string;
@@ -12,7 +12,7 @@ export type PlannedAnswer = {
   noBody?: boolean;
 };
 
-export type LoggedRequest = {
+type LoggedRequest = {
   order: number;
   time: string;
   method: string;

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { BottleState } from '@/constants/bottles';
 
 import { bottlesOfMember, type OwnedBottle } from '../answers/ownedBottles';
-import { drinkingWindow } from '../answers/wineFacts';
+import { drinkingWindow, OPEN_END } from '../answers/wineFacts';
 import { familyOf, findWine } from '../answers/wineIdentity';
 import type { Resource, Viewer } from '../http/api';
 import type { WineFamily } from '../store/records';
@@ -11,7 +11,6 @@ import type { WineFamily } from '../store/records';
 type CountRow = [label: string, count: number];
 
 const UNKNOWN = 'Unknown';
-const OPEN_END = 9999;
 
 const GROUPS = {
   MasterVarietal: 'MasterVarietal',
