@@ -5,14 +5,9 @@ import type { Status } from '@/constants/status';
 import { secureStorage } from './secureStorage';
 
 import { isToken, type TokenAnswer } from './isToken';
+import { endsWithSignOut } from './memberSession';
 import { persisted } from './persisted';
-import {
-  checkTransitionTokenThunk,
-  federatedAuthThunk,
-  loginThunk,
-  logoutThunk,
-  refreshAuthTokenThunk,
-} from './sessionThunks';
+import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, refreshAuthTokenThunk } from './sessionThunks';
 import type { RootState } from './store';
 
 export type AuthState = {
@@ -42,8 +37,6 @@ export const authSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder
-      .addCase(logoutThunk.fulfilled, () => initialState)
-      .addCase(logoutThunk.rejected, () => initialState)
       .addMatcher(isAnyOf(loginThunk.pending, refreshAuthTokenThunk.pending, federatedAuthThunk.pending), (state) => {
         state.status = 'loading';
         state.error = undefined;
@@ -78,7 +71,11 @@ export const authSlice = createSlice({
 
 export const { setEmailVerificationToken } = authSlice.actions;
 
-export const persistedAuthReducer = persisted(authSlice.reducer, { key: 'auth' }, { storage: secureStorage });
+export const persistedAuthReducer = persisted(
+  endsWithSignOut(authSlice.reducer),
+  { key: 'auth' },
+  { storage: secureStorage },
+);
 
 export const selectToken = (state: RootState) => state.auth.token;
 /** A token is being asked for or renewed. */

@@ -1,9 +1,13 @@
+import { combineReducers, configureStore, createAsyncThunk, type Action, type Middleware } from '@reduxjs/toolkit';
+
+import type { AuthToken } from '@/api/records/session';
 import { nativeStorage } from '@/platform/nativeStorage';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { addQueueItem } from '@/features/actionQueue/actionQueueSlice';
 import { fetchMyProfileThunk } from '@/features/profile/usersSlice';
 
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
+import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
 import { setPushNotificationDeviceToken } from './preferencesSlice';
 import { startStore } from './startStore';
 import { store } from './store';
@@ -69,6 +73,29 @@ it('drops answers that arrive after the sign-out', async () => {
   expect(auth.token).toBeUndefined();
   expect(users.myProfile.iUser).toBeUndefined();
   expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
+});
+
+it('lets an item that was sent before the sign-out leave the queue, until another member signs in', async () => {
+  const { middleware } = watchMemberSession();
+  const submit = createAsyncThunk('submit', (done: Promise<void>) => done);
+  const count = (state = 0, action: Action) => (submit.fulfilled.match(action) ? state + 1 : state);
+  const small = configureStore({
+    reducer: combineReducers({ queue: endsWithMember(count), cellar: endsWithSignOut(count) }),
+    middleware: (defaults) => defaults({ serializableCheck: false }).concat(middleware as Middleware),
+  });
+  const credentials = { username: 'bob', password: 'secret' };
+  const submitAcross = async (...ends: Action[]) => {
+    let finish = () => {};
+    const submitted = small.dispatch(submit(new Promise((resolve) => (finish = resolve))));
+    ends.forEach(small.dispatch);
+    finish();
+    await submitted;
+    return small.getState();
+  };
+
+  expect(await submitAcross(logoutThunk.fulfilled(undefined, '1'))).toEqual({ queue: 1, cellar: 0 });
+  const signIn = loginThunk.fulfilled(tokens as AuthToken, '2', credentials);
+  expect(await submitAcross(logoutThunk.fulfilled(undefined, '3'), signIn)).toEqual({ queue: 0, cellar: 0 });
 });
 
 it.each([

@@ -28,24 +28,31 @@ type MarkedAction = Action & { session?: SessionMark };
 
 const markOf = (action: Action) => (action as MarkedAction).session;
 
-/** For a section that a sign-out empties: answers that arrive after it must not fill it again. */
-export const endsWithSignOut =
-  <State, Handled extends Action, Preloaded>(
-    reducer: Reducer<State, Handled, Preloaded>,
-  ): Reducer<State, Handled, Preloaded> =>
-  (state, action) =>
-    state !== undefined && markOf(action)?.isFromEndedSession ? (state as State) : reducer(state, action);
+const isSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
+const isSignOutOrSignIn = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected, loginThunk.pending);
 
-/** For a section that outlives a sign-out, so that its member finds it again, but is no other member's business. */
+/** A section whose contents belong to the session: answers that arrive after a sign-out must not fill it again. */
+export const withinSession =
+  <State>(reducer: Reducer<State>): Reducer<State> =>
+  (state, action) =>
+    state !== undefined && markOf(action)?.isFromEndedSession ? state : reducer(state, action);
+
+const emptiedBy = <State>(isEnd: (action: Action) => boolean, reducer: Reducer<State>): Reducer<State> =>
+  withinSession((state, action) => reducer(isEnd(action) ? undefined : state, action));
+
+export const endsWithSignOut = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignedOut, reducer);
+
+/** Empty also while somebody signs in: a refused sign-in shows nothing of the member before. */
+export const endsWithSignIn = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignOutOrSignIn, reducer);
+
+/** A section that outlives a sign-out, so that its member finds it again, but is no other member's business. */
 export const endsWithMember =
-  <State, Handled extends Action>(reducer: Reducer<State, Handled>): Reducer<State, Handled> =>
+  <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) => {
     const mark = markOf(action);
     if (mark?.startsOtherMember) return reducer(undefined, action);
     return state !== undefined && mark?.isFromOtherMember ? state : reducer(state, action);
   };
-
-const isSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
 
 type Member = Partial<Pick<MyProfile, 'iUser' | 'Name' | 'Email'>>;
 

@@ -18,27 +18,28 @@ import { activitiesPersistence, activitiesSlice } from '@/features/social/activi
 import { wineSlice } from '@/features/wine/winesSlice';
 
 import { persistedAuthReducer } from './authSlice';
-import { endsWithMember, endsWithSignOut } from './memberSession';
+import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from './memberSession';
 import { persisted } from './persisted';
 import { preferencesPersistence } from './preferencesPersistence';
 import { preferencesSlice } from './preferencesSlice';
 import { snackbarSlice } from './snackbarSlice';
 
+/** Each section with its owner's reducer, how long its contents live, and how they are stored. */
 export const rootReducer = combineReducers({
-  auth: endsWithSignOut(persistedAuthReducer),
+  auth: persistedAuthReducer,
   bulkImports: endsWithMember(bulkImportsSlice.reducer),
   wines: endsWithSignOut(wineSlice.reducer),
-  users: endsWithSignOut(persistedUsersReducer),
-  search: endsWithSignOut(persisted(searchSlice.reducer, searchPersistence)),
-  mycellar: endsWithSignOut(persisted(cellarSlice.reducer, cellarPersistence, { collections: cellarCollections })),
-  preferences: endsWithSignOut(persisted(preferencesSlice.reducer, preferencesPersistence)),
-  dropdown: endsWithSignOut(persisted(dropdownSlice.reducer, dropdownPersistence)),
-  activities: endsWithSignOut(persisted(activitiesSlice.reducer, activitiesPersistence)),
-  userProfile: endsWithSignOut(userProfile.reducer),
+  users: persistedUsersReducer,
+  search: persisted(endsWithSignOut(searchSlice.reducer), searchPersistence),
+  mycellar: persisted(endsWithSignOut(cellarSlice.reducer), cellarPersistence, { collections: cellarCollections }),
+  preferences: persisted(withinSession(preferencesSlice.reducer), preferencesPersistence),
+  dropdown: persisted(endsWithSignOut(dropdownSlice.reducer), dropdownPersistence),
+  activities: persisted(endsWithSignOut(activitiesSlice.reducer), activitiesPersistence),
+  userProfile: endsWithSignIn(userProfile.reducer),
   bottles: persisted(endsWithMember(bottlesSlice.reducer), bottlesPersistence),
   snackbar: snackbarSlice.reducer,
-  reviews: endsWithSignOut(reviewsSlice.reducer),
-  comments: endsWithSignOut(commentsSlice.reducer),
+  reviews: endsWithSignIn(reviewsSlice.reducer),
+  comments: endsWithSignIn(commentsSlice.reducer),
   ai: endsWithMember(aiSlice.reducer),
   actionQueue: endsWithMember(actionQueueSlice.reducer),
 });

@@ -1,9 +1,8 @@
-import { createEntityAdapter, createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import type { WineSearchResponse } from '@/api/records/search';
 import { BottleState } from '@/constants/bottles';
-import { logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 import type { CellarBottle } from './model/cellarBottle';
@@ -32,9 +31,6 @@ export const cellarSlice = createSlice({
     setResetToDefault(state, { payload }: PayloadAction<boolean>) {
       state.resetToDefault = payload;
     },
-  },
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
   },
 });
 

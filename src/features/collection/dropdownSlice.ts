@@ -1,4 +1,4 @@
-import { createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createSlice } from '@reduxjs/toolkit';
 import { createMigrate, type PersistedState } from 'redux-persist';
 
 import type {
@@ -12,7 +12,6 @@ import type {
 import { fetchCurrencies, fetchLocales } from '@/api/referenceLists';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { Persistence } from '@/store/persisted';
-import { logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 export type DropdownState = {
@@ -63,8 +62,7 @@ export const dropdownSlice = createSlice({
       })
       .addCase(fetchCurrenciesThunk.fulfilled, (state, { payload }) => {
         state.currencies = payload;
-      })
-      .addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
+      });
   },
 });
 

@@ -1,8 +1,7 @@
-import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 
 import type { ReviewComment } from '@/api/records/comment';
 import type { Status } from '@/constants/status';
-import { loginThunk, logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 const commentsAdapter = createEntityAdapter({
@@ -20,9 +19,6 @@ export const commentsSlice = createSlice({
   name: 'comments',
   initialState,
   reducers: { resetComments: () => initialState },
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(loginThunk.pending, logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
-  },
 });
 
 export const { resetComments } = commentsSlice.actions;

@@ -1,8 +1,7 @@
-import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 
 import type { NoteSearchResponse, WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
-import { loginThunk, logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 export const reviewsAdapter = createEntityAdapter({
@@ -25,9 +24,6 @@ export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
   reducers: { resetReviews: () => initialState },
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(loginThunk.pending, logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
-  },
 });
 
 export const { resetReviews } = reviewsSlice.actions;

@@ -3,6 +3,7 @@ import { createMigrate, type PersistedState } from 'redux-persist';
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
+import { endsWithSignIn } from '@/store/memberSession';
 import { persisted } from '@/store/persisted';
 import { sectionStorage } from '@/store/sectionStorage';
 
@@ -37,6 +38,8 @@ const migrations = {
 
 const rows = sectionStorage(keyValueStore);
 
+let storedHash: string | undefined;
+
 /** Keeps the password hash apart from the record, in the device's protected place. */
 const usersStorage = {
   ...rows,
@@ -44,18 +47,20 @@ const usersStorage = {
     const stored = await rows.getItem(key);
     const profile = stored?.myProfile as Partial<OwnProfile> | undefined;
     if (!profile) return stored;
-    const PWHash = (await secureStore.read(PASSWORD_HASH).catch(() => null)) ?? '';
-    return { ...stored, myProfile: { ...profile, PWHash } };
+    storedHash = (await secureStore.read(PASSWORD_HASH).catch(() => null)) ?? '';
+    return { ...stored, myProfile: { ...profile, PWHash: storedHash } };
   },
   async setItem(key: string, section: Partial<UsersState>) {
-    const { PWHash, ...myProfile } = section.myProfile ?? defaultProfile;
-    await secureStore.write(PASSWORD_HASH, PWHash || null);
+    const { PWHash = '', ...myProfile } = section.myProfile ?? defaultProfile;
     await rows.setItem(key, { ...section, myProfile });
+    if (PWHash === storedHash) return;
+    await secureStore.write(PASSWORD_HASH, PWHash || null);
+    storedHash = PWHash;
   },
 };
 
 export const persistedUsersReducer = persisted(
-  userSlice.reducer,
+  endsWithSignIn(userSlice.reducer),
   { key: 'user', version: 5, migrate: createMigrate(migrations) },
   { storage: usersStorage },
 );

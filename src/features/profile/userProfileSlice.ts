@@ -1,8 +1,7 @@
-import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 
 import type { UserProfile } from '@/api/records/member';
 import type { Status } from '@/constants/status';
-import { loginThunk, logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 export const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: UserProfile) => iUser });
@@ -16,9 +15,6 @@ export const userProfile = createSlice({
   name: 'userProfile',
   initialState,
   reducers: {},
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(loginThunk.pending, logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
-  },
 });
 
 export const selectProfilesState = (state: RootState) => state.userProfile.profiles;

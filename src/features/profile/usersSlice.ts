@@ -1,4 +1,4 @@
-import { createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { getMyProfile, getMyProfileSkipRefresh } from '@/api/profile';
 import type { FeatureMembership } from '@/api/records/profile';
@@ -6,7 +6,6 @@ import { NOT_SPECIFIED } from '@/constants/preferences';
 import { ExperimentalFeatures } from '@/constants/profile';
 import type { Status } from '@/constants/status';
 import { createAppThunk } from '@/store/createAppThunk';
-import { loginThunk, logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 import { defaultProfile, type OwnProfile } from './defaultProfile';
@@ -50,8 +49,7 @@ export const userSlice = createSlice({
       .addCase(fetchMyProfileThunk.rejected, (state, { error }) => {
         state.status = 'failed';
         state.error = error.message;
-      })
-      .addMatcher(isAnyOf(loginThunk.pending, logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
+      });
   },
 });
 

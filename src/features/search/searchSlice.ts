@@ -1,11 +1,10 @@
-import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 
 import type { LabelCapture, LabelCaptureSummary } from '@/api/records/labelCapture';
 import type { AutocompleteSuggestion, WineSearchResult, WineSearchSummary } from '@/api/records/search';
 import { SearchTab, type SearchMethod } from '@/constants/search';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persisted';
-import { logoutThunk } from '@/store/sessionThunks';
 
 const resultsAdapter = createEntityAdapter({ selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily });
 const capturesAdapter = createEntityAdapter({
@@ -62,9 +61,6 @@ export const searchSlice = createSlice({
   name: 'search',
   initialState,
   reducers: {},
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
-  },
 });
 
 export const searchPersistence: Persistence<SearchState> = {

@@ -1,11 +1,10 @@
-import { createEntityAdapter, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 import { createMigrate, type PersistedState } from 'redux-persist';
 
 import type { ActivityAction } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persisted';
-import { logoutThunk } from '@/store/sessionThunks';
 
 export type ActivityFeedItem = ActivityAction & { key: string; iUser: number };
 
@@ -36,9 +35,6 @@ export const activitiesSlice = createSlice({
   name: 'activities',
   initialState,
   reducers: {},
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
-  },
 });
 
 export const activitiesPersistence: Persistence<ActivitiesState> = {

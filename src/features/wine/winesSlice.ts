@@ -1,10 +1,9 @@
-import { createEntityAdapter, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { WineReview } from '@/api/records/note';
 import type { WineRecord, WineVintage } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
 import type { Status } from '@/constants/status';
-import { logoutThunk } from '@/store/sessionThunks';
 import type { RootState } from '@/store/store';
 
 const winesAdapter = createEntityAdapter({ selectId: ({ iWine }: WineRecord) => iWine });
@@ -35,9 +34,6 @@ export const wineSlice = createSlice({
     setNoteSortBy(state, { payload }: PayloadAction<{ scope: 'community' | 'my'; value: NotesSortBy }>) {
       state.filters.notes.sortBy = payload.value;
     },
-  },
-  extraReducers: (builder) => {
-    builder.addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), () => initialState);
   },
 });
 

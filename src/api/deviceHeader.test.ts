@@ -1,0 +1,21 @@
+import { crashReporter } from '@/platform/crashReporter';
+import { getDeviceInfo } from '@/platform/deviceInfo';
+
+import { getDeviceHeader } from './deviceHeader';
+
+jest.mock('@/platform/deviceInfo', () => ({ getDeviceInfo: jest.fn() }));
+jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
+
+it('names the device in ASCII that reads back as it was', async () => {
+  const device = { model: 'Téléphone 酒 🍷', os: 'android' as const, osName: undefined };
+  jest.mocked(getDeviceInfo).mockResolvedValue(device);
+  const { device: header } = await getDeviceHeader();
+  expect(header).toMatch(/^[\x20-\x7e]+$/);
+  expect(JSON.parse(header!)).toEqual({ model: device.model, os: 'android' });
+});
+
+it('asks for the session without a device that cannot be described', async () => {
+  jest.mocked(getDeviceInfo).mockRejectedValue(new Error('No such module'));
+  await expect(getDeviceHeader()).resolves.toEqual({});
+  expect(crashReporter.report).toHaveBeenCalledWith('Error', 'JSON.parse() error', expect.anything());
+});
