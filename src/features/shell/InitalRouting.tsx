@@ -13,6 +13,6 @@ export function InitalRouting() {
   const isSignedIn = isSessionValid(useAppSelector(selectToken));
   const isSetUp = useAppSelector(selectSkipAccountSetup);
   const signedInTarget = isSetUp ? ROUTES.HOME : ROUTES.ACCOUNT_SETUP;
-  useLeaveFor(`/${isSignedIn ? signedInTarget : ROUTES.PORTAL}` as Href);
+  useLeaveFor(`/${isSignedIn ? signedInTarget : ROUTES.PORTAL}`);
   return null;
 }

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRouter, type Href } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 
 import { ROUTES } from '@/constants/routes';
@@ -6,6 +6,6 @@ import { ROUTES } from '@/constants/routes';
 /** A redirect would leave a second portal to go back to. */
 export function BackToPortal() {
   const router = useRouter();
-  useFocusEffect(useCallback(() => router.dismissTo(`/${ROUTES.PORTAL}` as Href), [router]));
+  useFocusEffect(useCallback(() => router.dismissTo(`/${ROUTES.PORTAL}`), [router]));
   return null;
 }

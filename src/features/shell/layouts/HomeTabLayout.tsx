@@ -1,4 +1,4 @@
-import { Stack, useRouter, type Href, type NativeStackHeaderProps } from 'expo-router';
+import { Stack, useRouter, type NativeStackHeaderProps } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
@@ -46,7 +46,7 @@ function NotificationsHeader({ options, route }: NativeStackHeaderProps) {
           isTrailing
           accessibilityLabel="settings"
           testID={testSettingsButton}
-          onPress={() => router.navigate(`/${ROUTES.HOME_NOTIFICATION_SETTINGS}` as Href)}
+          onPress={() => router.navigate(`/${ROUTES.HOME_NOTIFICATION_SETTINGS}`)}
         />
       }
     />
