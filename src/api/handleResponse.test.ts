@@ -55,8 +55,9 @@ it('asks for a token with a form, the device and no signature', async () => {
   const sent = answerRequests(() => ({ status: 200, body: { access_token: 'a' } }));
   await requestToken('José & co', 'p+w');
 
-  const { request, body, headers } = sent[0]!;
+  const { request, body, headers, timeout } = sent[0]!;
   expect(request).toBe('post /auth/token');
+  expect(timeout).toBe(30_000);
   expect(body).toBe(
     'username=Jos%C3%A9+%26+co&password=p%2Bw&grant_type=password&scope=user%3Aread_write&client_id=quorvel-app',
   );

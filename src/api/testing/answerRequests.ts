@@ -8,6 +8,7 @@ export type SentRequest = {
   query: unknown;
   body: unknown;
   headers: Record<string, unknown>;
+  timeout: number | undefined;
 };
 
 /** `status` absent stands for no answer at all. */
@@ -22,6 +23,7 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
     query: config.params,
     body: config.data,
     headers: AxiosHeaders.from(config.headers).toJSON(),
+    timeout: config.timeout,
   };
   sentRequests.push(sent);
   const { status, body } = await answerNow(sent);

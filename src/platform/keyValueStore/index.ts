@@ -6,12 +6,17 @@ const FILE = 'app-state.db';
 
 async function open() {
   const database = await openDatabaseAsync(FILE);
-  await database.execAsync(`
-    PRAGMA journal_mode = WAL;
-    PRAGMA synchronous = NORMAL;
-    CREATE TABLE IF NOT EXISTS kv (k TEXT PRIMARY KEY NOT NULL, v TEXT) WITHOUT ROWID;
-  `);
-  return database;
+  try {
+    await database.execAsync(`
+      PRAGMA journal_mode = WAL;
+      PRAGMA synchronous = NORMAL;
+      CREATE TABLE IF NOT EXISTS kv (k TEXT PRIMARY KEY NOT NULL, v TEXT) WITHOUT ROWID;
+    `);
+    return database;
+  } catch (failure) {
+    await database.closeAsync();
+    throw failure;
+  }
 }
 
 /** A file that is no database any more would otherwise keep everything from being stored from now on. */
