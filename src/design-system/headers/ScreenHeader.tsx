@@ -6,6 +6,7 @@ import { testScreenHeaderBackButton } from '@/constants/testIds';
 
 import { getIconButtonSize } from '../icons/iconSizes';
 import { BackButton } from '../pressables/BackButton';
+import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
 import { containerStyles } from '../text/containerStyles';
 import type { TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
@@ -70,18 +71,20 @@ export function ScreenHeader({
   );
 
   return (
-    <AppbarHeader
-      accessible={false}
-      style={[
-        styles.bar,
-        hideBottomBar && styles.withoutRule,
-        containerStyles.screenHeader,
-        containerStyles.horizontalPadding,
-        containerStyle,
-      ]}
-    >
-      {customElement ?? content}
-    </AppbarHeader>
+    <KeyboardDismiss>
+      <AppbarHeader
+        accessible={false}
+        style={[
+          styles.bar,
+          hideBottomBar && styles.withoutRule,
+          containerStyles.screenHeader,
+          containerStyles.horizontalPadding,
+          containerStyle,
+        ]}
+      >
+        {customElement ?? content}
+      </AppbarHeader>
+    </KeyboardDismiss>
   );
 }
 

@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+
+import { Chip, type ChipProps } from './Chip';
+import { SegmentedButtons } from './SegmentedButtons';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+
+describe('a chip', () => {
+  const draw = (props: Partial<ChipProps>) => <Chip id="2015" label="2015" {...props} />;
+  const chip = () => screen.getByRole('button');
+
+  it('named by its label stays as drawn, but calls the newest handler', () => {
+    const [first, second] = [jest.fn(), jest.fn()];
+    render(draw({ onPress: first }));
+    screen.rerender(draw({ onPress: second, style: { margin: 1 } }));
+    expect(StyleSheet.flatten(chip().props.style)).not.toHaveProperty('margin');
+    fireEvent.press(chip());
+    expect(first).not.toHaveBeenCalled();
+    expect(second).toHaveBeenCalledWith('2015');
+  });
+
+  it('of another name always shows its count', () => {
+    const props = { id: 2, label: 'Community' };
+    render(draw({ ...props, count: 0 }));
+    expect(chip()).toHaveTextContent('Community');
+    screen.rerender(draw({ ...props, count: 12 }));
+    expect(chip()).toHaveTextContent('Community12');
+  });
+
+  it('tells whether it is selected or disabled', () => {
+    const onPress = jest.fn();
+    render(draw({ selected: true, disabled: true, onPress }));
+    fireEvent.press(screen.getByRole('button', { selected: true, disabled: true }));
+    expect(onPress).not.toHaveBeenCalled();
+  });
+});
+
+it('joins segments, and reports the checked one again', () => {
+  const onValueChange = jest.fn();
+  const buttons = ['list', 'grid', 'table'].map((value) => ({ value, label: value }));
+  render(<SegmentedButtons buttons={buttons} onValueChange={onValueChange} value="grid" />);
+
+  const [, grid] = screen.getAllByRole('togglebutton');
+  expect(screen.getAllByRole('togglebutton').map(({ props }) => props.accessibilityHint)).toEqual([
+    '1 of 3',
+    '2 of 3',
+    '3 of 3',
+  ]);
+  expect(grid).toBeSelected();
+  fireEvent.press(grid!);
+  expect(onValueChange).toHaveBeenCalledWith('grid');
+});

@@ -1,0 +1,104 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { LightTheme } from '../theme/LightTheme';
+import { BackButton } from './BackButton';
+import { DebouncedPressable, type DebouncedPressableProps } from './DebouncedPressable';
+import { IconButton } from './IconButton';
+
+const mockTrack = jest.fn();
+const mockGoBack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/useGoBack', () => ({ useGoBack: () => mockGoBack }));
+
+const onPress = jest.fn();
+const press = () => fireEvent.press(screen.getByRole('button'));
+const pressAfter = (ms: number) => {
+  jest.advanceTimersByTime(ms);
+  press();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+describe('the wait between presses', () => {
+  const draw = (props?: DebouncedPressableProps) => <DebouncedPressable onPress={onPress} {...props} />;
+
+  it('grows with every press, accepted or not', () => {
+    render(draw());
+    press();
+    pressAfter(300);
+    pressAfter(400);
+    expect(onPress).toHaveBeenCalledTimes(1);
+    pressAfter(500);
+    expect(onPress).toHaveBeenCalledTimes(2);
+    jest.runAllTimers();
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
+  it('ends with a new handler', () => {
+    render(draw());
+    press();
+    const next = jest.fn();
+    screen.rerender(draw({ onPress: next }));
+    press();
+    expect(next).toHaveBeenCalledTimes(1);
+  });
+});
+
+it.each([
+  [{ label: 'Shelf' }, 'press'],
+  [{ event: 'press row', label: 'Shelf' }, 'press row'],
+])('reports accepted presses with %j before they act', (meta, event) => {
+  render(<DebouncedPressable meta={meta} onPress={onPress} />);
+  press();
+  press();
+  expect(mockTrack.mock.calls).toEqual([[event, meta]]);
+  expect(mockTrack.mock.invocationCallOrder[0]).toBeLessThan(onPress.mock.invocationCallOrder[0]!);
+});
+
+it('makes an icon pressable only when there is something to do', () => {
+  render(<QuorvelIcon name="Wine" />);
+  expect(screen.queryByRole('button')).toBeNull();
+  screen.rerender(<QuorvelIcon name="Wine" onPress={onPress} />);
+  press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+describe('an icon button', () => {
+  it('lines its glyph up with the content', () => {
+    render(<IconButton hitSlop={0} isLeading name="X" size={20} style={{ padding: 4 }} />);
+    const button = screen.getByRole('button');
+    expect(StyleSheet.flatten(button.props.style)).toMatchObject({ height: 28, width: 28, marginLeft: -4 });
+    expect(button.props.hitSlop).toBe(10);
+  });
+
+  it('turns grey and deaf when disabled', () => {
+    render(<IconButton color="red" disabled name="X" onPress={onPress} />);
+    press();
+    expect(onPress).not.toHaveBeenCalled();
+    expect(StyleSheet.flatten(screen.getByRole('image').props.style).color).toBe(LightTheme.colors.gray[400]);
+  });
+});
+
+describe('the back button', () => {
+  it('reports itself in its own words and goes back', () => {
+    render(<BackButton analyticsMeta={{ action: 'view', entity: 'wine', label: 'Wine' }} />);
+    fireEvent.press(screen.getByRole('button', { name: 'go back' }));
+    expect(mockTrack.mock.calls).toEqual([
+      ['press back', { action: 'press', entity: 'Back', category: 'generic back', label: 'Wine' }],
+    ]);
+    expect(mockGoBack).toHaveBeenCalledTimes(1);
+  });
+
+  it('leaves the way back to a handler of the screen', () => {
+    render(<BackButton analyticsMeta={{ category: 'my wines' }} onPress={onPress} />);
+    press();
+    expect(mockTrack).toHaveBeenCalledWith('press back', expect.objectContaining({ category: 'my wines' }));
+    expect(onPress).toHaveBeenCalledTimes(1);
+    expect(mockGoBack).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { TabBody } from './TabBody';
+import { TabHeader } from './TabHeader';
+import { TabHeaderTitle } from './TabHeaderTitle';
+import { Tabs } from './Tabs';
+import { TabsView } from './TabsView';
+import { TabView } from './TabView';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+
+const onMount = jest.fn();
+
+function Body({ name }: { name: string }) {
+  useEffect(() => onMount(name), [name]);
+  return <Text>{`${name} body`}</Text>;
+}
+
+function Lists() {
+  const [tab, setTab] = useState('friends');
+  const tabs = [
+    { id: 'friends', title: 'Friends', count: 0, renderTab: () => <Body name="friends" /> },
+    { id: 'followers', title: 'Followers', count: '1.2K', renderTab: () => <Body name="followers" /> },
+  ];
+  return <TabsView setTab={setTab} tab={tab} tabs={tabs} />;
+}
+
+it('makes a body when its tab is first chosen, and keeps it from then on', () => {
+  render(<Lists />);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Friends');
+  expect(onMount.mock.calls).toEqual([['friends']]);
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Followers 1.2K' }));
+  expect(screen.getByText('followers body')).toBeVisible();
+  expect(screen.getByText('friends body', { includeHiddenElements: true })).not.toBeVisible();
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Friends' }));
+  expect(screen.getByText('friends body')).toBeVisible();
+  expect(onMount.mock.calls).toEqual([['friends'], ['followers']]);
+});
+
+it('chooses a page by its title', () => {
+  const onTabPress = jest.fn();
+  const titles = ['My Wine', 'Reviews', 'Vintage'];
+  render(
+    <Tabs>
+      <TabHeader onTabPress={onTabPress}>
+        {titles.map((title, idx) => (
+          <TabHeaderTitle idx={idx} key={title} title={title} />
+        ))}
+      </TabHeader>
+      <TabBody>
+        {titles.map((title) => (
+          <TabView key={title}>
+            <View testID={title} />
+          </TabView>
+        ))}
+      </TabBody>
+    </Tabs>,
+  );
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('My Wine');
+  fireEvent.press(screen.getByTestId('wine-details-tab-header-2-button'));
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Vintage');
+  expect(screen.getByTestId('Vintage')).toBeOnTheScreen();
+  expect(onTabPress).toHaveBeenCalledWith(2);
+});

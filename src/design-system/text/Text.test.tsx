@@ -1,0 +1,48 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { LightTheme } from '../theme/LightTheme';
+import { Bold } from './Bold';
+import { getTextStyle, type TextLook } from './getTextStyle';
+import { Text } from './Text';
+
+it.each<[string, TextLook, object]>([
+  ['a variant', { variant: 'bodyMedium' }, { fontFamily: 'Inter_400Regular', fontSize: 14, lineHeight: 20 }],
+  ['a weight', { variant: 'bodyMedium', weight: 'bold' }, { fontFamily: 'Inter_700Bold' }],
+  ['no weight in headlines', { variant: 'headlineMedium', weight: 'bold' }, { fontFamily: 'Lora_600SemiBold' }],
+  ['a weight in displays', { variant: 'displaySmall', weight: 'bold' }, { fontFamily: 'Inter_700Bold' }],
+  [
+    'the size and colour of a style',
+    { variant: 'bodySmall', color: 'red', style: [{ fontSize: 20 }, { color: 'blue' }] },
+    { fontSize: 20, lineHeight: 16, color: 'blue' },
+  ],
+  [
+    'the face of a weight before that of a style',
+    { variant: 'bodySmall', weight: 'italic', style: { fontFamily: 'Other' } },
+    { fontFamily: 'Lora_400Regular_Italic' },
+  ],
+])('takes %s', (_, look, expected) => {
+  expect(getTextStyle(look)).toMatchObject(expected);
+});
+
+it('never asks for a font weight, which would change the chosen face', () => {
+  expect(getTextStyle({ variant: 'titleLarge', weight: 'bold', style: { fontWeight: '700' } })).not.toHaveProperty(
+    'fontWeight',
+  );
+  expect(LightTheme.fonts.titleLarge.fontWeight).toBe('700');
+});
+
+it('turns the character references of the service into characters, in nested texts too', () => {
+  render(
+    <Text testID="text">
+      Ch&#226;teau {2015} <Bold>&#xE9;t&#233;</Bold>
+    </Text>,
+  );
+  expect(screen.getByTestId('text')).toHaveTextContent('Château 2015 été');
+  render(<Text testID="sent">{['Ros&#233; ', 3]}</Text>);
+  expect(screen.getByTestId('sent')).toHaveTextContent('Rosé 3');
+});
+
+it('follows the text size of the system up to a limit', () => {
+  render(<Text testID="text">Cellar</Text>);
+  expect(screen.getByTestId('text').props.maxFontSizeMultiplier).toBe(2.143);
+});
