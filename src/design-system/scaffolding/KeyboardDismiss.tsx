@@ -5,7 +5,7 @@ type KeyboardDismissProps = Pick<ViewProps, 'onLayout' | 'style'> & { children: 
 
 /** A tap beside the fields closes the keyboard. */
 export const KeyboardDismiss = ({ children, onLayout, style }: KeyboardDismissProps) => (
-  <TouchableWithoutFeedback accessible={false} onPress={Keyboard.dismiss}>
+  <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
     <View onLayout={onLayout} style={style}>
       {children}
     </View>

@@ -74,7 +74,14 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomWidth: spacing.hairline,
     flexDirection: 'row',
   },
-  row: { flexDirection: 'row', flexGrow: 1, justifyContent: 'flex-start', width: 'auto' },
+  row: {
+    flexDirection: 'row',
+    flexGrow: 1,
+    justifyContent: 'flex-start',
+    // `alignSelf` doesn't centre along the scrolling direction.
+    marginHorizontal: 'auto',
+    width: 'auto',
+  },
   tab: { marginHorizontal: spacing.larger },
   current: { borderBottomColor: colors.black, borderBottomWidth: 4 * spacing.hairline, opacity: 1 },
   other: { opacity: 0.5 },
