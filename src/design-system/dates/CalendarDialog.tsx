@@ -1,7 +1,5 @@
-import { DateTime } from 'luxon';
 import { useWindowDimensions, View } from 'react-native';
 import { Modal, Portal } from 'react-native-paper';
-import Calendar from 'react-native-ui-datepicker';
 import { useIntl } from 'react-intl';
 
 import { testDatePickerCancelButton, testDatePickerConfirmButton } from '@/constants/testIds';
@@ -10,8 +8,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { Button } from '../buttons/Button';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { calendarParts } from './calendarParts';
-import { getCalendarStyles } from './calendarStyles';
+import { Calendar } from './Calendar';
 
 const messages = defineMessages({
   cancel: { defaultMessage: 'Cancel', id: '47FYwba+' },
@@ -38,21 +35,10 @@ export function CalendarDialog({ isOpen, day, firstDay, lastDay, onPick, onCance
   const { formatMessage } = useIntl();
   const width = Math.min(useWindowDimensions().width - 2 * theme.spacing.base, WIDEST);
 
-  // The calendar hands out midnight in the device's own time zone.
-  const pick = (date: Date) => onPick(DateTime.fromJSDate(date).toFormat('yyyy-MM-dd', { locale: 'en-US' }));
-
   return (
     <Portal>
       <Modal contentContainerStyle={[styles.dialog, { width }]} onDismiss={onApply} visible={isOpen}>
-        <Calendar
-          components={calendarParts}
-          date={day}
-          maxDate={lastDay}
-          minDate={firstDay}
-          mode="single"
-          onChange={({ date }) => pick(date as Date)}
-          styles={getCalendarStyles(theme)}
-        />
+        <Calendar day={day} firstDay={firstDay} lastDay={lastDay} onPick={onPick} />
         <View style={styles.buttons}>
           <Button
             label={formatMessage(messages.cancel)}

@@ -1,0 +1,65 @@
+import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+type CalendarCellProps = {
+  text: string;
+  spokenText?: string;
+  /** How many stand side by side. */
+  columns: 3 | 7;
+  isSelected: boolean;
+  isToday?: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+  testID: string;
+};
+
+/** A day, a month or a year to pick. */
+export function CalendarCell({
+  text,
+  spokenText,
+  columns,
+  isSelected,
+  isToday = false,
+  isDisabled,
+  onPress,
+  testID,
+}: CalendarCellProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { gray, onPrimary } = theme.colors;
+  const color = isDisabled ? gray[400] : gray[800];
+
+  return (
+    <DebouncedPressable
+      accessibilityLabel={spokenText}
+      accessibilityState={{ disabled: isDisabled, selected: isSelected }}
+      disabled={isDisabled}
+      onPress={onPress}
+      opacityEffect={false}
+      pressedStyle={!isSelected && styles.pressed}
+      style={[styles.cell, { width: `${100 / columns}%` }, isToday && styles.today, isSelected && styles.selected]}
+      testID={testID}
+    >
+      <Text
+        color={isSelected ? onPrimary : color}
+        maxFontSizeMultiplier={1}
+        variant={isSelected ? 'titleSmall' : 'bodyMedium'}
+      >
+        {text}
+      </Text>
+    </DebouncedPressable>
+  );
+}
+
+/** Months and years are fewer and share the height of the days. */
+const LARGE_CELL_HEIGHT = 72;
+export const CELL_HEIGHT = 44;
+
+const getStyles = themed(({ colors, roundness }) => ({
+  cell: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center' },
+  pressed: { backgroundColor: colors.gray[200] },
+  today: { backgroundColor: colors.gray[100] },
+  selected: { backgroundColor: colors.primary },
+}));

@@ -1,0 +1,103 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState, type ReactNode } from 'react';
+import { Portal } from 'react-native-paper';
+
+import { newDateWithoutTime } from '@/localisation/dates';
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { DatePicker } from './DatePicker';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
+
+const onChange = jest.fn();
+const onBlur = jest.fn();
+
+function Form({ start }: { start?: Date }) {
+  const [value, setValue] = useState(start);
+  const change = (date: Date) => {
+    onChange(date);
+    setValue(date);
+  };
+  return (
+    <DatePicker
+      maxDate="2024-03-20"
+      minDate={new Date('2024-03-02')}
+      onBlur={onBlur}
+      onChange={change}
+      testID="day"
+      value={value}
+    />
+  );
+}
+
+const open = (start?: Date, locale = 'en-US') => {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <IntlForTests locale={locale}>
+      <Portal.Host>{children}</Portal.Host>
+    </IntlForTests>
+  );
+  render(<Form start={start} />, { wrapper });
+};
+const field = () => screen.getByTestId('day-input');
+const type = (text: string) => {
+  fireEvent(field(), 'focus');
+  expect(field()).toHaveDisplayValue('');
+  fireEvent.changeText(field(), text);
+  fireEvent(field(), 'blur');
+};
+
+// Else the dialog would go on fading after the last test.
+jest.useFakeTimers();
+beforeEach(() => jest.clearAllMocks());
+
+describe('a typed day', () => {
+  it.each([
+    ['en-US', '03022024', '2024-03-02', '03/02/2024'],
+    ['de-DE', '20032024', '2024-03-20', '20/03/2024'],
+    ['ja-JP', '09032024', '2024-03-09', '09/03/2024'],
+  ])('is taken in %s', (locale, typed, day, shown) => {
+    open(new Date('2024-03-05'), locale);
+    type(typed);
+    expect(onChange.mock.calls).toEqual([[new Date(day)]]);
+    expect(onBlur).toHaveBeenCalledTimes(1);
+    expect(field()).toHaveDisplayValue(shown);
+  });
+
+  it.each(['', '0305', '02302024', '03012024', '03212024'])('"%s" gives way to the day before it', (typed) => {
+    open(newDateWithoutTime());
+    type(typed);
+    expect(field()).toHaveDisplayValue('Today');
+    expect([onChange.mock.calls, onBlur.mock.calls]).toEqual([[], []]);
+  });
+});
+
+describe('the calendar', () => {
+  const pick = (day: string) => {
+    fireEvent.press(screen.getByTestId('day-picker-button'));
+    fireEvent.press(screen.getByTestId(day));
+  };
+
+  it('applies the picked day', () => {
+    open(new Date('2024-03-05'));
+    pick('2024-03-07');
+    fireEvent.press(screen.getByTestId('date-picker-apply-button'));
+    expect(onChange.mock.calls).toEqual([[new Date('2024-03-07')]]);
+    expect(onBlur).toHaveBeenCalledTimes(1);
+    expect(field()).toHaveDisplayValue('03/07/2024');
+  });
+
+  it('forgets it when cancelled', () => {
+    open(new Date('2024-03-05'));
+    pick('2024-03-07');
+    fireEvent.press(screen.getByTestId('date-picker-cancel-button'));
+    expect([onChange.mock.calls, onBlur.mock.calls]).toEqual([[], []]);
+    fireEvent.press(screen.getByTestId('day-picker-button'));
+    fireEvent.press(screen.getByTestId('date-picker-apply-button'));
+    expect(onChange.mock.calls).toEqual([[new Date('2024-03-05')]]);
+  });
+});

@@ -1,0 +1,45 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { InputWithLabel } from './InputWithLabel';
+import { PasswordInput } from './PasswordInput';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+
+it('counts a stored text that is too long as an error', () => {
+  render(<InputWithLabel maxLength={255} optional testID="field" title="Note" value={'x'.repeat(300)} />, {
+    wrapper: IntlForTests,
+  });
+  expect(screen.getByText('Note (Optional)')).toBeVisible();
+  expect(screen.getByText('300/255')).toHaveStyle({ color: '#EF4444' });
+  expect(screen.getByLabelText('Note input')).toHaveStyle({ borderColor: '#EF4444' });
+
+  screen.rerender(<InputWithLabel maxLength={0} title="Note" value="x" />);
+  expect(screen.queryByText('1/0')).toBeNull();
+});
+
+it('speaks an error as it appears and as it changes', () => {
+  const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const draw = (errorText: string) => <InputWithLabel errorText={errorText} title="Email" />;
+  render(draw('Too short'), { wrapper: IntlForTests });
+  screen.rerender(draw('Too short'));
+  screen.rerender(draw('No address'));
+  expect(speak.mock.calls).toEqual([
+    ['Error alert: Too short', { queue: true }],
+    ['Error alert: No address', { queue: true }],
+  ]);
+});
+
+it('hides a password until the member wants to see it', () => {
+  render(<PasswordInput errorText="Wrong" testID="password" title="Password" value="secret" />, {
+    wrapper: IntlForTests,
+  });
+  expect(screen.getByTestId('password')).toHaveProp('secureTextEntry', true);
+  expect(screen.getByTestId('password')).toHaveProp('multiline', false);
+  expect(screen.getByTestId('password-error-text')).toHaveTextContent('Wrong');
+
+  fireEvent.press(screen.getByLabelText('Show password'));
+  expect(screen.getByTestId('password')).toHaveProp('secureTextEntry', false);
+});

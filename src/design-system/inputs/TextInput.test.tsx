@@ -1,0 +1,91 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { SearchInput } from './SearchInput';
+import { TextInput, type TextInputProps } from './TextInput';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+
+const field = () => screen.getByTestId(/field|search-input/);
+const draw = (props: TextInputProps) => <TextInput testID="field" {...props} />;
+const type = (text: string) => fireEvent.changeText(field(), text);
+
+beforeEach(() => mockTrack.mockClear());
+
+describe('the shown text', () => {
+  it('takes values until the member types, and hands out what it shows', () => {
+    const onBlur = jest.fn();
+    render(draw({ value: '', onBlur }));
+    screen.rerender(draw({ value: 'Cellar', onBlur }));
+    screen.rerender(draw({ value: 'Kitchen', onBlur }));
+    expect(field()).toHaveDisplayValue('Kitchen');
+    fireEvent(field(), 'blur');
+
+    type('Kitchen shelf');
+    screen.rerender(draw({ value: 'Garage', onBlur }));
+    expect(field()).not.toHaveDisplayValue('Garage');
+    fireEvent(field(), 'blur');
+    expect(onBlur.mock.calls).toEqual([['Kitchen'], ['Kitchen shelf']]);
+  });
+
+  it('keeps its first value unless it always follows', () => {
+    render(draw({ value: 'Cellar' }));
+    screen.rerender(draw({ value: 'Kitchen' }));
+    expect(field()).toHaveDisplayValue('Cellar');
+    screen.rerender(draw({ value: 'Kitchen', alwaysPassByValue: true }));
+    expect(field()).toHaveDisplayValue('Kitchen');
+  });
+});
+
+describe('the focus event', () => {
+  it.each<[string, TextInputProps, string | undefined]>([
+    ['the text', { value: 'Rioja', placeholder: 'Region' }, 'Rioja'],
+    ['the placeholder of an empty field', { value: '', placeholder: 'Region' }, 'Region'],
+    ['no password', { value: 'secret', secureTextEntry: true, placeholder: 'Password' }, 'Password'],
+    ['no password that is shown', { value: 'secret', autoComplete: 'new-password' }, undefined],
+    ['no note', { value: 'private', multiline: true }, undefined],
+    ['the label of its own data', { value: 'Rioja', analyticsMeta: { label: 'Region field' } }, 'Region field'],
+  ])('carries %s', (_, props, label) => {
+    render(draw(props));
+    fireEvent(field(), 'focus');
+    expect(mockTrack).toHaveBeenCalledWith(
+      'focus text input',
+      expect.objectContaining({ category: 'my wines', entity: 'text input', action: 'focus', label }),
+    );
+  });
+
+  it('stays silent about a password that was made readable', () => {
+    render(draw({ value: 'secret', secureTextEntry: true }));
+    screen.rerender(draw({ value: 'secret', secureTextEntry: false }));
+    fireEvent(field(), 'focus');
+    expect(mockTrack.mock.lastCall[1].label).toBeUndefined();
+  });
+});
+
+it('shows the focus before the error', () => {
+  render(draw({ error: true }));
+  expect(field()).toHaveStyle({ borderColor: '#EF4444' });
+  fireEvent(field(), 'focus');
+  expect(field()).toHaveStyle({ borderColor: '#71717A' });
+});
+
+describe('the search field', () => {
+  it('shows every new value, and empties itself', () => {
+    const onClearPress = jest.fn();
+    render(<SearchInput onClearPress={onClearPress} value="pinot" />);
+    type('pinot noir');
+    screen.rerender(<SearchInput onClearPress={onClearPress} value="malbec" />);
+    expect(field()).toHaveDisplayValue('malbec');
+
+    fireEvent.press(screen.getByRole('button'));
+    expect(onClearPress).toHaveBeenCalled();
+    expect(field()).toHaveDisplayValue('');
+  });
+
+  it('has nothing to clear while it loads or is empty', () => {
+    render(<SearchInput loading value="pinot" />);
+    expect(screen.queryByRole('button')).toBeNull();
+    screen.rerender(<SearchInput value="" />);
+    expect(screen.queryByRole('button')).toBeNull();
+  });
+});

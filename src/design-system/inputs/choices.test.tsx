@@ -1,0 +1,104 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { RadioGroup } from './RadioGroup';
+import { Slider } from './Slider';
+import { Stepper, type StepperValue } from './Stepper';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
+jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ wineId: 'none' }) }));
+
+describe('the radio group', () => {
+  const options = [10, 20].map((value) => ({ value, label: `Option ${value}` }));
+
+  it('checks strictly and reports presses, that of the checked row too', () => {
+    const onChange = jest.fn();
+    const draw = (value: unknown) => <RadioGroup<unknown> onChange={onChange} options={options} value={value} />;
+    render(draw('20'), { wrapper: IntlForTests });
+    expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+    screen.rerender(draw(20));
+    fireEvent.press(screen.getByRole('radio', { checked: true, name: 'Option 20' }));
+    expect(onChange).toHaveBeenCalledWith(20);
+  });
+});
+
+describe('the stepper', () => {
+  const onChange = jest.fn();
+  function Form({ start, minValue }: { start: StepperValue; minValue?: number }) {
+    const [value, setValue] = useState(start);
+    const change = (next: StepperValue) => {
+      onChange(next);
+      setValue(next);
+    };
+    return <Stepper minValue={minValue} onChange={change} value={value} />;
+  }
+  const field = () => screen.getByLabelText('Quantity');
+
+  it.each<[string, StepperValue, number | undefined, StepperValue]>([
+    ['Increase quantity', '', undefined, 1],
+    ['Increase quantity', '', 3, 3],
+    ['Increase quantity', 2, undefined, 3],
+    ['Decrease quantity', '', undefined, 0],
+    ['Decrease quantity', 1, 1, 1],
+    ['Decrease quantity', 3, 1, 2],
+  ])('%s from "%s", at least %s, gives %s', (button, start, minValue, result) => {
+    render(<Form minValue={minValue} start={start} />, { wrapper: IntlForTests });
+    fireEvent.press(screen.getByLabelText(button));
+    expect(onChange).toHaveBeenLastCalledWith(result);
+    expect(field()).toHaveDisplayValue(String(result));
+    expect(mockTrack).toHaveBeenLastCalledWith(
+      'press quantity stepper',
+      expect.objectContaining({ screen_name: '/bottles' }),
+    );
+  });
+
+  it.each([
+    ['', ''],
+    ['0', ''],
+    ['12.5', 12],
+    ['-', ''],
+    ['abc', ''],
+  ])('reads the typed "%s" as "%s"', (text, quantity) => {
+    render(<Form start={5} />, { wrapper: IntlForTests });
+    fireEvent.changeText(field(), text);
+    expect(onChange).toHaveBeenLastCalledWith(quantity);
+  });
+});
+
+describe('the slider', () => {
+  const report = jest.fn();
+  const draw = (position: number) => (
+    <Slider
+      max={100}
+      min={50}
+      noValueFallbackText="NR"
+      onValuesChangeFinish={report}
+      setRating={report}
+      setTextRating={report}
+      sliderLength={510}
+      values={[position]}
+    />
+  );
+  const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
+
+  it('snaps to the steps under the finger and reports each once', () => {
+    render(draw(49));
+    const slider = screen.getByRole('adjustable');
+    fireEvent(slider, 'responderGrant', touch(12));
+    fireEvent(slider, 'responderMove', touch(14));
+    fireEvent(slider, 'responderMove', touch(12 + 10 * 38));
+    fireEvent(slider, 'responderRelease');
+    expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
+  });
+
+  it('has one position for no value', () => {
+    render(draw(50));
+    report.mockClear();
+    fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+    expect(report.mock.calls).toEqual([['NR'], [undefined], [{ previousValue: 50, newValue: 49 }]]);
+  });
+});
