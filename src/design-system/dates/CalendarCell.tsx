@@ -31,6 +31,8 @@ export function CalendarCell({
   const { gray, onPrimary } = theme.colors;
   const color = isDisabled ? gray[400] : gray[800];
 
+  const size = { height: columns === 7 ? CELL_HEIGHT : LARGE_CELL_HEIGHT, width: `${100 / columns}%` } as const;
+
   return (
     <DebouncedPressable
       accessibilityLabel={spokenText}
@@ -39,7 +41,7 @@ export function CalendarCell({
       onPress={onPress}
       opacityEffect={false}
       pressedStyle={!isSelected && styles.pressed}
-      style={[styles.cell, { width: `${100 / columns}%` }, isToday && styles.today, isSelected && styles.selected]}
+      style={[styles.cell, size, isToday && styles.today, isSelected && styles.selected]}
       testID={testID}
     >
       <Text
@@ -53,8 +55,8 @@ export function CalendarCell({
   );
 }
 
-/** Months and years are fewer and share the height of the days. */
-const LARGE_CELL_HEIGHT = 72;
+/** Months and years are fewer and may be larger. */
+const LARGE_CELL_HEIGHT = 64;
 export const CELL_HEIGHT = 44;
 
 const getStyles = themed(({ colors, roundness }) => ({
