@@ -6,7 +6,7 @@ import { Spacing } from '@/design-system/theme/spacing';
 import { defineMessages } from '@/utils/defineMessages';
 import { useGoBack } from './useGoBack';
 
-const messages = defineMessages({ goBack: { defaultMessage: 'Go Back' } });
+const messages = defineMessages({ goBack: { defaultMessage: 'Go Back', id: 'ekfOaV8c' } });
 
 type DeadEndProps = {
   /** Why there is nothing to see here. */

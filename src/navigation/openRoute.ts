@@ -42,7 +42,7 @@ export function useOpenRoute(): OpenRoute {
       }
       const last = mounted?.at(-1);
       if (last) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
-      else router[inTabs ? 'navigate' : otherwise]({ pathname: `/${name}`, params } as Href);
+      else router[inTabs ? 'navigate' : otherwise]({ pathname: `/${name}`, params } as Href, { withAnchor: inTabs });
     },
     [navigation],
   );

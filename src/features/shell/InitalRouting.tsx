@@ -1,5 +1,3 @@
-import type { Href } from 'expo-router';
-
 import { ROUTES } from '@/constants/routes';
 import { selectToken } from '@/store/authSlice';
 import { isSessionValid } from '@/store/isSessionValid';

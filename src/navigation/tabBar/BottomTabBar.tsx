@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { StyleSheet } from 'react-native';
-import Animated, { ReduceMotion, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { ReduceMotion, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
 import { useReduceMotion } from '@/platform/reduceMotion';
 
@@ -14,15 +14,12 @@ const FADED_OFFSET = 80;
 function FloatingTabBar(props: BottomTabBarProps) {
   const { isVisible, setHeight } = useTabBarVisibility();
 
+  const offset = useDerivedValue(() =>
+    withTiming(isVisible.get() ? 0 : HIDDEN_OFFSET, { duration: 100, reduceMotion: ReduceMotion.Never }),
+  );
   const position = useAnimatedStyle(() => ({
-    transform: [
-      {
-        translateY: withTiming(isVisible.get() ? 0 : HIDDEN_OFFSET, {
-          duration: 100,
-          reduceMotion: ReduceMotion.Never,
-        }),
-      },
-    ],
+    transform: [{ translateY: offset.get() }],
+    opacity: offset.get() < FADED_OFFSET ? 1 : 0,
   }));
 
   return (

@@ -8,17 +8,21 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 const ICON_SIZE = 24;
 
+const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
+
+/** Replaces the screen that the tab was last opened with, which would open again. */
+const asItIs = { pop: true };
+
 type TabRoute = BottomTabBarProps['state']['routes'][number];
 
 export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
 
-  const openTab = ({ key, name, params }: TabRoute) => {
+  const openTab = ({ key, name }: TabRoute) => {
     // Takes the focused tab's stack back to its first screen; lists scroll to their top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-    const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
-    navigation.navigate({ name, params: name === ROUTES.SEARCH_STACK ? searchScreen : params, merge: true });
+    navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : asItIs);
   };
 
   return (

@@ -15,6 +15,7 @@ import { sharedScreens } from './sharedScreens';
 
 const messages = defineMessages({
   readyToReview: { id: 'gXvCDiaw', defaultMessage: 'Ready to Review' },
+  settings: { defaultMessage: 'settings', id: 'oFJ8Henf' },
   notifications: { id: 'NAidKbB0', defaultMessage: 'Notifications' },
 });
 
@@ -33,6 +34,7 @@ function ReadyToReviewHeader({ options, route }: NativeStackHeaderProps) {
 }
 
 function NotificationsHeader({ options, route }: NativeStackHeaderProps) {
+  const { formatMessage } = useIntl();
   const router = useRouter();
   return (
     <ScreenHeader
@@ -44,7 +46,7 @@ function NotificationsHeader({ options, route }: NativeStackHeaderProps) {
           variant="icon"
           icon="Gear"
           isTrailing
-          accessibilityLabel="settings"
+          accessibilityLabel={formatMessage(messages.settings)}
           testID={testSettingsButton}
           onPress={() => router.navigate(`/${ROUTES.HOME_NOTIFICATION_SETTINGS}`)}
         />

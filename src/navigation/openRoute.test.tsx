@@ -1,0 +1,94 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack, type Href } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect } from 'react';
+
+import { useOpenRoute, type OpenRoute } from './openRoute';
+
+let openRoute: OpenRoute;
+
+function Root() {
+  const open = useOpenRoute();
+  useEffect(() => {
+    openRoute = open;
+  }, [open]);
+  return <Stack />;
+}
+
+const Screen = () => null;
+const TabsLayout = () => (
+  <Tabs>
+    <Tabs.Screen name="(home)" initialParams={{ pop: true }} />
+    <Tabs.Screen name="(collection)" initialParams={{ pop: true }} />
+  </Tabs>
+);
+
+const tree = {
+  _layout: Root,
+  '(tabs)/_layout': TabsLayout,
+  '(tabs)/(home)/_layout': { default: () => <Stack />, unstable_settings: { anchor: 'home' } },
+  '(tabs)/(home)/home': Screen,
+  '(tabs)/(home)/inAppMessages': Screen,
+  '(tabs)/(collection)/_layout': { default: () => <Stack />, unstable_settings: { anchor: 'landing' } },
+  '(tabs)/(collection)/landing': Screen,
+  '(tabs)/(collection)/scope': Screen,
+  'wine/_layout': () => <Stack />,
+  'wine/details': Screen,
+  'wine/reviews': Screen,
+  'wine/photos': Screen,
+};
+
+/** Follows the steps, then goes back until nothing is left, and gives the way. */
+function visit(start: string, steps: (() => void)[]) {
+  const app = renderRouter(tree, { initialUrl: start });
+  for (const step of steps) act(step);
+  const getAddress = () => app.getPathnameWithParams().replace(/[?&](pop|initial)=\w+/g, '');
+  const way = [getAddress()];
+  while (router.canGoBack() && way.length < 10) {
+    act(() => router.back());
+    way.push(getAddress());
+  }
+  return way;
+}
+
+const push = (address: string) => () => router.push(address as Href);
+const open =
+  (...request: Parameters<OpenRoute>) =>
+  () =>
+    openRoute(...request);
+
+it.each([
+  ['opens a new screen', '/home', [open('wine/details', { wineId: '1' })], ['/wine/details?wineId=1', '/home']],
+  [
+    'goes back to a mounted screen with new parameters',
+    '/home',
+    [
+      push('/wine/details?wineId=1'),
+      push('/wine/reviews'),
+      push('/wine/photos'),
+      open('wine/details', { wineId: '2' }),
+    ],
+    ['/wine/details?wineId=2', '/home'],
+  ],
+  [
+    'goes back to a mounted tab screen',
+    '/home',
+    [push('/inAppMessages'), push('/wine/details'), open('home')],
+    ['/home'],
+  ],
+  [
+    'closes the pages over the tabs before it opens a tab screen',
+    '/home',
+    [push('/wine/details'), push('/wine/reviews'), open('scope')],
+    ['/scope', '/landing', '/home'],
+  ],
+  [
+    'puts a screen in place of the current one',
+    '/home',
+    [push('/wine/details'), open('wine/photos', {}, 'dismissTo')],
+    ['/wine/photos', '/home'],
+  ],
+])('%s', (_, start, steps, way) => {
+  expect(visit(start, steps)).toEqual(way);
+});
