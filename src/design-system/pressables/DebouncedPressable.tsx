@@ -1,4 +1,4 @@
-import { debounce } from 'es-toolkit/compat';
+import debounce from 'es-toolkit/compat/debounce';
 import { useMemo, type Ref } from 'react';
 import {
   StyleSheet,
