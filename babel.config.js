@@ -6,12 +6,18 @@ const importInTests = () => ({
 });
 
 module.exports = (api) => {
-  api.cache(true);
-  const plugins = [['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }]];
-  if (process.env.NODE_ENV === 'test') plugins.push([importInTests]);
-  // Own files only; a function, since Metro also asks without a file name.
+  const isWeb = api.caller((caller) => caller?.platform === 'web');
+  const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
   return {
-    presets: ['babel-preset-expo'],
-    overrides: [{ test: (file) => !!file && !file.includes('node_modules'), plugins }],
+    // The preset's own worklets plugin writes each animation into the browser build twice.
+    presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
+    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
+    // Own files only; a function, since Metro also asks without a file name.
+    overrides: [
+      {
+        test: (file) => !!file && !file.includes('node_modules'),
+        plugins: api.env('test') ? [messages, importInTests] : [messages],
+      },
+    ],
   };
 };
