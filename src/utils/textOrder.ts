@@ -54,5 +54,6 @@ export function compareTexts(a: string, b: string): number {
 export function sortTexts(texts: Iterable<string>): string[] {
   const list = [...texts];
   learnTextOrder(list);
-  return list.sort(compareTexts);
+  const sorted = Uint32Array.from(list, (text) => places.get(text) ?? 0).sort();
+  return Array.from(sorted, (place) => ordered[place] as string);
 }

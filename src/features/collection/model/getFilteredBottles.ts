@@ -6,6 +6,7 @@ import type { CellarBottle } from './cellarBottle';
 import { filterBottles } from './filters/bottleFilters';
 import { type FilterData, getFilterDataFromCollection } from './filters/filterData';
 import type { ScopeFilters } from './filters/scopeFilters';
+import { listBottles } from './listedBottles';
 import type { CollectionScope, CollectionSortKey } from './scopes';
 import { getSearchFields, searchWineGroups } from './search/fuzzySearchCellar';
 import { filterWines, groupScopeBottles } from './wines/aggregateBottles';
@@ -33,7 +34,7 @@ const isHeld = ({ bottles }: CollectionWine) => bottles.some((bottle) => bottle.
  */
 export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const { scope, filters } = input;
-  const passed = filterBottles(input.scopeBottles, filters);
+  const passed = filterBottles(listBottles(input.scopeBottles), filters);
   const groups = groupScopeBottles(passed, input.sortKey, scope, input.drinkability, input.formula);
   const found = searchWineGroups(groups, input.query, getSearchFields(scope));
   const wines = filterWines(found, scope, filters);

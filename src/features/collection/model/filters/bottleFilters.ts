@@ -1,23 +1,23 @@
 import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 
-import type { CellarBottle } from '../cellarBottle';
 import { getPersonalScoreRange } from '../getPersonalScoreRange';
+import type { BottleFacts } from '../listedBottles';
 import { rememberPerList } from '../rememberPerList';
 import { applyFilters, createFilterOf, type Filter } from './filter';
 import { createDateTest, createRangeTest, hasBound } from './ranges';
 import type { ListFilterKey, RangeFilterKey, ScopeFilters } from './scopeFilters';
 
-const createFilter = createFilterOf<CellarBottle>;
+const createFilter = createFilterOf<BottleFacts>;
 
-const isOneOf = (key: ListFilterKey, read: (bottle: CellarBottle) => string | undefined) =>
+const isOneOf = (key: ListFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
   createFilter((filters) => {
     if (!filters[key]?.length) return undefined;
     const wanted = new Set<string | undefined>(filters[key]);
     return (bottle) => wanted.has(read(bottle));
   });
 
-const isWithinDates = (key: RangeFilterKey, read: (bottle: CellarBottle) => string | undefined) =>
+const isWithinDates = (key: RangeFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
   createFilter((filters) => {
     if (!hasBound(filters[key])) return undefined;
     const test = createDateTest(filters[key]);
@@ -99,7 +99,7 @@ const filteriWines = createFilter(({ iWines }) => {
   return ({ iWine }) => wanted.has(iWine);
 });
 
-export const bottleFilterFunctions: readonly Filter<CellarBottle>[] = [
+export const bottleFilterFunctions: readonly Filter<BottleFacts>[] = [
   filterPendingBottles,
   filterRegion,
   filterValue,
@@ -123,8 +123,10 @@ export const bottleFilterFunctions: readonly Filter<CellarBottle>[] = [
   filterPersonalScore,
 ];
 
-/** The bottles that pass all filters; the list itself when no filter is set. */
-export const filterBottles = rememberPerList(
-  (bottles: readonly CellarBottle[], filters: ScopeFilters): readonly CellarBottle[] =>
-    applyFilters(bottles, bottleFilterFunctions, filters),
+const applyBottleFilters = rememberPerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
+  applyFilters(bottles, bottleFilterFunctions, filters),
 );
+
+/** The bottles that pass all filters; the list itself when no filter is set. */
+export const filterBottles = <Item extends BottleFacts>(bottles: readonly Item[], filters: ScopeFilters) =>
+  applyBottleFilters(bottles, filters) as readonly Item[];

@@ -1,6 +1,6 @@
 import { NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 
-import type { CellarBottle } from '../cellarBottle';
+import type { BottleFacts } from '../listedBottles';
 import { getLocationBin } from './bottleFilters';
 
 /** What a bottle offers to each filter as an option. */
@@ -26,7 +26,7 @@ const bottleFilterValues = {
   consumedDate: (bottle) => bottle.consumptionDate,
   locationBin: getLocationBin,
   includePendingDeliveries: (bottle) => bottle.bottleState,
-} as const satisfies Record<string, (bottle: CellarBottle) => string | number | undefined>;
+} as const satisfies Record<string, (bottle: BottleFacts) => string | number | undefined>;
 
 export type BottleDataKey = keyof typeof bottleFilterValues;
 export type FilterData = { [Key in BottleDataKey]?: string[] };
@@ -36,7 +36,7 @@ const keys = Object.keys(bottleFilterValues) as BottleDataKey[];
 const isOption = (value: unknown) => value === 0 || Boolean(value);
 
 /** The distinct options of each filter. A key without any option is missing. */
-export function getFilterDataFromCollection(bottles: readonly CellarBottle[]): FilterData {
+export function getFilterDataFromCollection(bottles: readonly BottleFacts[]): FilterData {
   const data: FilterData = {};
   for (const key of keys) {
     const values = new Set<string | number | undefined>();

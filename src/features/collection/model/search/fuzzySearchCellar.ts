@@ -1,98 +1,82 @@
 import Fuse from 'fuse.js';
 
 import { mungeUpcs } from '@/utils/mungeUpcs';
-import { removeDiacritics } from '@/utils/removeDiacritics';
 import { LEADING_ZEROS } from '@/utils/textPatterns';
 
 import type { CellarBottle } from '../cellarBottle';
+import { listBottles, type ListedBottle } from '../listedBottles';
 import { rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
-import { getWineGroup, type WineGroup } from '../wines/aggregateBottles';
+import { getWineGroup, type WineGroup } from '../wines/groupBottles';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
-export type SearchField = 'keywords' | 'consumptionNote';
+type SearchField = 'keywords' | 'consumptionNote';
 
-// The texts of a list are prepared once for each of these lists of fields, so hand in the same one every time.
 const KEYWORDS: readonly SearchField[] = ['keywords'];
 const KEYWORDS_AND_NOTE: readonly SearchField[] = ['keywords', 'consumptionNote'];
 
 export const getSearchFields = (scope: CollectionScope) => (scope === 'consumed' ? KEYWORDS_AND_NOTE : KEYWORDS);
 
-const readText = (bottle: CellarBottle, fields: readonly SearchField[]) =>
-  fields.length === 1
-    ? (bottle[fields[0] as SearchField] ?? '')
-    : fields.map((field) => bottle[field] ?? '').join('\n');
-
-const fold = (text: string) => removeDiacritics(text).toLowerCase();
-
-/** The text of each bottle as it is searched. Bottles of one wine repeat theirs, which is prepared once. */
-const indexBottles = rememberPerList((bottles: readonly CellarBottle[], fields: readonly SearchField[]) => {
-  const folded = new Map<string, string>();
-  return bottles.map((bottle) => {
-    const text = readText(bottle, fields);
-    const known = folded.get(text) ?? fold(text);
-    folded.set(text, known);
-    return known;
-  });
-});
-
-/** The text that all bottles of a card share, or nothing where they differ. */
-const indexGroups = rememberPerList((groups: readonly WineGroup[], fields: readonly SearchField[]) =>
-  groups.map(({ bottles }) => {
-    const text = readText(bottles[0] as CellarBottle, fields);
-    return bottles.every((bottle) => readText(bottle, fields) === text) ? fold(text) : undefined;
-  }),
-);
-
 const FUZZY = { useExtendedSearch: true, threshold: 0.6, minMatchCharLength: 2 };
 
-/** Of several words only the first must be there as it is written. */
-const hasTerm = (text: string, term: string) =>
-  term.includes(' ') ? Fuse.match(`'${term}`, text, FUZZY).isMatch : text.includes(term);
+type TextTest = (text: string) => boolean;
 
-const hasTerms = (text: string, { terms }: SearchQuery) => terms.every((term) => hasTerm(text, term));
+/** Of several words only the first must be there as it is written. */
+const createTermTest = (term: string): TextTest =>
+  term.includes(' ') ? (text) => Fuse.match(`'${term}`, text, FUZZY).isMatch : (text) => text.includes(term);
 
 const readCodes = rememberPerList(({ barcode, upcInfo }: CellarBottle) =>
   [...(barcode ? [barcode] : []), ...mungeUpcs(upcInfo)].map((code) => String(code).replace(LEADING_ZEROS, '')),
 );
 
-const hasBarcode = (bottle: CellarBottle, { barcode }: SearchQuery) =>
-  barcode !== undefined && readCodes(bottle).some((code) => code.startsWith(barcode));
+function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchField[]) {
+  const termTests = terms.map(createTermTest);
+  const withNote = fields.includes('consumptionNote');
+  const hasTerms = (searchText: string, searchNote = '') => {
+    for (const test of termTests) if (!test(searchText) && !(withNote && test(searchNote))) return false;
+    return true;
+  };
+  const hasBarcode = ({ source }: ListedBottle) =>
+    barcode !== undefined && readCodes(source).some((code) => code.startsWith(barcode));
 
-function findBottles(bottles: readonly CellarBottle[], query: SearchQuery, fields: readonly SearchField[]) {
-  const texts = indexBottles(bottles, fields);
-  return bottles.filter((bottle, index) => hasTerms(texts[index] as string, query) || hasBarcode(bottle, query));
+  return {
+    test: (bottle: ListedBottle) => hasTerms(bottle.searchText, bottle.searchNote) || hasBarcode(bottle),
+    /** Answers for all bottles with the same keywords at once, when nothing else of them is searched. */
+    testKeywords: withNote || barcode !== undefined ? undefined : hasTerms,
+  };
 }
 
 /** The bottles that hold every word of the text, and those with a barcode that begins with it. */
 export function fuzzySearchCellar(
   bottles: readonly CellarBottle[],
   text: string,
-  fields: readonly SearchField[] = KEYWORDS,
+  keys: readonly SearchField[] = KEYWORDS,
 ): readonly CellarBottle[] {
   const query = readSearchQuery(text);
-  return query ? findBottles(bottles, query, fields) : bottles;
+  if (!query) return bottles;
+  return listBottles(bottles)
+    .filter(createTest(query, keys).test)
+    .map(({ source }) => source);
 }
 
 /** The same for bottles that are grouped already: a card keeps the bottles that are found. */
 export function searchWineGroups(
   groups: readonly WineGroup[],
   text: string,
-  fields: readonly SearchField[],
+  keys: readonly SearchField[],
 ): readonly WineGroup[] {
   const query = readSearchQuery(text);
   if (!query) return groups;
-  const texts = indexGroups(groups, fields);
+  const { test, testKeywords } = createTest(query, keys);
   const found: WineGroup[] = [];
-  groups.forEach((group, index) => {
-    const sharedText = texts[index];
-    if (sharedText !== undefined && hasTerms(sharedText, query)) {
-      found.push(group);
-    } else if (sharedText === undefined || query.barcode !== undefined) {
-      const [first, ...others] = findBottles(group.bottles, query, fields);
-      const { itemId, drinkability } = group.wine;
-      if (first) found.push(getWineGroup(itemId, [first, ...others], group.scope, drinkability));
+  for (const group of groups) {
+    if (testKeywords && group.searchText !== undefined) {
+      if (testKeywords(group.searchText)) found.push(group);
+      continue;
     }
-  });
+    const bottles = group.bottles.filter(test);
+    const { itemId, drinkability } = group.wine;
+    if (bottles.length) found.push(getWineGroup({ itemId, bottles, scope: group.scope, drinkability }));
+  }
   return found;
 }

@@ -24,16 +24,27 @@ export type ModelOptions = {
 
 const asIs = (key: string) => key;
 
+function getOrAdd<Value>(map: Map<string, Value>, key: string, create: () => Value): Value {
+  const known = map.get(key);
+  if (known !== undefined) return known;
+  const value = create();
+  map.set(key, value);
+  return value;
+}
+
 /** Collects the wines of a list by header and sub-header. For one list only. */
 function getListInstance() {
   const sections = new Map<string, Map<string, CollectionWine[]>>();
 
+  // Wines of one section often follow one another.
+  let latest: { header: Key; subheader: Key; wines: CollectionWine[] } | undefined;
+
   const addItem = ({ header, subheader = '', wine }: { header: Key; subheader?: Key; wine: CollectionWine }) => {
-    let section = sections.get(String(header));
-    if (!section) sections.set(String(header), (section = new Map()));
-    const wines = section.get(String(subheader));
-    if (wines) wines.push(wine);
-    else section.set(String(subheader), [wine]);
+    if (latest?.header !== header || latest.subheader !== subheader) {
+      const section = getOrAdd(sections, String(header), () => new Map<string, CollectionWine[]>());
+      latest = { header, subheader, wines: getOrAdd(section, String(subheader), () => []) };
+    }
+    latest.wines.push(wine);
   };
 
   const getNewModel = ({
