@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-import { FormattedMessage } from 'react-intl';
-import { Button } from '@/design-system/buttons/Button';
-import { Text } from '@/design-system/text/Text';
-import { Spacing } from '@/design-system/theme/spacing';
+import { useIntl } from 'react-intl';
+
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
+
 import { useGoBack } from './useGoBack';
 
 const messages = defineMessages({ goBack: { defaultMessage: 'Go Back', id: 'ekfOaV8c' } });
@@ -15,18 +17,16 @@ type DeadEndProps = {
 
 /** Stands in place of a screen that cannot be shown, and leads back. */
 export function DeadEnd({ message }: DeadEndProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
   const goBack = useGoBack();
   return (
-    <View style={styles.container}>
-      <Text style={styles.message}>{message}</Text>
-      <Button onPress={goBack}>
-        <FormattedMessage {...messages.goBack} />
-      </Button>
-    </View>
+    <EmptyScreen
+      buttons={<EmptyScreenButton label={formatMessage(messages.goBack)} onPress={goBack} />}
+      message={message}
+      style={styles.screen}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  container: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.larger, padding: Spacing.larger },
-  message: { textAlign: 'center' },
-});
+const getStyles = themed(({ spacing }) => ({ screen: { flex: 1, paddingTop: spacing.extraLarge } }));

@@ -1,10 +1,12 @@
 import { createIntl, createIntlCache } from 'react-intl';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { Dimensions, Pressable } from 'react-native';
 
 import { ENGLISH_US } from '@/constants/locale';
-import { Button } from '@/design-system/buttons/Button';
+import { LogoWithSplash } from '@/design-system/brand/LogoWithSplash';
+import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { Text } from '@/design-system/text/Text';
-import { Spacing } from '@/design-system/theme/spacing';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getLanguage, loadLocalizedStrings } from '@/localisation/localizedStrings';
 import { restartApp } from '@/platform/restart';
 import { store } from '@/store/store';
@@ -20,8 +22,9 @@ const messages = defineMessages({
   restart: { id: 'kNJdljD5', defaultMessage: 'Restart App' },
 });
 
-/** What is left after a crash. No provider stands around it, so it asks none. */
+/** What is left after a crash. No provider stands around it: the app's own buttons, which report presses, fail here. */
 export function ErrorView() {
+  const styles = getStyles(useCustomTheme());
   // The crash may have come before the store had its sections.
   const locale = store.getState().preferences?.displayPreferences.locale;
   const { formatMessage } = createIntl(
@@ -29,22 +32,30 @@ export function ErrorView() {
     createIntlCache(),
   );
   return (
-    <View style={styles.container}>
-      <Text variant="headlineMedium" style={styles.text}>
-        {formatMessage(messages.title)}
-      </Text>
-      <Text style={styles.text}>{formatMessage(messages.message)}</Text>
-      <Button onPress={restartApp}>{formatMessage(messages.restart)}</Button>
-    </View>
+    <HeroMessage
+      buttons={
+        <Pressable accessibilityRole="button" onPress={restartApp} style={styles.button}>
+          <Text style={styles.label} variant="button">
+            {formatMessage(messages.restart)}
+          </Text>
+        </Pressable>
+      }
+      icon={<LogoWithSplash />}
+      message={formatMessage(messages.message)}
+      style={styles.screen}
+      title={formatMessage(messages.title)}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  container: {
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  screen: { backgroundColor: 'transparent', paddingTop: Dimensions.get('window').height * 0.08 },
+  button: {
     alignItems: 'center',
-    gap: Spacing.larger,
-    paddingHorizontal: Spacing.extraLarge,
-    paddingTop: Dimensions.get('window').height * 0.08,
+    alignSelf: 'stretch',
+    backgroundColor: colors.primary,
+    borderRadius: roundness,
+    padding: spacing.large,
   },
-  text: { textAlign: 'center' },
-});
+  label: { color: colors.onPrimary },
+}));

@@ -1,0 +1,28 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { restartApp } from '@/platform/restart';
+import { sentRecords } from '@/platform/sentRecords';
+
+import { CrashBoundary } from './CrashBoundary';
+
+jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
+
+function Broken(): never {
+  throw new Error('Broken screen');
+}
+
+it('reports a crash and offers a new start, without any provider', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  render(
+    <CrashBoundary>
+      <Broken />
+    </CrashBoundary>,
+  );
+  expect(screen.getByText("Uh-oh... that wasn't supposed to happen")).toBeVisible();
+  fireEvent.press(screen.getByText('Restart App'));
+  expect(restartApp).toHaveBeenCalledTimes(1);
+  expect(sentRecords.map(({ operation, details }) => [operation, details[0]])).toEqual([
+    ['crash', expect.objectContaining({ message: 'Broken screen' })],
+    ['report', expect.objectContaining({ name: 'ErrorBoundary Triggered' })],
+  ]);
+});

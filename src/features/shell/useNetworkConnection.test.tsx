@@ -1,0 +1,42 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+
+import { watchConnection } from '@/platform/network';
+import { store } from '@/store/store';
+
+import { useNetworkConnection } from './useNetworkConnection';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlProvider locale="en">{children}</IntlProvider>
+  </Provider>
+);
+
+it('reports each loss and return, and tells the member once in five seconds', () => {
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const now = jest.spyOn(Date, 'now').mockReturnValue(100_000);
+  renderHook(useNetworkConnection, { wrapper });
+  const follow = jest.mocked(watchConnection).mock.calls[0]![0];
+
+  for (const isConnected of [true, false, false, true, false]) follow(isConnected);
+  expect(mockTrack.mock.calls.map(([event]) => event)).toEqual([
+    'internet connection lost',
+    'internet connection restored',
+    'internet connection lost',
+  ]);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  expect(dispatch.mock.calls[0]![0]).toMatchObject({
+    payload: { message: 'No internet connection. Please check your network settings.', position: 'top' },
+  });
+
+  now.mockReturnValue(105_001);
+  follow(true);
+  follow(false);
+  expect(dispatch).toHaveBeenCalledTimes(2);
+});
