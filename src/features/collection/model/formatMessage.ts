@@ -1,4 +1,4 @@
-import type { IntlShape, MessageDescriptor } from 'react-intl';
+import type { MessageDescriptor } from 'react-intl';
 
 /** What the plain functions need of `useIntl().formatMessage`. */
-export type FormatMessage = (message: MessageDescriptor, values?: Parameters<IntlShape['formatMessage']>[1]) => string;
+export type FormatMessage = (message: MessageDescriptor, values?: Record<string, string | number>) => string;

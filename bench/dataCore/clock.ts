@@ -1,0 +1,29 @@
+// The phones' engine has only whole milliseconds on the command line: what is shorter is repeated until it can be timed.
+const now = () => (typeof performance === 'undefined' ? Date.now() : performance.now());
+const SHORTEST_MS = 20;
+
+/** The best time of one call, in milliseconds. `prepare` runs before each call and isn't timed. */
+export function time<Input>(work: (input: Input) => unknown, prepare: () => Input, rounds = 12): number {
+  let best = Infinity;
+  for (let round = 0; round < rounds; round++) {
+    const input = prepare();
+    const started = now();
+    work(input);
+    best = Math.min(best, now() - started);
+  }
+  return best;
+}
+
+/** The same for work that may be repeated as it is. */
+export function timeRepeated(work: () => unknown, rounds = 12): number {
+  let repeats = 1;
+  const run = () => {
+    const started = now();
+    for (let i = 0; i < repeats; i++) work();
+    return now() - started;
+  };
+  while (run() < SHORTEST_MS) repeats *= 2;
+  let best = Infinity;
+  for (let round = 0; round < rounds; round++) best = Math.min(best, run() / repeats);
+  return best;
+}

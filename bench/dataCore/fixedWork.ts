@@ -1,0 +1,14 @@
+const SIZE = 20_000;
+
+/**
+ * Work that never changes, of the kinds that a list needs: objects, texts, maps and a sort. Measured times are divided
+ * by its own, since machines differ and are busy.
+ */
+export function fixedWork(): number {
+  const records = [];
+  for (let i = 0; i < SIZE; i++) records.push({ id: (i * 7919) % SIZE, name: `name ${i % 5000}` });
+  const groups = new Map<string, number>();
+  for (const { id, name } of records) groups.set(name, (groups.get(name) ?? 0) + id);
+  records.sort((a, b) => a.id - b.id);
+  return groups.size + records.length;
+}

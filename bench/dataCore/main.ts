@@ -1,0 +1,108 @@
+import { cellarCollections } from '@/features/collection/cellarPersistence';
+import { type CellarBottle, mapWineBottleReponseToCellarBottle } from '@/features/collection/model/cellarBottle';
+import { getInitialScopeFilters } from '@/features/collection/model/filters/scopeFilters';
+import { type CollectionQuery, getFilteredBottles } from '@/features/collection/model/getFilteredBottles';
+import { keepUnchangedBottles } from '@/features/collection/model/keepUnchangedBottles';
+import type { CollectionSortKey } from '@/features/collection/model/scopes';
+import { defaultGroups } from '@/features/collection/model/sections/defaultGroups';
+import { packRecords, type RecordFields, unpackRecords } from '@/store/packRecords';
+
+import { time, timeRepeated } from './clock';
+import { createRows } from './createRows';
+import { fixedWork } from './fixedWork';
+
+/** What the runner puts in front of this program. */
+declare const BOTTLE_COUNT: number;
+/** Only the phones' engine has it. */
+declare const print: ((text: string) => void) | undefined;
+
+const rows = createRows(BOTTLE_COUNT);
+const readAnswer = () => rows.map(mapWineBottleReponseToCellarBottle);
+const bottles = readAnswer();
+
+const drinkability = [...new Set(rows.map(({ iWine }) => iWine))].map((iWine) => ({
+  iWine,
+  Wine: '',
+  Formula: 0,
+  Available: (iWine % 140) - 20,
+}));
+const filters = getInitialScopeFilters('cellar');
+
+const createInput = (scopeBottles: readonly CellarBottle[]): CollectionQuery => ({
+  scopeBottles,
+  scope: 'cellar',
+  sortKey: 'all',
+  filters,
+  query: '',
+  drinkability,
+  formula: 'Available',
+});
+
+/** From what the member asks for to the rows of the list. */
+function listRows(input: CollectionQuery) {
+  const { bottles: wines } = getFilteredBottles(input);
+  const group = input.sortKey === 'all' ? defaultGroups.allWines : defaultGroups[input.sortKey];
+  const list = group({ bottles: wines, sortOrder: 'asc', formatMessage: (message) => String(message.defaultMessage) });
+  if (!list.length) throw new Error('An empty list measures nothing');
+}
+
+/** A collection whose list is on the screen, so that only what comes next is timed. */
+function show(scopeBottles: readonly CellarBottle[]): CollectionQuery {
+  const input = createInput(scopeBottles);
+  listRows(input);
+  return input;
+}
+
+const measures: Record<string, number> = {};
+const fixedBefore = timeRepeated(fixedWork);
+
+const stored = packRecords(bottles, cellarCollections.bottles as RecordFields);
+measures['restore'] = time(
+  () => unpackRecords(stored, 'iBottle', {}),
+  () => undefined,
+  4,
+);
+measures['read an answer'] = time(readAnswer, () => undefined, 4);
+const known = Object.fromEntries(bottles.map((bottle) => [bottle.iBottle, bottle]));
+measures['find nothing new in an answer'] = time((fresh) => keepUnchangedBottles(known, fresh), readAnswer, 4);
+measures['first list'] = time((fresh) => listRows(createInput(fresh)), readAnswer, 4);
+
+measures['first letter'] = time(
+  (input) => listRows({ ...input, query: 'm' }),
+  () => show([...bottles]),
+);
+const shown = show(bottles);
+measures['second letter'] = timeRepeated(() => listRows({ ...shown, query: 'ma' }));
+measures['third letter'] = timeRepeated(() => listRows({ ...shown, query: 'mar' }));
+measures['fourth letter'] = timeRepeated(() => listRows({ ...shown, query: 'marv' }));
+
+// The last two take wines apart, so that cards are made anew.
+const sortKeys: CollectionSortKey[] = ['vintage', 'personalScore', 'value', 'size', 'location'];
+for (const sortKey of sortKeys) {
+  measures[`sort by ${sortKey}`] = time(
+    (input) => listRows({ ...input, sortKey }),
+    () => show(bottles),
+  );
+}
+
+const otherFilters = { ...filters, country: ['France', 'Italy'] };
+measures['one filter changed'] = time(
+  (input) => listRows({ ...input, filters: otherFilters }),
+  () => show([...bottles]),
+);
+measures['one bottle changed'] = time(
+  (changed) => listRows(createInput(changed)),
+  () => {
+    show(bottles);
+    return bottles.map((bottle, index) => (index ? bottle : { ...bottle, bin: 'Z9' }));
+  },
+);
+measures['filter options'] = time(
+  (input) => getFilteredBottles(input).filterData,
+  () => shown,
+  4,
+);
+
+const result = JSON.stringify({ fixed: Math.min(fixedBefore, timeRepeated(fixedWork)), measures });
+if (typeof print === 'function') print(result);
+else console.log(result);

@@ -1,0 +1,30 @@
+import type { WineBottleResponse } from '@/api/records/bottle';
+
+import { CELLAR_BOTTLE_FIELDS, mapWineBottleReponseToCellarBottle } from './cellarBottle';
+import { keepUnchangedBottles } from './keepUnchangedBottles';
+import { createBottle } from './testBottles';
+
+it('renames the fields of a row and changes nothing else', () => {
+  const row = { iBottle: 7, PScore: '90-93', UPCInfo: '[]', Value: null, BR: '', BRBegin: 2020, NewOnServer: 1 };
+  expect(mapWineBottleReponseToCellarBottle(row as unknown as WineBottleResponse)).toStrictEqual({
+    iBottle: 7,
+    pScore: '90-93',
+    upcInfo: '[]',
+    value: null,
+    BR: '',
+    BRBegin: 2020,
+  });
+});
+
+it('knows all fields of a bottle', () => {
+  expect(new Set(CELLAR_BOTTLE_FIELDS).size).toBe(61 + 34 + 12 + 12);
+});
+
+it('keeps the records that a new answer repeats', () => {
+  const known = { 1: createBottle(1), 2: createBottle(2, { bin: 'A1' }) };
+  const fresh = [createBottle(2), createBottle(1), createBottle(3)];
+  const [changed, same, added] = keepUnchangedBottles(known, fresh);
+  expect(same).toBe(known[1]);
+  expect([changed, added]).toEqual([fresh[0], fresh[2]]);
+  expect(changed).toBe(fresh[0]);
+});

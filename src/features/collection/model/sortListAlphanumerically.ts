@@ -1,0 +1,13 @@
+import { LEADING_NUMBERS } from '@/utils/textPatterns';
+
+const collator = new Intl.Collator(undefined, { numeric: true });
+
+/** Orders locations and bins: no text first, then those that begin with a number by that number, then the others. */
+export function sortListAlphanumerically(a = '', b = ''): number {
+  if (!a || !b) return Number(Boolean(a)) - Number(Boolean(b));
+  const numberOfA = LEADING_NUMBERS.exec(a)?.[0];
+  const numberOfB = LEADING_NUMBERS.exec(b)?.[0];
+  if (numberOfA && numberOfB) return Number(numberOfA) - Number(numberOfB) || collator.compare(a, b);
+  if (numberOfA || numberOfB) return numberOfA ? -1 : 1;
+  return collator.compare(a, b);
+}

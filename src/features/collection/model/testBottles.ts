@@ -1,0 +1,17 @@
+import { BottleState } from '@/constants/bottles';
+
+import type { CellarBottle } from './cellarBottle';
+
+/** A bottle for tests, with only what every row of the service has and what the test gives. */
+export const createBottle = (iBottle: number, fields: Partial<CellarBottle> = {}): CellarBottle => ({
+  iBottle,
+  iWine: 1,
+  iPurchase: 1,
+  bottleState: BottleState.IN_MY_CELLAR,
+  vintage: 2015,
+  wine: `Wine ${fields.iWine ?? 1}`,
+  sortWine: `Wine ${fields.iWine ?? 1}`,
+  size: '750ml',
+  sortSize: 12,
+  ...fields,
+});

@@ -1,0 +1,18 @@
+import { postSanitizeFullText } from './postSanitizeFullText';
+import { removeDiacritics } from './removeDiacritics';
+
+const LOOSE = { substituteTerms: true, minCharacters: 1 };
+
+it.each([
+  ['St. Ste-Anne', undefined, 'saint saint Anne'],
+  ['Cht*Vielle rouge', undefined, 'chateau vieille rouge'],
+  ['ROUGE brut stone', LOOSE, 'red sparkling stone'],
+  ['lbv', LOOSE, 'late bottled vintage'],
+  ['a', undefined, ''],
+  ['a', LOOSE, 'a'],
+  ['.*', LOOSE, ''],
+])('cleans "%s"', (text, options, cleaned) => expect(postSanitizeFullText(text, options)).toBe(cleaned));
+
+it('writes letters without their marks', () => {
+  expect(removeDiacritics('Château Brûlé, Søren, Œuf, Weiß')).toBe('Chateau Brule, Soren, OEuf, Weiss');
+});

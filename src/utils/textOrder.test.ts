@@ -1,0 +1,10 @@
+import { compareTexts, learnTextOrder, sortTexts } from './textOrder';
+
+it('orders texts as the language does, whatever was learned before', () => {
+  expect(sortTexts(['zoo', 'Émile', 'eagle', 'Zoo', 'émile'])).toEqual(['eagle', 'émile', 'Émile', 'zoo', 'Zoo']);
+  learnTextOrder(['fox', 'Adder']);
+  expect(sortTexts(['zoo', 'fox', 'Émile', 'Adder', 'fox'])).toEqual(['Adder', 'Émile', 'fox', 'fox', 'zoo']);
+  expect(compareTexts('fox', 'never learned')).toBeLessThan(0);
+  expect(compareTexts('Émile', 'fox')).toBeLessThan(0);
+  expect(compareTexts('new', 'new')).toBe(0);
+});
