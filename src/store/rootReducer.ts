@@ -15,6 +15,7 @@ import { persistedUsersReducer } from '@/features/profile/persistedUsersReducer'
 import { userProfile } from '@/features/profile/userProfileSlice';
 import { searchPersistence, searchSlice } from '@/features/search/searchSlice';
 import { activitiesPersistence, activitiesSlice } from '@/features/social/activitiesSlice';
+import { settleWineFetches } from '@/features/wine/winesPersistence';
 import { wineSlice } from '@/features/wine/winesSlice';
 
 import { persistedAuthReducer } from './authSlice';
@@ -61,5 +62,6 @@ export const persistedRootReducer = persisted<SectionStates>(rootReducer as Redu
   }),
   // A section that has gained a field since keeps that field's initial value.
   stateReconciler: autoMergeLevel2,
+  transforms: [settleWineFetches],
   whitelist: ['wines', 'userProfile', 'reviews', 'comments'],
 });

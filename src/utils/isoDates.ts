@@ -12,3 +12,12 @@ export function sortDateAsc(first?: string, second?: string) {
   if (!second) return 1;
   return Math.sign(parseISODate(first).getTime() - parseISODate(second).getTime());
 }
+
+/**
+ * The calendar day of a date text as midnight UTC, for what formats dates in UTC. Some of the service's dates have a
+ * time without a zone, which would move the day.
+ */
+export function parseCalendarDay(text?: string | null) {
+  const day = text ? Date.parse(text.slice(0, 10)) : NaN;
+  return Number.isNaN(day) ? undefined : day;
+}

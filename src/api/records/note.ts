@@ -47,3 +47,13 @@ export type NoteTranslation = {
   detectedLanguage: { language: string; score: number };
   translations: { text: string }[];
 };
+
+/** Body of POST `/wines/{iWine}/notes` and PUT `/wines/{iWine}/notes/{iNote}`. */
+export type NotePayload = {
+  /** 50 to 100. */
+  rating?: number | null;
+  tastingNotes?: string | null;
+  defective: 0 | 1;
+  allowComments: 0 | 1;
+  tastingDate: string;
+};

@@ -69,6 +69,9 @@ export type WineVintage = {
   CNotes: number;
   /** Neither host nor ending. */
   ImageFileName?: string;
+  /** These two are added by the app. */
+  ImageUrl?: string;
+  ThumbnailUrl?: string;
 };
 
 /** Answer of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */

@@ -2,11 +2,11 @@ import { defineMessages } from '@/utils/defineMessages';
 
 export const wineStringMessages = defineMessages({
   quantityAndSizes: {
-    id: '0R459VEa',
+    id: 'LQS57Dyp',
     defaultMessage: '{count, plural, =0 {0 Bottles} =1 {1 Bottle ({size})} other {# Bottles ({size})}}',
   },
   quantityStateAndSizes: {
-    id: 'J5XmZGWT',
+    id: '38sMpPQf',
     defaultMessage:
       '{count, plural, =0 {0 Bottles {state}} =1 {1 Bottle {state} ({size})} other {# Bottles {state} ({size})}}',
   },
@@ -26,7 +26,7 @@ export const wineStringMessages = defineMessages({
   Donated: { id: 'a0IvsWk5', defaultMessage: 'Donated {date}' },
   Returned: { id: '65TO/yNi', defaultMessage: 'Returned {date}' },
   numberOfReviews: {
-    id: 'QpgZCoFf',
+    id: 'j2+4OTwl',
     defaultMessage: '{noteCount, number, ::compact-short} {noteCount, plural, one {Review} other {Reviews}}',
   },
 });

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+
+/** The row between the header of a section and its wines. */
+export function SectionSubHeader({ children }: { children: ReactNode }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const isTabletLandscape = useIsTabletLandscape();
+  return (
+    <View style={[styles.row, isTabletLandscape && styles.ruled]}>
+      <Text
+        color={theme.colors.onBackground}
+        ellipsizeMode="tail"
+        numberOfLines={1}
+        variant="bodySmall"
+        weight="medium"
+      >
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  row: { backgroundColor: colors.background, paddingHorizontal: spacing.large, paddingVertical: spacing.base },
+  ruled: { borderBottomColor: colors.border, borderBottomWidth: spacing.hairline },
+}));

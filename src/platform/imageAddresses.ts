@@ -1,0 +1,16 @@
+import { configuration } from './configuration';
+
+const HOST = configuration.qv.imageBaseUrl;
+
+/** The service names pictures without host and ending. */
+const address = (folder: string, fileName: string | null | undefined, ending: string) =>
+  fileName ? `${HOST}/${folder}/${fileName}${ending}` : undefined;
+
+export const getWineImageUrl = (fileName?: string | null) => address('labels', fileName, '.jpg');
+export const getWineThumbnailUrl = (fileName?: string | null) => address('labels', fileName, '_100x.jpg');
+export const getProfileImageUrl = (fileName?: string | null) => address('photos', fileName, '.jpg');
+
+export const getWineImages = (fileName?: string | null) => ({
+  ImageUrl: getWineImageUrl(fileName),
+  ThumbnailUrl: getWineThumbnailUrl(fileName),
+});
