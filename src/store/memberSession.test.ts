@@ -2,6 +2,7 @@ import { combineReducers, configureStore, createAsyncThunk, type Action, type Mi
 
 import type { AuthToken } from '@/api/records/session';
 import { nativeStorage } from '@/platform/nativeStorage';
+import { sentRecords } from '@/platform/sentRecords';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { addQueueItem } from '@/features/actionQueue/actionQueueSlice';
 import { fetchMyProfileThunk } from '@/features/profile/usersSlice';
@@ -9,6 +10,7 @@ import { fetchMyProfileThunk } from '@/features/profile/usersSlice';
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
 import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
 import { setPushNotificationDeviceToken } from './preferencesSlice';
+import { refreshSession } from './refreshSession';
 import { startStore } from './startStore';
 import { store } from './store';
 
@@ -64,6 +66,18 @@ it('empties the sections of a member who signs out, before the device is withdra
   expect(queueLength()).toBeGreaterThan(0);
 });
 
+it('reports a device that could not be withdrawn, without its token', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store.dispatch(setPushNotificationDeviceToken('phone-secret'));
+  answerRequests(() => ({ status: 500 }));
+  await store.dispatch(logoutThunk());
+  await new Promise((resolve) => setTimeout(resolve, 5));
+
+  const reports = JSON.stringify(sentRecords);
+  expect(reports).toContain('Failed to disable device token on logout');
+  expect(reports).not.toMatch(/phone-secret|Bearer/);
+});
+
 it('drops answers that arrive after the sign-out', async () => {
   const late = [store.dispatch(fetchMyProfileThunk()), store.dispatch(refreshAuthTokenThunk())];
   await store.dispatch(logoutThunk());
@@ -108,6 +122,32 @@ it.each([
   await store.dispatch(logoutThunk());
   await signIn(typed, member);
   expect(queueLength() > 0).toBe(outcome === 'keeps');
+});
+
+it('ends the session that the member before left behind when somebody else signs in', async () => {
+  expect(store.getState().preferences.displayPreferences.cellarPriceDisplayMode).toBeDefined();
+  const late = store.dispatch(fetchMyProfileThunk());
+  await store.dispatch(loginThunk({ username: 'bob', password: 'secret' }));
+  await late;
+
+  const { auth, users, preferences } = store.getState();
+  expect(auth.token).toBeDefined();
+  expect(users.myProfile.iUser).toBeUndefined();
+  expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
+});
+
+it('keeps the session of whoever signs in while an older one is being renewed', async () => {
+  const renewed: Answer = { status: 200, body: { ...tokens, access_token: 'renewed' } };
+  let finish = () => {};
+  const slow = new Promise<Answer>((resolve) => (finish = () => resolve(renewed)));
+  answerRequests((request) => (String(request.body).includes('grant_type=refresh_token') ? slow : answer(request)));
+
+  const renewal = refreshSession();
+  await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
+  finish();
+
+  expect(await renewal).toBe(true);
+  expect(store.getState().auth.token?.access_token).toBe('access');
 });
 
 it('keeps what had been prepared when a sign-in is refused or the session is renewed', async () => {

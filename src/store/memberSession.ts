@@ -3,6 +3,7 @@ import {
   isFulfilled,
   isPending,
   isRejected,
+  nanoid,
   type Action,
   type Middleware,
   type Reducer,
@@ -59,19 +60,22 @@ type Member = Partial<Pick<MyProfile, 'iUser' | 'Name' | 'Email'>>;
 const isNameOf = (typed: string, { Name, Email }: Member) =>
   [Name, Email].some((name) => name?.toLowerCase() === typed.trim().toLowerCase());
 
-/** True for what shows that somebody else than `member` uses the app from now on. */
-function startsOtherMember(action: Action, member: Member | undefined) {
+/** True for a session that somebody else than `member` begins, as far as the typed name tells. */
+function startsOtherSession(action: Action, member: Member | undefined) {
   if (loginThunk.fulfilled.match(action)) {
     return isToken(action.payload) && !(member && isNameOf(action.meta.arg.username, member));
   }
-  if (checkTransitionTokenThunk.fulfilled.match(action) || federatedAuthThunk.fulfilled.match(action)) {
-    return isToken(action.payload);
-  }
-  if (fetchMyProfileThunk.fulfilled.match(action)) {
-    const iUser = action.payload?.iUser;
-    return Boolean(iUser && member?.iUser && iUser !== member.iUser);
-  }
-  return false;
+  return (
+    (checkTransitionTokenThunk.fulfilled.match(action) || federatedAuthThunk.fulfilled.match(action)) &&
+    isToken(action.payload)
+  );
+}
+
+/** Two members may share an address: in the end the profile tells who has signed in. */
+function bringsOtherProfile(action: Action, member: Member | undefined) {
+  if (!fetchMyProfileThunk.fulfilled.match(action)) return false;
+  const iUser = action.payload?.iUser;
+  return Boolean(iUser && member?.iUser && iUser !== member.iUser);
 }
 
 /** Watches sign-outs and changes of the member, and marks each action for the two rules above. */
@@ -89,12 +93,12 @@ export function watchMemberSession() {
   };
 
   const middleware: Middleware<object, RootState> =
-    ({ getState }) =>
+    ({ dispatch, getState }) =>
     (next) =>
     (action) => {
       // The sections are missing until the store has started.
-      const profile = (getState() as Partial<RootState>).users?.myProfile;
-      if (profile?.iUser) lastMember = profile;
+      const { auth, users } = getState() as Partial<RootState>;
+      if (users?.myProfile.iUser) lastMember = users.myProfile;
 
       if (isPending(action)) started.set(action.meta.requestId, { signOuts, members });
       if (!isFulfilled(action) && !isRejected(action)) return next(action);
@@ -104,7 +108,11 @@ export function watchMemberSession() {
         signOuts += 1;
         return next(action);
       }
-      const isOther = !origin.isFromEndedSession && startsOtherMember(action, lastMember);
+      const isOtherSession = !origin.isFromEndedSession && startsOtherSession(action, lastMember);
+      // The member before has never signed out: the session ran out.
+      if (isOtherSession && auth?.token) dispatch(logoutThunk.fulfilled(undefined, nanoid()));
+
+      const isOther = isOtherSession || (!origin.isFromEndedSession && bringsOtherProfile(action, lastMember));
       if (isOther) {
         members += 1;
         lastMember = undefined;

@@ -5,6 +5,7 @@ import { nativeStorage } from '@/platform/nativeStorage';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { createAppThunk } from './createAppThunk';
+import type { RootState } from './store';
 
 const TRANSITION_TOKEN = 'transition_token';
 
@@ -14,17 +15,25 @@ export const loginThunk = createAppThunk('auth/token', ({ username, password }: 
   requestToken(username, password),
 );
 
+/** A slow answer must not replace the session of whoever has signed in meanwhile. */
+async function renewWith(refreshToken: string, getState: () => RootState) {
+  const { token } = getState().auth;
+  const answer = await renewToken(refreshToken);
+  if (getState().auth.token !== token) throw new Error('Another session has begun');
+  return answer;
+}
+
 export const refreshAuthTokenThunk = createAppThunk('auth/refresh', async (_: void, { getState }) => {
   const refreshToken = getState().auth.token?.refresh_token;
-  return refreshToken ? renewToken(refreshToken) : undefined;
+  return refreshToken ? renewWith(refreshToken, getState) : undefined;
 });
 
 /** Takes over the session that an earlier installation of the app left behind. */
-export const checkTransitionTokenThunk = createAppThunk('auth/transition', async () => {
+export const checkTransitionTokenThunk = createAppThunk('auth/transition', async (_: void, { getState }) => {
   const text = await nativeStorage.get(TRANSITION_TOKEN);
   const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
   await nativeStorage.remove(TRANSITION_TOKEN);
-  return session?.refresh_token ? renewToken(session.refresh_token) : undefined;
+  return session?.refresh_token ? renewWith(session.refresh_token, getState) : undefined;
 });
 
 export const federatedAuthThunk = createAppThunk('auth/federated', (identityToken: string) =>
@@ -43,6 +52,8 @@ const withdrawDevice = (deviceId: string, accessToken: string | undefined) =>
     { deviceId },
     { skipAuthRefresh: true, headers: accessToken ? { Authorization: `Bearer ${accessToken}` } : {} },
   ).catch((failure: unknown) => {
-    const details = JSON.stringify({ error: describeFailure(failure), deviceToken: deviceId });
-    crashReporter.report('Failed to disable device token on logout', details);
+    crashReporter.report(
+      'Failed to disable device token on logout',
+      JSON.stringify({ error: describeFailure(failure) }),
+    );
   });

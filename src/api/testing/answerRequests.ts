@@ -11,8 +11,8 @@ export type SentRequest = {
   timeout: number | undefined;
 };
 
-/** `status` absent stands for no answer at all. */
-export type Answer = { status?: number; body?: unknown };
+/** `status` absent stands for a lost connection, `hangs` for an answer that never comes. */
+export type Answer = { status?: number; body?: unknown; hangs?: boolean };
 
 let answerNow: (sent: SentRequest) => Answer | Promise<Answer> = () => ({});
 let sentRequests: SentRequest[] = [];
@@ -26,7 +26,12 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
     timeout: config.timeout,
   };
   sentRequests.push(sent);
-  const { status, body } = await answerNow(sent);
+  const { status, body, hangs } = await answerNow(sent);
+  if (hangs) {
+    // Without a time-out the request would wait for ever, as it would on a device.
+    await new Promise((resolve) => config.timeout && setTimeout(resolve, config.timeout));
+    throw new AxiosError(`timeout of ${config.timeout}ms exceeded`, 'ECONNABORTED', config);
+  }
   if (!status) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
 
   const response: AxiosResponse = { status, statusText: '', data: body, headers: {}, config };

@@ -78,6 +78,21 @@ it.each([
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Please try logging in again.' });
 });
 
+it('leads to the portal after 30 seconds without an answer to the renewal', async () => {
+  renderHook(useConfigureAxios, { wrapper });
+  renewal = { hangs: true };
+  jest.useFakeTimers({ doNotFake: ['Date'] });
+  const refusal = meetRefusal('r1');
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(router.replace).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  jest.useRealTimers();
+
+  expect((await refusal).answer).toMatchObject({ ok: false, status: null });
+  expect(store.getState().auth.token).toBeUndefined();
+  expect(router.replace).toHaveBeenCalledWith('/auth/portal');
+});
+
 it('asks to sign in again at most once in 20 seconds', async () => {
   renderHook(useConfigureAxios, { wrapper });
   renewal = { status: 400 };

@@ -6,8 +6,8 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
 import { provideRenewal } from '@/api/renewOnRejection';
 import { ROUTES } from '@/constants/routes';
-import { selectToken } from '@/store/authSlice';
-import { logoutThunk, refreshAuthTokenThunk } from '@/store/sessionThunks';
+import { refreshSession } from '@/store/refreshSession';
+import { logoutThunk } from '@/store/sessionThunks';
 import { store } from '@/store/store';
 import { useSnackbar } from '@/store/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
@@ -18,11 +18,6 @@ const messages = defineMessages({
 
 /** Several renewals may fail in a row; the member needs to read it once. */
 const MESSAGE_INTERVAL_MS = 20_000;
-
-async function renew() {
-  const outcome = await store.dispatch(refreshAuthTokenThunk());
-  return refreshAuthTokenThunk.fulfilled.match(outcome) && selectToken(store.getState()) !== undefined;
-}
 
 /** Renews the session when the service refuses its token, and leads to the portal when that fails. */
 export function useConfigureAxios() {
@@ -53,7 +48,7 @@ export function useConfigureAxios() {
   });
 
   useEffect(() => {
-    provideRenewal({ renew, endSession: () => endSession() });
+    provideRenewal({ renew: refreshSession, endSession: () => endSession() });
     return () => provideRenewal(undefined);
   }, []);
 }

@@ -71,6 +71,13 @@ describe('at the start', () => {
     ['leaves a valid session alone', hour, {}, true, 0],
     ['renews an expired session', -hour, session(hour), true, 1],
     ['signs out when the renewal is refused', -hour, { status: 400 }, false, 1],
+    [
+      'signs out when the refusal comes as a success',
+      -hour,
+      { status: 200, body: { error_description: 'Gone' } },
+      false,
+      1,
+    ],
     ['signs out when the renewal gets no answer', -hour, {}, false, 1],
   ])('%s', async (_, validFor, renewal, staysSignedIn, renewals) => {
     await signIn(validFor);

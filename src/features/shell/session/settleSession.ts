@@ -2,15 +2,15 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
 import { selectToken } from '@/store/authSlice';
 import { isSessionValid } from '@/store/isSessionValid';
-import { checkTransitionTokenThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/sessionThunks';
+import { refreshSession } from '@/store/refreshSession';
+import { checkTransitionTokenThunk, logoutThunk } from '@/store/sessionThunks';
 import { store } from '@/store/store';
 
 type Track = (event: string, meta: AnalyticsMeta) => void;
 
 /** Renews the expired session, or signs the member out when that fails. */
 export async function renewSession(track: Track, type: string) {
-  const outcome = await store.dispatch(refreshAuthTokenThunk());
-  if (!refreshAuthTokenThunk.rejected.match(outcome)) return;
+  if (await refreshSession()) return;
   track(EVENTS.REFRESH_TOKEN_FAILED, {
     category: CATEGORIES.NETWORK,
     action: ACTIONS.GET_ACCESS_TOKEN,
