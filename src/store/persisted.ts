@@ -13,6 +13,20 @@ export type Persistence<State> = Pick<
 
 type Storage = PersistConfig<unknown>['storage'];
 
+/** `redux-persist` starts a write while the last one is under way, and changes the section that it has handed over. */
+function oneWriteAtATime({ setItem, ...storage }: Storage): Storage {
+  let last: Promise<unknown> = Promise.resolve();
+  return {
+    ...storage,
+    setItem(key: string, section: object) {
+      const handedOver = { ...section };
+      const write = last.then(() => setItem(key, handedOver) as unknown);
+      last = write.catch(() => {});
+      return write;
+    },
+  };
+}
+
 export function persisted<State>(
   reducer: Reducer<State>,
   persistence: Persistence<State>,
@@ -23,7 +37,7 @@ export function persisted<State>(
 ) {
   const config: PersistConfig<State> & { deserialize: false } = {
     ...persistence,
-    storage,
+    storage: oneWriteAtATime(storage),
     serialize: false,
     deserialize: false,
     // Giving up on a slow read would overwrite what is stored with the initial state.

@@ -127,10 +127,8 @@ export function sectionStorage(rows: KeyValueStore, collections: Record<string, 
           changes.push([`${key}/${name}`, section[name] === undefined ? null : JSON.stringify(section[name])]);
         }
       }
-      // redux-persist changes its object at the next write.
-      const written = { ...section };
       if (changes.length) await rows.write(changes);
-      held.set(key, written);
+      held.set(key, section);
     },
   };
 }

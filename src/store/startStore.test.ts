@@ -113,6 +113,18 @@ it('keeps session and password hash in the protected place only', async () => {
   expect([...secrets].join()).toMatch(/hash of Ann.*verification|verification.*hash of Ann/);
 });
 
+it('stores the last of two quick changes', async () => {
+  const { store, persistor, rows } = await launch();
+  const { setSkipAccountSetup } = jest.requireActual<typeof import('./preferencesSlice')>('./preferencesSlice');
+  await persistor.flush();
+  for (const skip of [false, true]) {
+    store.dispatch(setSkipAccountSetup(skip));
+    void persistor.flush();
+  }
+  await persistor.flush();
+  expect(rows.get('persist:preferences/skipAccountSetup')).toBe('true');
+});
+
 it('starts whatever became of the stored records, and loses no others', async () => {
   const { state } = await launch(
     {
