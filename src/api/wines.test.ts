@@ -1,0 +1,46 @@
+import { addComment } from './comments';
+import type { WineReview } from './records/note';
+import { USER_NOT_ACCEPTING_NOTES } from './refusals';
+import { getWineNotes, updateTastingNoteVote } from './tastingNotes';
+import { answerRequests } from './testing/answerRequests';
+import { addVintage, mapUpcToWine } from './wines';
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+it('asks for a page of notes in the wanted order', async () => {
+  const notes = [{ iNote: 1 }] as WineReview[];
+  const sent = answerRequests(() => ({ status: 200, body: notes }));
+  await expect(getWineNotes({ iWine: 7 })).resolves.toEqual(notes);
+  await getWineNotes({ iWine: 7, offset: 50, limit: 20, sortBy: 'mostHelpful', my: true });
+  expect(sent.map(({ query }) => query)).toEqual([
+    { offset: 0, limit: 50, sortBy: 1, includeProfilePhoto: true },
+    { offset: 50, limit: 20, sortBy: 7, includeProfilePhoto: true, my: true },
+  ]);
+});
+
+it('lets no scanned code lead to another address', async () => {
+  const sent = answerRequests(() => ({ status: 200 }));
+  await mapUpcToWine(7, '12/../3?x=1#y');
+  expect(sent[0]?.request).toBe('post /wines/7/upc/12%2F..%2F3%3Fx%3D1%23y');
+});
+
+it('sends a vote under both names', async () => {
+  const sent = answerRequests(() => ({ status: 200 }));
+  await updateTastingNoteVote(7, 3, 1);
+  expect(sent[0]).toMatchObject({ request: 'put /wines/7/notes/3/vote', body: '{"helpful":1,"Helpful":1}' });
+});
+
+it('answers a refused vintage with nothing', async () => {
+  answerRequests(() => ({ status: 400 }));
+  await expect(addVintage(7, { vintage: 1650 })).resolves.toBeUndefined();
+});
+
+it.each([
+  [{ status: 400, body: { error: 'no', error_description: USER_NOT_ACCEPTING_NOTES } }, USER_NOT_ACCEPTING_NOTES],
+  [{ status: 500, body: { error: 'server_error', error_description: 'Stack trace' } }, ''],
+  [{}, ''],
+])('fails to comment after %j with the message "%s"', async (answer, message) => {
+  answerRequests(() => answer);
+  await expect(addComment(7, 3, 'Lovely')).rejects.toMatchObject({ message });
+});
