@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support/test';
+
+const atPath = (path: string) => (url: URL) => url.pathname === path;
+
+async function openTabs(page: Page, ...tabs: string[]) {
+  for (const tab of tabs) await page.getByTestId(`${tab}-tab`).click();
+}
+
+test.beforeEach(({ signIn }) => signIn());
+
+test('going back visits the tabs in the order in which they were opened', async ({ page }) => {
+  await page.goto('/');
+  await openTabs(page, 'collection', 'profile', 'activity');
+  await page.waitForURL(atPath('/activityLanding'));
+  for (const path of ['/profile/my', '/landing', '/home']) {
+    await page.goBack();
+    await page.waitForURL(atPath(path));
+  }
+});
+
+test('a second press on a tab takes it back to its first screen, where it stays', async ({ page }) => {
+  await page.goto('/scope');
+  await openTabs(page, 'collection');
+  await page.waitForURL(atPath('/landing'));
+  await openTabs(page, 'home', 'collection');
+  await page.waitForURL(atPath('/landing'));
+});
+
+test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
+  await page.goto('/insights');
+  await expect(page.getByTestId('home-tab')).toBeAttached();
+  // Closed while it still slides in, it would only stop.
+  await page.waitForTimeout(800);
+  await page.mouse.click(200, 60);
+  await page.waitForURL(atPath('/home'));
+});

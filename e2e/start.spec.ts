@@ -1,0 +1,33 @@
+import type { Route } from '@playwright/test';
+
+import { testPortalScreen } from '../src/constants/testIds';
+import { expect, test } from './support/test';
+
+const failures: [string, (route: Route) => Promise<void>][] = [
+  ['is out of reach', (route) => route.abort()],
+  ['answers with an error', (route) => route.fulfill({ status: 500, body: 'Internal error' })],
+  ['hangs', async () => {}],
+];
+
+for (const [how, answer] of failures) {
+  test(`starts with a stored session while the service ${how}`, async ({ page, signIn }) => {
+    await signIn();
+    await page.route('**/api/**', answer);
+    await page.goto('/');
+    await expect(page.getByTestId('home-tab')).toBeVisible();
+  });
+
+  test(`leads to the portal with an expired session while the service ${how}`, async ({ page, signIn }) => {
+    await signIn({ hasExpired: true });
+    await page.route('**/api/**', answer);
+    await page.goto('/');
+    await expect(page.getByTestId(testPortalScreen)).toBeVisible({ timeout: 20_000 });
+  });
+}
+
+test('renews an expired session and opens the address that was asked for', async ({ page, signIn }) => {
+  await signIn({ hasExpired: true });
+  await page.goto('/landing');
+  await expect(page.getByTestId('collection-tab')).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe('/landing');
+});

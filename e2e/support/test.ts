@@ -1,0 +1,52 @@
+import { test as base, type Page } from '@playwright/test';
+
+import { PASSWORD } from '../../service/data/members';
+import { createService } from '../../service/createService';
+
+const MEMBER = 'hollisvane';
+
+type Fixtures = {
+  /** A service of the test's own, which serves the exported app too. */
+  service: { address: string };
+  /** Puts the member's session where the app finds it at its next start. */
+  signIn: (session?: { hasExpired: boolean }) => Promise<void>;
+};
+
+async function requestSession(address: string) {
+  const body = new URLSearchParams({
+    username: MEMBER,
+    password: PASSWORD,
+    grant_type: 'password',
+    scope: 'user:read_write',
+    client_id: 'quorvel-app',
+  });
+  const answer = await fetch(`${address}/api/auth/token`, { method: 'POST', body });
+  return answer.json() as Promise<object>;
+}
+
+const keepSession = (page: Page, token: object) =>
+  page.addInitScript(
+    (session) => {
+      localStorage.setItem('secure.persist.auth', session);
+    },
+    JSON.stringify({ token, status: 'succeeded', _persist: { version: -1, rehydrated: true } }),
+  );
+
+export const test = base.extend<Fixtures>({
+  // eslint-disable-next-line no-empty-pattern
+  async service({}, use) {
+    const service = createService({ app: 'dist-web', bottles: 300 });
+    const address = await service.listen({ port: 0, host: '127.0.0.1' });
+    await use({ address: address.replace('127.0.0.1', 'localhost') });
+    await service.close();
+  },
+  baseURL: ({ service }, use) => use(service.address),
+  async signIn({ page, service }, use) {
+    await use(async ({ hasExpired } = { hasExpired: false }) => {
+      const token = await requestSession(service.address);
+      await keepSession(page, hasExpired ? { ...token, expires_at: 0 } : token);
+    });
+  },
+});
+
+export { expect } from '@playwright/test';
