@@ -23,3 +23,10 @@ export type AlertSettings = {
   newCommentPush: boolean;
   publicMessage: boolean;
 };
+
+/** Body of PUT `/settings/onboarding`. What is absent stays as it is. */
+export type OnboardingAnswers = {
+  /** The JSON text of a sorted list. */
+  userIntention?: string;
+  collectionSize?: string;
+};

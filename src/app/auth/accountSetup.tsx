@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { AccountSetup as default } from '@/features/signIn/accountSetup/AccountSetup';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { CreateAccount as default } from '@/features/signIn/createAccount/CreateAccount';

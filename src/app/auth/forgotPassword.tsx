@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { ForgotPasswordScreen as default } from '@/features/signIn/ForgotPasswordScreen';

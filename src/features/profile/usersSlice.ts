@@ -2,6 +2,8 @@ import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolki
 
 import { getMyProfile, getMyProfileSkipRefresh } from '@/api/profile';
 import type { FeatureMembership } from '@/api/records/profile';
+import type { OnboardingAnswers } from '@/api/records/settings';
+import { updateOnboardingSettings } from '@/api/settings';
 import { NOT_SPECIFIED } from '@/constants/preferences';
 import { ExperimentalFeatures } from '@/constants/profile';
 import type { Status } from '@/constants/status';
@@ -22,6 +24,14 @@ export const fetchMyProfileThunk = createAppThunk(
   'users/fetchMyProfileThunk',
   (options: { skipAuthRefresh?: boolean } | undefined) =>
     options?.skipAuthRefresh ? getMyProfileSkipRefresh() : getMyProfile(),
+);
+
+export const updateUserOnboardingThunk = createAppThunk(
+  'users/updateOnboarding',
+  async ({ userIntention, collectionSize }: OnboardingAnswers) => {
+    await updateOnboardingSettings({ userIntention, collectionSize });
+    return { userIntention, collectionSize };
+  },
 );
 
 export const userSlice = createSlice({
@@ -49,6 +59,10 @@ export const userSlice = createSlice({
       .addCase(fetchMyProfileThunk.rejected, (state, { error }) => {
         state.status = 'failed';
         state.error = error.message;
+      })
+      .addCase(updateUserOnboardingThunk.fulfilled, ({ myProfile }, { payload }) => {
+        if (payload.userIntention) myProfile.UserIntention = payload.userIntention;
+        if (payload.collectionSize) myProfile.CollectionSize = payload.collectionSize;
       });
   },
 });

@@ -4,6 +4,7 @@ import { PaperProvider, Portal } from 'react-native-paper';
 
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { NotificationProvider } from '@/features/home/NotificationProvider';
 import { crashReporter } from '@/platform/crashReporter';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -29,7 +30,9 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
   return (
     <ThemeProvider value={theme}>
       <PaperProvider theme={theme} settings={kitSettings}>
-        <Portal.Host>{children}</Portal.Host>
+        <NotificationProvider>
+          <Portal.Host>{children}</Portal.Host>
+        </NotificationProvider>
       </PaperProvider>
     </ThemeProvider>
   );

@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 import { useIntl } from 'react-intl';
 
-import { testAuthBackButton } from '@/constants/testIds';
+import { testAuthBackButton, testForgotPasswordBackButton } from '@/constants/testIds';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { AuthHeader } from './AuthHeader';
@@ -14,6 +14,7 @@ const messages = defineMessages({
 });
 
 const header = () => <AuthHeader backButtonTestID={testAuthBackButton} />;
+const forgotPasswordHeader = () => <AuthHeader backButtonTestID={testForgotPasswordBackButton} />;
 
 /** The screens of members who are not signed in. */
 export function AuthLayout() {
@@ -21,7 +22,10 @@ export function AuthLayout() {
   return (
     <Stack initialRouteName="signIn" screenOptions={{ header }}>
       <Stack.Screen name="contactUs" options={{ title: formatMessage(messages.contactUs) }} />
-      <Stack.Screen name="forgotPassword" options={{ title: formatMessage(messages.resetPassword) }} />
+      <Stack.Screen
+        name="forgotPassword"
+        options={{ title: formatMessage(messages.resetPassword), header: forgotPasswordHeader }}
+      />
       <Stack.Screen name="portal" options={{ headerShown: false }} />
       <Stack.Screen name="signIn" options={{ title: formatMessage(messages.signIn) }} />
       <Stack.Screen name="accountSetup" options={{ title: formatMessage(messages.createAccount) }} />

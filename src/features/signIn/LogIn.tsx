@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useRouter } from 'expo-router';
 import { useRef } from 'react';
-import { Controller, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { Keyboard, View, type TextInput } from 'react-native';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
@@ -18,7 +18,7 @@ import {
 } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { TextButton } from '@/design-system/buttons/TextButton';
-import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -26,13 +26,13 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/openRoute';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { useAppPathName } from '@/navigation/useAppPathName';
 import { loginThunk } from '@/store/sessionThunks';
 import { useAppDispatch } from '@/store/store';
 import { useSnackbar } from '@/store/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
+import { FormInput } from './FormInput';
 import { useSettleExpiredSession } from './useSettleExpiredSession';
 
 const messages = defineMessages({
@@ -53,15 +53,12 @@ const messages = defineMessages({
   logIn: { id: 'r2Jjmsae', defaultMessage: 'Log In' },
 });
 
-const inputProps = { autoCapitalize: 'none', autoCorrect: false, keyboardAccessory: false, multiline: false } as const;
-
 function LogInForm({ email = '' }: { email?: string }) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
   const router = useRouter();
   const openRoute = useOpenRoute();
-  const routeName = useAppPathName();
   const { sendDefaultErrorMessage } = useSnackbar();
   const passwordRef = useRef<TextInput>(null);
 
@@ -92,56 +89,37 @@ function LogInForm({ email = '' }: { email?: string }) {
 
   const renderMiddle = () => (
     <View style={styles.fields} testID={testSignInScreen}>
-      <Controller
+      <FormInput
+        autoComplete="username"
+        autoFocus={!email}
+        blurOnSubmit={false}
         control={control}
+        errorTextTestID={testEmailErrorText}
+        keyboardType="email-address"
         name="username"
-        render={({ field: { onBlur, onChange, value }, fieldState: { error } }) => (
-          <InputWithLabel
-            {...inputProps}
-            autoComplete="username"
-            autoFocus={!email}
-            blurOnSubmit={false}
-            errorText={error?.message}
-            errorTextTestID={testEmailErrorText}
-            keyboardType="email-address"
-            onBlur={onBlur}
-            onChangeText={onChange}
-            onSubmitEditing={() => passwordRef.current?.focus()}
-            placeholder={formatMessage(messages.usernamePlaceholder)}
-            returnKeyType="next"
-            routeName={routeName}
-            testID={testEmailInput}
-            title={formatMessage(messages.username)}
-            value={value}
-          />
-        )}
+        onSubmitEditing={() => passwordRef.current?.focus()}
+        placeholder={formatMessage(messages.usernamePlaceholder)}
+        returnKeyType="next"
+        testID={testEmailInput}
+        title={formatMessage(messages.username)}
       />
-      <Controller
+      <FormInput
+        Input={PasswordInput}
+        autoComplete="current-password"
+        autoFocus={!!email}
         control={control}
         name="password"
-        render={({ field: { onBlur, onChange, value }, fieldState: { error } }) => (
-          <PasswordInput
-            {...inputProps}
-            autoComplete="current-password"
-            autoFocus={!!email}
-            errorText={error?.message}
-            onBlur={onBlur}
-            onChangeText={onChange}
-            onSubmitEditing={() => void logIn()}
-            placeholder={formatMessage(messages.passwordPlaceholder)}
-            ref={passwordRef}
-            returnKeyType="done"
-            rightLabel={
-              <TextButton onPress={() => openRoute(ROUTES.FORGOT_PASSWORD)} testID={testForgotPasswordButton}>
-                {formatMessage(messages.forgotPassword)}
-              </TextButton>
-            }
-            routeName={routeName}
-            testID={testPasswordInput}
-            title={formatMessage(messages.password)}
-            value={value}
-          />
-        )}
+        onSubmitEditing={() => void logIn()}
+        placeholder={formatMessage(messages.passwordPlaceholder)}
+        ref={passwordRef}
+        returnKeyType="done"
+        rightLabel={
+          <TextButton onPress={() => openRoute(ROUTES.FORGOT_PASSWORD)} testID={testForgotPasswordButton}>
+            {formatMessage(messages.forgotPassword)}
+          </TextButton>
+        }
+        testID={testPasswordInput}
+        title={formatMessage(messages.password)}
       />
       <View style={styles.signUp}>
         <Text variant="bodySmall">{formatMessage(messages.noAccount)}</Text>
@@ -163,7 +141,7 @@ function LogInForm({ email = '' }: { email?: string }) {
   return <AuthScreenLayout renderFooter={renderFooter} renderMiddle={renderMiddle} />;
 }
 
-export const LogIn = withRouteParams({ email: optional(text) }, LogInForm);
+export const LogIn = withConfirmationModal(withRouteParams({ email: optional(text) }, LogInForm));
 
 const getStyles = themed(({ spacing }) => ({
   fields: { gap: spacing.larger },

@@ -1,0 +1,45 @@
+import { apiClient } from './apiClient';
+import { handleError, handleResponse, type RequestError } from './handleResponse';
+import type { NewAccount } from './records/account';
+import type { ErrorResponseBody } from './records/error';
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './refusals';
+
+/** Gives the refusals that a form explains to the member a message of their own. */
+const nameRefusal = (getMessage: (body: ErrorResponseBody) => string | false | undefined) => (error: RequestError) => {
+  const message = error.data ? getMessage(error.data as ErrorResponseBody) : undefined;
+  throw message ? new Error(message) : error;
+};
+
+export const postUsers = (account: NewAccount) =>
+  apiClient
+    .post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } })
+    .then(handleResponse)
+    .catch(handleError)
+    .catch(
+      nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
+    );
+
+export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
+  apiClient
+    .post('/users/password/reset', { email })
+    .then(handleResponse)
+    .catch(handleError)
+    .catch(
+      nameRefusal(({ error }) => {
+        if (error === 'not_found') return NO_USER_WITH_EMAIL;
+        if (error === 'bad_request') return INVALID_EMAIL;
+      }),
+    );
+
+/** The service answers 200 for what is taken and another success for what is free. */
+const checkNotInUse = (query: { email: string } | { username: string }, refusal: string) =>
+  apiClient
+    .head('/users', query)
+    .then((response) => {
+      handleResponse(response);
+      if (response.status === 200) throw new Error(refusal);
+    })
+    .catch(handleError);
+
+export const checkEmailNotInUse = (email: string) => checkNotInUse({ email }, EMAIL_IN_USE);
+export const checkUsernameNotInUse = (username: string) => checkNotInUse({ username }, USERNAME_IN_USE);

@@ -1,0 +1,72 @@
+import { Stack } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import { useTrackScreenView } from '@/analytics/useTrackScreenView';
+import { CATEGORIES, SCREEN_STRINGS } from '@/analytics/vocabulary';
+import { ROUTES } from '@/constants/routes';
+import { QuorvelSVG } from '@/design-system/brand/QuorvelSVG';
+import { ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { pushNotifications } from '@/platform/pushNotifications';
+
+import { AlertsPermission } from './AlertsPermission';
+import { CollectionSizeQuestion } from './CollectionSizeQuestion';
+import { UserIntentionQuestion } from './UserIntentionQuestion';
+import { Welcome } from './Welcome';
+
+/** In their order. */
+const ACCOUNT_SETUP_STEP_MAP = {
+  USER_INTENTION: { Page: UserIntentionQuestion, screenName: SCREEN_STRINGS.USER_INTENTIONS_ONBOARDING_QUESTION },
+  COLLECTION_SIZE: { Page: CollectionSizeQuestion, screenName: SCREEN_STRINGS.COLLECTION_SIZE_ONBOARDING_QUESTION },
+  ALERTS_PERMISSION: { Page: AlertsPermission, screenName: SCREEN_STRINGS.ALERTS_PERMISSION },
+  WELCOME: { Page: Welcome, screenName: SCREEN_STRINGS.WELCOME_SCREEN },
+};
+
+type StepName = keyof typeof ACCOUNT_SETUP_STEP_MAP;
+
+const stepNames = Object.keys(ACCOUNT_SETUP_STEP_MAP) as StepName[];
+
+/** Asks a new member what the app should know, and starts anew when it is left half-way. */
+export function AccountSetup() {
+  const styles = getStyles(useCustomTheme());
+  const { trackViewScreenEvent } = useTrackScreenView();
+  const [step, setStep] = useState<StepName>('USER_INTENTION');
+  const { Page, screenName } = ACCOUNT_SETUP_STEP_MAP[step];
+
+  const reportStep = useEffectEvent((screen_name: string) =>
+    trackViewScreenEvent({
+      route: ROUTES.ACCOUNT_SETUP,
+      analyticsMeta: { category: CATEGORIES.ONBOARDING, screen_name },
+    }),
+  );
+  useEffect(() => reportStep(screenName), [screenName]);
+
+  const goOn = async () => {
+    const next = stepNames[stepNames.indexOf(step) + 1] ?? step;
+    const isPermissionKnown = next === 'ALERTS_PERMISSION' && (await pushNotifications.getPermission()) === 'granted';
+    // A page that is still saving must not lead back a member who has skipped it.
+    setStep((current) => (current === step ? (isPermissionKnown ? 'WELCOME' : next) : current));
+  };
+
+  const header = () => (
+    <ScreenHeader
+      hideBottomBar={step === 'ALERTS_PERMISSION' || step === 'WELCOME'}
+      titleComponent={
+        <View style={styles.wordmark}>
+          <QuorvelSVG height={32} width={78} />
+        </View>
+      }
+    />
+  );
+
+  return (
+    <>
+      <Stack.Screen options={{ header }} />
+      <Page onNext={() => void goOn()} />
+    </>
+  );
+}
+
+const getStyles = themed(() => ({ wordmark: { alignItems: 'center', flex: 1 } }));

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
+import { useOnLayoutHeightWidth } from '@/design-system/forms/useOnLayoutHeightWidth';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { AccountSetupFooter } from './AccountSetupFooter';
+import { OptionButton, type OptionLook } from './OptionButton';
+
+const ROOM_ABOVE_FOOTER = 32;
+
+type SelectionQuestionProps<Value extends string> = {
+  title: string;
+  options: { value: Value; label?: string; description?: string }[];
+  /** A list when several may be chosen; else one value, or none yet. */
+  selectedValues: NoInfer<Value>[] | NoInfer<Value> | undefined;
+  onChange: (value: Value) => void;
+  onSkip: () => void;
+  onNext: () => void | Promise<void>;
+  renderLabel?: (look: OptionLook) => ReactNode;
+  testID: string;
+};
+
+/** A question with its choices. */
+export function SelectionQuestion<Value extends string>({
+  title,
+  options,
+  selectedValues,
+  onChange,
+  onSkip,
+  onNext,
+  renderLabel,
+  testID,
+}: SelectionQuestionProps<Value>) {
+  const styles = getStyles(useCustomTheme());
+  const { currentHeightOfView, captureHeightAndWidthOfView } = useOnLayoutHeightWidth({
+    defaultHeight: DEFAULT_FOOTER_HEIGHT,
+  });
+  const isList = Array.isArray(selectedValues);
+
+  return (
+    <SafeAreaView edges={['left', 'right']} style={styles.page} testID={testID}>
+      <ScrollView contentContainerStyle={{ paddingBottom: currentHeightOfView + ROOM_ABOVE_FOOTER }}>
+        <View style={styles.content}>
+          <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
+            {title}
+          </Text>
+          {options.map(({ value, label, description }, index) => (
+            <OptionButton
+              description={description}
+              isOneOfSeveral={isList}
+              key={value}
+              label={label || value}
+              onPress={() => onChange(value)}
+              renderLabel={renderLabel}
+              selected={isList ? selectedValues.includes(value) : selectedValues === value}
+              testID={`option-${index}-radio-input`}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <AccountSetupFooter
+        nextDisabled={!selectedValues?.length}
+        onLayout={captureHeightAndWidthOfView}
+        onNext={onNext}
+        onSkip={onSkip}
+      />
+    </SafeAreaView>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  page: { backgroundColor: colors.background, flex: 1 },
+  content: { ...containerStyles.maxWidthContainer, gap: spacing.baseAndAHalf, padding: spacing.large },
+  title: { marginVertical: spacing.large, textAlign: 'center' },
+}));

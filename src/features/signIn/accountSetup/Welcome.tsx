@@ -1,0 +1,75 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ROUTES } from '@/constants/routes';
+import { Image } from '@/design-system/avatars/Image';
+import { Button } from '@/design-system/buttons/Button';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { setSkipAccountSetup } from '@/store/preferencesSlice';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  title: { id: 'O/2rDHSu', defaultMessage: 'Welcome to Quorvel!' },
+  description: {
+    id: '013WDusX',
+    defaultMessage:
+      'Manage your cellar, choose the right wine, and discover something new with guidance from 1 million community members, 10 million wine reviews, and 175 million tracked bottles.',
+  },
+  getStarted: { id: '9QXm1EW9', defaultMessage: 'Get Started' },
+});
+
+/** The end of the account setup, which doesn't come again from then on. */
+export function Welcome() {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { bottom } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const router = useRouter();
+
+  const openHome = () => {
+    dispatch(setSkipAccountSetup(true));
+    router.replace(`/${ROUTES.HOME}`);
+  };
+
+  return (
+    <View style={styles.page} testID="welcome-screen">
+      <View style={styles.picture}>
+        <Image source={require('@/assets/images/WelcomeBottles.png')} style={styles.background} />
+        <View style={styles.texts}>
+          <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
+            {formatMessage(messages.title)}
+          </Text>
+          <Text color={theme.colors.gray[700]} style={styles.centred}>
+            {formatMessage(messages.description)}
+          </Text>
+        </View>
+      </View>
+      <View style={[styles.footer, { paddingBottom: bottom || theme.spacing.large }]}>
+        <View style={containerStyles.maxWidthContainer}>
+          <Button fullwidth label={formatMessage(messages.getStarted)} onPress={openHome} testID="get-started-button" />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  page: { backgroundColor: colors.white, flex: 1 },
+  picture: { flex: 1 },
+  background: { bottom: 0, left: 0, position: 'absolute', right: 0, top: 0 },
+  texts: { ...containerStyles.maxWidthContainer, gap: spacing.baseAndAHalf, padding: spacing.larger },
+  centred: { textAlign: 'center' },
+  footer: {
+    backgroundColor: colors.white,
+    borderTopColor: colors.outline,
+    borderTopWidth: spacing.hairline,
+    padding: spacing.large,
+  },
+}));

@@ -1,0 +1,112 @@
+import { Stack, useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, EVENTS } from '@/analytics/vocabulary';
+import { ROUTES } from '@/constants/routes';
+import { Button } from '@/design-system/buttons/Button';
+import { TextButton } from '@/design-system/buttons/TextButton';
+import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { AuthScreenLayout } from '../AuthScreenLayout';
+import { useCreateAccount } from './CreateAccountProvider';
+import { FooterTerms } from './FooterTerms';
+import { getStepMeta, TOTAL_STEPS } from './steps';
+
+const messages = defineMessages({
+  progress: { id: '3XC0ZvnX', defaultMessage: 'Step {currentStep} of {totalSteps}' },
+  haveAccount: { id: 'uCk8r+nd', defaultMessage: 'Already have an account?' },
+  logIn: { id: 'r2Jjmsae', defaultMessage: 'Log In' },
+  continue: { id: 'acrOozm0', defaultMessage: 'Continue' },
+  createAccount: { id: '5JcXdVfU', defaultMessage: 'Create Account' },
+});
+
+type StepScreenProps = {
+  title: string;
+  /** The step's fields. */
+  children: ReactNode;
+  onSubmit: () => Promise<void>;
+  isValid: boolean;
+  isSubmitting: boolean;
+  testID: string;
+  buttonTestID: string;
+};
+
+/** The frame of every step of the sign-up. */
+export function StepScreen({
+  title,
+  children,
+  onSubmit,
+  isValid,
+  isSubmitting,
+  testID,
+  buttonTestID,
+}: StepScreenProps) {
+  const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
+  const router = useRouter();
+  const { track } = useMixpanel();
+  const { currentStep, handlePreviousStep } = useCreateAccount();
+  const isLastStep = currentStep === TOTAL_STEPS;
+  const meta = getStepMeta(currentStep);
+
+  const openSignIn = () => {
+    track(EVENTS.PRESS_BUTTON, { ...meta, action: ACTIONS.PRESS, label: 'Log In' });
+    router.replace(`/${ROUTES.SIGN_IN}`);
+  };
+
+  const header = () => (
+    <ScreenHeader
+      analyticsMeta={{ ...meta, label: 'Back Button' }}
+      backOverride={handlePreviousStep}
+      title={formatMessage(messages.progress, { currentStep, totalSteps: TOTAL_STEPS })}
+      type={SCREEN_TYPE.SUB}
+    />
+  );
+
+  const renderMiddle = () => (
+    <View style={styles.content} testID={testID}>
+      <Text accessibilityRole="header" variant="headlineMedium">
+        {title}
+      </Text>
+      {children}
+      {isLastStep ? (
+        <FooterTerms />
+      ) : (
+        <View style={styles.logIn}>
+          <Text variant="bodySmall">{formatMessage(messages.haveAccount)}</Text>
+          <TextButton onPress={openSignIn}>{formatMessage(messages.logIn)}</TextButton>
+        </View>
+      )}
+    </View>
+  );
+
+  const renderFooter = () => (
+    <Button
+      disabled={!isValid}
+      label={formatMessage(isLastStep ? messages.createAccount : messages.continue)}
+      loading={isSubmitting}
+      onPress={() => void onSubmit()}
+      size="lg"
+      testID={buttonTestID}
+    />
+  );
+
+  return (
+    <>
+      <Stack.Screen options={{ header }} />
+      <AuthScreenLayout renderFooter={renderFooter} renderMiddle={renderMiddle} />
+    </>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  content: { gap: spacing.larger },
+  logIn: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, justifyContent: 'center' },
+}));

@@ -1,0 +1,70 @@
+import { useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+
+import { trackCreateAccount } from '@/analytics/attributionEvents';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { postUsers } from '@/api/users';
+import { ROUTES } from '@/constants/routes';
+import { selectToken } from '@/store/authSlice';
+import { setSkipAccountSetup } from '@/store/preferencesSlice';
+import { loginThunk } from '@/store/sessionThunks';
+import { store } from '@/store/store';
+import { useSnackbar } from '@/store/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { getLocaleDefault } from './getLocaleDefault';
+
+const messages = defineMessages({
+  created: { id: 'DGSNpWc0', defaultMessage: 'Your account was successfully created!' },
+  failed: {
+    id: 'X4QCnQyc',
+    defaultMessage: 'Sorry, we are unable to sign you up at this time. Please try again later.',
+  },
+});
+
+export type CreateAccountFormData = {
+  email: string;
+  password: string;
+  /** The name by which the member signs in. */
+  username: string;
+  firstName: string;
+  lastName: string;
+};
+
+/** Creates the account and leads on with the new member signed in. Never fails: the member may try again. */
+export function useSignUp() {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { track } = useMixpanel();
+  const { sendMessage } = useSnackbar();
+
+  return async ({ email, password, username, firstName, lastName }: CreateAccountFormData) => {
+    try {
+      trackCreateAccount();
+      await postUsers({
+        fullname: `${firstName} ${lastName}`,
+        email,
+        user: username,
+        acceptTerms: '1',
+        locale: getLocaleDefault(),
+        password,
+        metadata: { campaign: 'Android_RNA', referrer: '', iWine: '' },
+      });
+      store.dispatch(setSkipAccountSetup(false));
+      await store.dispatch(loginThunk({ username, password }));
+      sendMessage({ type: 'success', position: 'top', timeout: 1500, message: formatMessage(messages.created) });
+      track(EVENTS.COMPLETE_ACCOUNT_REGISTRATION, {
+        action: ACTIONS.COMPLETE,
+        entity: ENTITY.ACCOUNT_REGISTRATION,
+        category: CATEGORIES.AUTHENTICATION,
+        screen_name: ROUTES.CREATE_ACCOUNT,
+      });
+      // The account exists even when the first sign-in failed.
+      if (selectToken(store.getState())) router.replace(`/${ROUTES.ACCOUNT_SETUP}`);
+      else router.replace({ pathname: `/${ROUTES.SIGN_IN}`, params: { email: username } });
+    } catch {
+      sendMessage({ type: 'error', timeout: 10_000, message: formatMessage(messages.failed) });
+    }
+  };
+}

@@ -1,0 +1,14 @@
+import type { NotificationPermission, PushNotifications } from './types';
+
+const toPermission = (permission: NotificationPermission | 'default'): NotificationPermission =>
+  permission === 'default' ? 'undetermined' : permission;
+
+const isAvailable = 'Notification' in globalThis;
+
+/** A browser can be asked for the permission, but has no address to which the service could send. */
+export const pushNotifications: PushNotifications = {
+  isAvailable,
+  getPermission: async () => (isAvailable ? toPermission(Notification.permission) : 'undetermined'),
+  requestPermission: async () => (isAvailable ? toPermission(await Notification.requestPermission()) : 'undetermined'),
+  getDeviceToken: async () => undefined,
+};
