@@ -34,15 +34,15 @@ const keepSession = (page: Page, token: object) =>
 
 export const test = base.extend<Fixtures>({
   // eslint-disable-next-line no-empty-pattern
-  async service({}, use) {
+  async service({}, provide) {
     const service = createService({ app: 'dist-web', bottles: 300 });
     const address = await service.listen({ port: 0, host: '127.0.0.1' });
-    await use({ address: address.replace('127.0.0.1', 'localhost') });
+    await provide({ address: address.replace('127.0.0.1', 'localhost') });
     await service.close();
   },
-  baseURL: ({ service }, use) => use(service.address),
-  async signIn({ page, service }, use) {
-    await use(async ({ hasExpired } = { hasExpired: false }) => {
+  baseURL: ({ service }, provide) => provide(service.address),
+  async signIn({ page, service }, provide) {
+    await provide(async ({ hasExpired } = { hasExpired: false }) => {
       const token = await requestSession(service.address);
       await keepSession(page, hasExpired ? { ...token, expires_at: 0 } : token);
     });

@@ -39,8 +39,8 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
         {...settings}
         ref={sheet}
         snapPoints={snapPoints}
-        // Beyond the last snap point the sheet would stay out of sight.
-        index={Array.isArray(snapPoints) ? Math.min(index, snapPoints.length - 1) : index}
+        // Beyond the last snap point the sheet would stay out of sight. One that fits its content has none of its own.
+        index={Array.isArray(snapPoints) ? Math.max(0, Math.min(index, snapPoints.length - 1)) : index}
         onAnimate={() => {
           opened.current = true;
         }}

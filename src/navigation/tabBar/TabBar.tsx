@@ -38,7 +38,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
             accessibilityRole="button"
             accessibilityHint={`navigates to ${label}`}
             accessibilityLabel={options.tabBarAccessibilityLabel}
-            accessibilityState={{ selected: isFocused }}
+            aria-selected={isFocused}
             testID={options.tabBarButtonTestID}
             onPress={() => openTab(route)}
             style={styles.tab}

@@ -1,0 +1,97 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect, type ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+
+import { sendMessage } from '@/store/sendMessage';
+
+import { useNavigateToWineDetails } from './useNavigateToWineDetails';
+import { useOnPressAvatar } from './useOnPressAvatar';
+import { useOnPressReport } from './useOnPressReport';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/store/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
+const Screen = () => null;
+const wine = { reportInformation: { type: 'wine', iWine: '5' } };
+const note = { reportInformation: { type: 'note', iNote: '6' } };
+
+/** Draws a screen that uses the hooks, lets it open something and gives the address that follows. */
+function open(useOpener: () => () => void, start = '/list') {
+  let press = () => {};
+  function Root() {
+    const opener = useOpener();
+    useEffect(() => {
+      press = opener;
+    });
+    return <Stack />;
+  }
+  const tree = {
+    _layout: Root,
+    list: Screen,
+    reportAnIssue: Screen,
+    'profile/my': Screen,
+    'user/profile': Screen,
+    'wine/detailsRedesign': Screen,
+  };
+  const app = renderRouter(tree, { initialUrl: start, wrapper });
+  act(() => press());
+  return decodeURIComponent(app.getPathnameWithParams()).replace('?initial=false', '');
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+it.each([
+  ['the details of a wine', { iWine: 5 }, '/list', '/wine/detailsRedesign?wineId=5', true],
+  ['nothing without a wine', { iWine: 0 }, '/list', '/list', false],
+  [
+    'other details in the same screen',
+    { iWine: 5 },
+    '/wine/detailsRedesign?wineId=4',
+    '/wine/detailsRedesign?wineId=5',
+    false,
+  ],
+  [
+    'other details on top when asked to',
+    { iWine: 5, shouldPush: true },
+    '/wine/detailsRedesign?wineId=4',
+    '/wine/detailsRedesign?wineId=5',
+    true,
+  ],
+])('opens %s', (_, request, start, address, canGoBack) => {
+  const useOpener = () => {
+    const { navigateToWineDetails } = useNavigateToWineDetails();
+    return () => navigateToWineDetails(request);
+  };
+  expect(open(useOpener, start)).toBe(address);
+  expect(router.canGoBack()).toBe(canGoBack);
+});
+
+it.each([
+  ["the member's own profile", { iUser: 7, isMyProfile: true }, '/profile/my'],
+  ["another member's profile", { iUser: 3 }, '/user/profile?userId=3'],
+  ['no profile without a member', {}, '/list'],
+])('a pressed picture opens %s', (_, member, address) => {
+  const analyticsMeta = { category: 'social' };
+  expect(open(() => useOnPressAvatar({ ...member, analyticsMeta }).onPressAvatar)).toBe(address);
+  expect(mockTrack).toHaveBeenCalledWith('press user avatar', { category: 'social', screen_name: '/list' });
+});
+
+it.each([
+  ['what it is given', wine, note, note],
+  ['what the screen shows', wine, undefined, wine],
+])('reports %s', (_, defaults, given, reported) => {
+  const useOpener = () => {
+    const { onPressReport } = useOnPressReport(defaults);
+    return () => onPressReport(given);
+  };
+  expect(open(useOpener)).toBe(`/reportAnIssue?reportInformation=${JSON.stringify(reported.reportInformation)}`);
+});
+
+it('says so when there is nothing to report', () => {
+  expect(open(() => useOnPressReport({ reportInformation: { type: '' } }).onPressReport)).toBe('/list');
+  expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'error' }));
+});
