@@ -1,4 +1,3 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { useState, type ReactNode, type Ref } from 'react';
 import {
   TextInput as NativeTextInput,
@@ -13,6 +12,7 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testDismissInput } from '@/constants/testIds';
 import { configuration } from '@/platform/configuration';
 import { useEndEditing } from '@/platform/endEditing';
+import { SheetTextInput } from '@/platform/sheetTextInput';
 
 import { getTextStyle } from '../text/getTextStyle';
 import { MAX_FONT_SCALE } from '../text/layout';
@@ -128,8 +128,7 @@ export function TextInput({
   const { gray, error: errorColor, outline } = theme.colors;
   const borderColor = isFocused ? gray[500] : error ? errorColor : outline;
   const hasLeftBox = !!left && hasLeftDivider;
-  // The sheet kit's field is the platform's own with one more duty; only its type for the reference differs.
-  const Field = isBottomSheet ? (BottomSheetTextInput as unknown as typeof NativeTextInput) : NativeTextInput;
+  const Field = isBottomSheet ? SheetTextInput : NativeTextInput;
 
   return (
     <View style={[styles.container, { minHeight: inputHeight }, contentStyle]}>
@@ -200,6 +199,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     minWidth: 0,
     // The border shows the focus, not the browser's own ring.
     outlineColor: 'transparent',
+    outlineStyle: 'solid',
     outlineWidth: 0,
     paddingHorizontal: spacing.large,
     paddingVertical: 0,

@@ -1,6 +1,8 @@
 import { LogBox, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
+import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { crashReporter } from '@/platform/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
 import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
@@ -30,8 +32,12 @@ export const Wrapper = () => (
       <AdditionalProviders>
         <GestureHandlerRootView style={styles.root}>
           <SoftKeyboardProvider>
-            <Layout />
-            <GlobalStatusBar />
+            <MultilineTextInputSheetProvider>
+              <Layout />
+              <GlobalStatusBar />
+            </MultilineTextInputSheetProvider>
+            {/* Last, and so above that sheet too. */}
+            <NavigationSnackbar />
           </SoftKeyboardProvider>
         </GestureHandlerRootView>
       </AdditionalProviders>

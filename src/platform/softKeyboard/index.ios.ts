@@ -3,6 +3,7 @@ import { KeyboardEvents } from 'react-native-keyboard-controller';
 import type { SoftKeyboard } from './types';
 
 export const softKeyboard: SoftKeyboard = {
+  dismissMode: 'on-drag',
   watchHeight(onChange) {
     const subscriptions = [
       KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),

@@ -8,6 +8,8 @@ export const setKeyboardHeight = (height: number) => listeners.forEach((listener
 Object.assign(globalThis, { setKeyboardHeight });
 
 export const softKeyboard: SoftKeyboard = {
+  // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
+  dismissMode: 'none',
   watchHeight(onChange) {
     listeners.add(onChange);
     return () => void listeners.delete(onChange);

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useIntl } from 'react-intl';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { useAppPathName } from '@/navigation/useAppPathName';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useConfirmationModal, withConfirmationModal } from '../dialogs/ConfirmationModalProvider';
+import { InputWithLabel } from '../inputs/InputWithLabel';
+import { KeyboardInputAccessory } from '../inputs/KeyboardInputAccessory';
+import { BottomSheetScreenHeader } from '../sheets/BottomSheetScreenHeader';
+import { getBottomSheetStyles } from '../sheets/getBottomSheetStyles';
+import { ModalSheet, type ModalSheetProps } from '../sheets/ModalSheet';
+import { SheetScrollView } from '../sheets/SheetScrollView';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { EditorFooter } from './EditorFooter';
+import type { EditorRequest } from './InputBottomSheetContext';
+
+const messages = defineMessages({
+  discardTitle: { id: '41zpq3nB', defaultMessage: 'Discard changes?' },
+  discardDescription: {
+    id: '6nkMgtgB',
+    defaultMessage: 'You have unsaved changes. Are you sure you want to discard them?',
+  },
+  finishEditing: { id: 'VFa224hk', defaultMessage: 'Finish Editing' },
+  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
+});
+
+type MultilineInputSheetProps = EditorRequest & Pick<ModalSheetProps, 'leaving' | 'onGone'> & { close: () => void };
+
+/** Runs when the member turns away from the text: changes are lost only after a question. */
+function useLeaveEditor(hasChanges: boolean, close: () => void) {
+  const { formatMessage } = useIntl();
+  const { openModal, closeModal } = useConfirmationModal();
+  return () => {
+    Keyboard.dismiss();
+    if (!hasChanges) {
+      close();
+      return;
+    }
+    openModal({
+      title: formatMessage(messages.discardTitle),
+      description: formatMessage(messages.discardDescription),
+      confirmLabel: formatMessage(messages.finishEditing),
+      cancelLabel: formatMessage(messages.leave),
+      onConfirm: closeModal,
+      onCancel: () => {
+        closeModal();
+        close();
+      },
+    });
+  };
+}
+
+function Editor({
+  title,
+  value = '',
+  placeholder,
+  maxLength,
+  onChangeText,
+  onBlur,
+  submitLabel,
+  testID,
+  analyticsMeta,
+  close,
+  leaving,
+  onGone,
+}: MultilineInputSheetProps) {
+  const sheetStyles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets() });
+  const routeName = useAppPathName();
+  const [text, setText] = useState(value);
+  const leave = useLeaveEditor(text !== value, close);
+
+  const save = () => {
+    onChangeText?.(text);
+    close();
+  };
+
+  return (
+    <ModalSheet leaving={leaving} onGone={onGone} onLeave={leave} options={{ ...sheetOptions, title }}>
+      <BottomSheetScreenHeader onPressClose={leave} title={title} />
+      <SheetScrollView contentContainerStyle={sheetStyles.container}>
+        <InputWithLabel
+          analyticsMeta={analyticsMeta}
+          isBottomSheet
+          keyboardAccessory={<KeyboardInputAccessory />}
+          maxLength={maxLength}
+          multiline
+          onBlur={onBlur}
+          onChangeText={setText}
+          placeholder={placeholder}
+          routeName={routeName}
+          testID={testID}
+          value={text}
+        />
+      </SheetScrollView>
+      <EditorFooter label={submitLabel} onPress={save} />
+    </ModalSheet>
+  );
+}
+
+const sheetOptions = { enablePanDownToClose: false, snapPoints: [MEDIUM_BOTTOM_SHEET_SNAPPOINT] };
+
+export const MultilineInputSheet = withConfirmationModal(Editor);

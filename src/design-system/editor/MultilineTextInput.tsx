@@ -1,0 +1,78 @@
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { defineMessages } from '@/utils/defineMessages';
+
+import { Button } from '../buttons/Button';
+import { ErrorText } from '../inputs/ErrorText';
+import { InputLabel } from '../inputs/InputLabel';
+import { Text } from '../text/Text';
+import { editorMessages } from './editorMessages';
+import { InputBottomSheetContext, type EditorRequest } from './InputBottomSheetContext';
+
+const messages = defineMessages({
+  optional: { id: 'nA4XGcWi', defaultMessage: '(Optional)' },
+  edit: { id: 'wEQDC6Wv', defaultMessage: 'Edit' },
+});
+
+type MultilineTextInputProps = Omit<EditorRequest, 'submitLabel'> & {
+  label: string;
+  optional?: boolean;
+  submitButtonLabel?: string;
+  disabled?: boolean;
+  error?: { message?: string };
+};
+
+/** A long text within a form. It is written in a sheet of its own. */
+export function MultilineTextInput({
+  label,
+  title,
+  value,
+  optional = false,
+  submitButtonLabel,
+  disabled,
+  error,
+  testID,
+  ...request
+}: MultilineTextInputProps) {
+  const { formatMessage } = useIntl();
+  const { openSheet } = use(InputBottomSheetContext);
+
+  const edit = () =>
+    openSheet({
+      ...request,
+      title: title || label,
+      value,
+      submitLabel: submitButtonLabel || formatMessage(editorMessages.save),
+      testID,
+    });
+  const fullLabel = `${label} ${optional ? formatMessage(messages.optional) : ''}`;
+  const buttonProps = { compact: true, disabled, icon: 'NotePencil', mode: 'text', onPress: edit } as const;
+
+  return (
+    <View style={styles.container}>
+      {value ? (
+        <>
+          <InputLabel>{fullLabel}</InputLabel>
+          <Text>{value}</Text>
+          <Button
+            {...buttonProps}
+            label={formatMessage(messages.edit)}
+            labelStyle={styles.editLabel}
+            size="sm"
+            testID={testID && `${testID}-edit-button`}
+          />
+        </>
+      ) : (
+        <Button {...buttonProps} label={label} size="md" testID={testID && `${testID}-button`} />
+      )}
+      {!!error?.message && <ErrorText>{error.message}</ErrorText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'flex-start', justifyContent: 'flex-start', width: '100%' },
+  editLabel: { marginLeft: 0 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
+import { Text, type TextProps } from '../text/Text';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { CheckboxMark } from './CheckboxMark';
+
+type CheckboxItemProps = Pick<DebouncedPressableProps, 'onPress'> & {
+  label: string;
+  checked?: boolean;
+  disabled?: boolean;
+  labelWeight?: TextProps['weight'];
+  labelStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A row that is ticked by a press anywhere on it. */
+export function CheckboxItem({
+  label,
+  onPress,
+  checked = false,
+  disabled = false,
+  labelWeight = 'medium',
+  labelStyle,
+  style,
+  testID = 'checkbox-item',
+}: CheckboxItemProps) {
+  const { colors } = useCustomTheme();
+  return (
+    <DebouncedPressable
+      accessibilityLabel={label}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      opacityEffect={false}
+      style={[styles.row, style]}
+      testID={testID}
+    >
+      <Text
+        color={disabled ? colors.onSurfaceDisabled : undefined}
+        style={[styles.label, labelStyle]}
+        testID={`${testID}-label`}
+        weight={labelWeight}
+      >
+        {label}
+      </Text>
+      <CheckboxMark checked={checked} disabled={disabled} />
+    </DebouncedPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
+});

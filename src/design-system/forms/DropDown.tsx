@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import type { BottleState } from '@/constants/bottles';
+import type { SheetOptions } from '@/navigation/sheets/Sheet';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { ErrorText } from '../inputs/ErrorText';
+import { InputLabel } from '../inputs/InputLabel';
+import type { SelectOption } from '../lists/SelectOption';
+import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import type { SelectSheetRequest, SelectSheetType } from '../sheets/SelectSheetRequest';
+import { useSelectSheet } from '../sheets/useSelectSheet';
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { getShownValue } from './getShownValue';
+
+const messages = defineMessages({ placeholder: { id: 'lr10UcTL', defaultMessage: 'Please Select...' } });
+
+type DropDownProps<Value, Chosen> = {
+  value?: Chosen;
+  /** Receives the value of the chosen option. */
+  setValue?: (value: Chosen) => void;
+  options?: readonly SelectOption<Value>[];
+  /** Needed for values that are neither a text nor an option. */
+  getValueLabel?: (value: NonNullable<Chosen>) => string | undefined;
+  label?: string;
+  required?: boolean;
+  placeholder?: string;
+  disabled?: boolean;
+  /** A text also shows below the field. */
+  error?: string | boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  placeholderStyle?: StyleProp<TextStyle>;
+  testID?: string;
+
+  // The rest is for the sheet that opens.
+  title?: string;
+  selectSheetType?: Exclude<SelectSheetType, 'ActionMenu'>;
+  /** Names the thing that is searched for. */
+  selectSheetLabel?: string;
+  selectSheetPlaceholder?: string;
+  defaultValue?: unknown;
+  callout?: ReactNode;
+  addNew?: boolean;
+  handleAddNew?: (created: { newOption: string }) => void;
+  closeSheet?: boolean;
+  footerComponent?: SheetOptions['footerComponent'];
+  customContainerStyle?: StyleProp<ViewStyle>;
+  iWine?: number;
+  includedBottleStates?: readonly BottleState[];
+  analyticsMeta?: AnalyticsMeta;
+};
+
+/** The form field for a value from a list. */
+export function DropDown<Value, Chosen = Value>({
+  value,
+  setValue,
+  getValueLabel,
+  label,
+  required = false,
+  placeholder,
+  disabled = false,
+  error,
+  style,
+  textStyle,
+  placeholderStyle,
+  testID = 'dropdown-input',
+  title = '',
+  selectSheetType,
+  selectSheetLabel,
+  selectSheetPlaceholder,
+  ...sheetProps
+}: DropDownProps<Value, Chosen>) {
+  const theme = useCustomTheme();
+  const { gray } = theme.colors;
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const shownValue = getShownValue(value, getValueLabel);
+  const shownPlaceholder = placeholder || formatMessage(messages.placeholder);
+
+  const { open } = useSelectSheet({
+    ...sheetProps,
+    title,
+    type: selectSheetType,
+    label: selectSheetLabel,
+    placeholder: selectSheetPlaceholder,
+    selectedValue: value,
+    onSelect: (option: SelectOption) => setValue?.(option.value as Chosen),
+  } as SelectSheetRequest);
+
+  return (
+    <View>
+      {!!label && <InputLabel required={required}>{label}</InputLabel>}
+      <DebouncedPressable
+        accessibilityHint="open dropdown"
+        accessibilityLabel={`${label ?? ''} dropdown`.trim()}
+        accessibilityState={{ disabled }}
+        accessibilityValue={{ text: shownValue || shownPlaceholder }}
+        disabled={disabled}
+        onPress={open}
+        opacityEffect={false}
+        pressedStyle={styles.pressed}
+        style={[styles.field, !!error && styles.error, disabled && styles.disabled, style]}
+        testID={testID}
+      >
+        <Text
+          accessible={false}
+          aria-hidden
+          color={disabled ? gray[400] : shownValue ? gray[900] : gray[500]}
+          numberOfLines={1}
+          style={[styles.text, shownValue ? textStyle : placeholderStyle]}
+        >
+          {shownValue || shownPlaceholder}
+        </Text>
+        <QuorvelIcon aria-hidden color={disabled ? gray[400] : gray[900]} name="CaretDown" size={20} />
+      </DebouncedPressable>
+      {typeof error === 'string' && !!error && <ErrorText>{error}</ErrorText>}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  field: {
+    alignItems: 'center',
+    backgroundColor: colors.white,
+    borderColor: colors.khaki[300],
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    flexDirection: 'row',
+    gap: spacing.base,
+    height: 40,
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.large,
+  },
+  pressed: { backgroundColor: colors.gray[200] },
+  error: { borderColor: colors.error },
+  disabled: { backgroundColor: colors.gray[100], borderColor: colors.khaki[300] },
+  text: { flex: 1 },
+}));

@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+
+import { getIsTabletDevice } from '@/platform/deviceType';
+
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
+import { globalColorsTokens } from '../theme/colors';
+import { Spacing } from '../theme/spacing';
+
+const isTablet = getIsTabletDevice();
+const { gray, white } = globalColorsTokens;
+
+/** Chosen once, as the app starts. */
+export const formStyles = StyleSheet.create({
+  screenContainer: {
+    backgroundColor: isTablet ? gray[50] : white,
+    gap: Spacing.smaller,
+    paddingTop: isTablet ? Spacing.base : 0,
+  },
+  formContainer: {
+    alignItems: 'center',
+    backgroundColor: gray[50],
+    gap: isTablet ? Spacing.base : Spacing.smaller,
+  },
+  /** The wine at the top of a bottle or note form. */
+  wineContext: {
+    borderTopColor: gray[200],
+    borderTopWidth: isTablet ? Spacing.hairline : 0,
+    maxWidth: isTablet ? RESPONSIVE_CONTENT_MAX_WIDTH : '100%',
+    width: '100%',
+  },
+  section: { gap: Spacing.large, justifyContent: 'flex-start' },
+});

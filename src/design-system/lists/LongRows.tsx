@@ -1,0 +1,66 @@
+import { use, useLayoutEffect, useRef, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { createRowColumn, type RowColumn } from './rowColumn';
+import { ScrollWindowContext, type ScrollWindow } from './scrollWindow';
+
+const ROWS_PER_BLOCK = 8;
+
+type BlockProps = {
+  block: number;
+  rows: number;
+  column: RowColumn;
+  scrollWindow: ScrollWindow;
+  renderRows: () => ReactNode;
+};
+
+function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
+  const isNear = useSyncExternalStore(scrollWindow.watch, () => {
+    const top = column.getTop(block, ROWS_PER_BLOCK);
+    return scrollWindow.isNear(top, top + column.getHeight(block, rows));
+  });
+  if (!isNear) return <View style={{ height: column.getHeight(block, rows) }} />;
+  return <View onLayout={({ nativeEvent }) => column.measure(block, nativeEvent.layout.height)}>{renderRows()}</View>;
+}
+
+type LongRowsProps<Row> = {
+  rows: readonly Row[];
+  estimatedRowHeight: number;
+  renderRow: (row: Row, index: number) => ReactNode;
+};
+
+/**
+ * The rows of a list that doesn't scroll by itself. Within a `SheetScrollView` only those near the visible part are
+ * drawn, so that a list of a thousand is as quick as one of twenty.
+ */
+export function LongRows<Row>({ rows, estimatedRowHeight, renderRow }: LongRowsProps<Row>) {
+  const scrollWindow = use(ScrollWindowContext);
+  const [column] = useState(() => createRowColumn(estimatedRowHeight));
+  const container = useRef<View>(null);
+
+  // What stands above may have changed with any drawing.
+  useLayoutEffect(() => {
+    const content = scrollWindow?.getContent();
+    if (content) container.current?.measureLayout(content, (_, top) => column.moveTo(top));
+  });
+
+  if (!scrollWindow) return rows.map(renderRow);
+  return (
+    <View ref={container}>
+      {Array.from({ length: Math.ceil(rows.length / ROWS_PER_BLOCK) }, (_, block) => {
+        const first = block * ROWS_PER_BLOCK;
+        const shown = rows.slice(first, first + ROWS_PER_BLOCK);
+        return (
+          <Block
+            key={block}
+            block={block}
+            column={column}
+            renderRows={() => shown.map((row, index) => renderRow(row, first + index))}
+            rows={shown.length}
+            scrollWindow={scrollWindow}
+          />
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,56 @@
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { TextProps } from '../text/Text';
+import { LongRows } from './LongRows';
+import { SelectListItem } from './SelectListItem';
+
+/** Stays as it is while other rows come and go with each letter of a search. */
+const Row = memo(SelectListItem) as typeof SelectListItem;
+
+export type MultiSelectListProps<Option> = {
+  options: readonly Option[];
+  selected: readonly Option[];
+  /** Receives an option and whether it is to be ticked; the caller passes the new selection back. */
+  onChange: (option: Option, selected: boolean) => void;
+  selectedTextWeight?: TextProps['weight'];
+  /** Shorter lists take the room of this many rows. */
+  containerHeightMinNumberOfOptions?: number;
+  estimatedItemSize?: number;
+  ListEmptyComponent?: ReactNode;
+};
+
+export function MultiSelectList<Option>({
+  options,
+  selected,
+  onChange,
+  selectedTextWeight,
+  containerHeightMinNumberOfOptions = 5,
+  estimatedItemSize = 51,
+  ListEmptyComponent,
+}: MultiSelectListProps<Option>) {
+  const chosen = new Set(selected);
+  const minHeight = estimatedItemSize * Math.max(options.length, containerHeightMinNumberOfOptions);
+  return (
+    <View style={{ flexGrow: 1, minHeight }}>
+      {options.length ? (
+        <LongRows
+          estimatedRowHeight={estimatedItemSize}
+          renderRow={(option) => (
+            <Row
+              key={String(option)}
+              label={String(option)}
+              onChange={onChange}
+              selected={chosen.has(option)}
+              selectedTextWeight={selectedTextWeight}
+              value={option}
+            />
+          )}
+          rows={options}
+        />
+      ) : (
+        ListEmptyComponent
+      )}
+    </View>
+  );
+}

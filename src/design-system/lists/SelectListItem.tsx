@@ -1,0 +1,63 @@
+import type { AccessibilityRole } from 'react-native';
+
+import { CheckboxMark } from '../forms/CheckboxMark';
+import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import { Text, type TextProps } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+
+type SelectListItemProps<Value> = {
+  value: Value;
+  label: string;
+  selected?: boolean;
+  onChange?: (value: Value, selected: boolean) => void;
+  selectedTextWeight?: TextProps['weight'];
+  /** Off, the row only shows its label. */
+  selectable?: boolean;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  accessibilityRole?: AccessibilityRole;
+};
+
+/** One entry of a list in which any number may be ticked. */
+export function SelectListItem<Value>({
+  value,
+  label,
+  selected = false,
+  onChange,
+  selectedTextWeight = 'semibold',
+  selectable = true,
+  accessibilityRole = 'button',
+  ...rest
+}: SelectListItemProps<Value>) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <DebouncedPressable
+      {...rest}
+      accessibilityRole={accessibilityRole}
+      accessibilityState={{ selected, disabled: !selectable }}
+      disabled={!selectable}
+      onPress={() => onChange?.(value, !selected)}
+      opacityEffect={false}
+      style={styles.row}
+    >
+      <Text style={styles.label} weight={selected ? selectedTextWeight : 'regular'}>
+        {label}
+      </Text>
+      {selectable && <CheckboxMark checked={selected} />}
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ roundness, spacing }) => ({
+  row: {
+    alignItems: 'center',
+    borderRadius: roundness,
+    flexDirection: 'row',
+    gap: spacing.base,
+    marginHorizontal: -spacing.large,
+    paddingHorizontal: spacing.large,
+    paddingVertical: 14,
+  },
+  label: { flex: 1 },
+}));

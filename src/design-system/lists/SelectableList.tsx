@@ -1,0 +1,85 @@
+import { memo, useCallback, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { LongRows } from './LongRows';
+import { SELECTABLE_LIST_ITEM_HEIGHT, SelectableListItem } from './SelectableListItem';
+import { getOptionValue, type SelectOption } from './SelectOption';
+import { useChosenValue } from './useChosenValue';
+
+type OptionRowProps = {
+  option: SelectOption;
+  isSelected: boolean;
+  isCurrent: boolean;
+  isLast: boolean;
+  onPress: (option: SelectOption) => void;
+};
+
+/** Stays as it is while other rows come and go with each letter of a search. */
+const OptionRow = memo(function OptionRow({ option, isSelected, isCurrent, isLast, onPress }: OptionRowProps) {
+  return (
+    <SelectableListItem
+      {...option}
+      checkIcon="CheckBold"
+      onPress={() => onPress(option)}
+      selected={isSelected}
+      shouldRenderCurrentTag={isCurrent}
+      style={isLast && styles.last}
+    />
+  );
+});
+
+export type SelectableListProps<Value> = {
+  options?: readonly SelectOption<Value>[];
+  onChange?: (option: SelectOption<Value>) => void;
+  /** Ticked when the list opens; from then on the list itself keeps the choice. */
+  selectedValue?: unknown;
+  defaultValue?: unknown;
+  /** Drawn above the options. */
+  actionItem?: ReactNode;
+  /** Marks the option of the default value. */
+  shouldRenderCurrentTag?: boolean;
+};
+
+const NO_OPTIONS: never[] = [];
+
+/** Options of which one is ticked. It scrolls with the sheet or screen around it. */
+export function SelectableList<Value>({
+  options = NO_OPTIONS,
+  onChange,
+  selectedValue,
+  defaultValue,
+  actionItem,
+  shouldRenderCurrentTag = false,
+}: SelectableListProps<Value>) {
+  const [chosen, choose] = useChosenValue(selectedValue, defaultValue);
+
+  const press = useCallback(
+    (option: SelectOption) => {
+      choose(getOptionValue(option));
+      onChange?.(option as SelectOption<Value>);
+    },
+    [choose, onChange],
+  );
+
+  return (
+    <>
+      {actionItem}
+      <LongRows
+        estimatedRowHeight={SELECTABLE_LIST_ITEM_HEIGHT}
+        renderRow={(option, index) => (
+          <OptionRow
+            key={`${index}-${option.label}`}
+            isCurrent={shouldRenderCurrentTag && option.value === defaultValue}
+            isLast={index === options.length - 1}
+            isSelected={getOptionValue(option) === chosen}
+            onPress={press}
+            option={option}
+          />
+        )}
+        rows={options}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ last: { borderBottomWidth: 0 } });

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { useAppPathName } from '@/navigation/useAppPathName';
+import { defineMessages } from '@/utils/defineMessages';
+import { removeDiacritics } from '@/utils/removeDiacritics';
+
+import { SearchInput } from '../inputs/SearchInput';
+import { CreateNewOption } from './CreateNewOption';
+import { SelectableList, type SelectableListProps } from './SelectableList';
+import { SelectableListItem } from './SelectableListItem';
+import type { SelectOption } from './SelectOption';
+import { useOptionFilter } from './useOptionFilter';
+
+const messages = defineMessages({
+  searchOrCreate: { id: 'xhm4bLwA', defaultMessage: 'Search for or create a new' },
+  option: { id: '2QZkOD63', defaultMessage: 'option' },
+  noResults: { id: 'hX5PAbCT', defaultMessage: 'No results found' },
+});
+
+const BY_LABEL = { name: 'label', getFn: ({ label }: SelectOption) => removeDiacritics(label || '') };
+
+type SelectableListAndTextInputProps<Value> = Pick<
+  SelectableListProps<Value>,
+  'defaultValue' | 'onChange' | 'options' | 'selectedValue'
+> & {
+  /** Names the thing that is chosen. */
+  label?: string;
+  placeholder?: string;
+  /** Offers to create an option from the typed text. */
+  addNew?: boolean;
+  /** Runs after `onChange` has received the created option. */
+  handleAddNew?: (created: { newOption: string }) => void;
+  /** Stands below the search field. */
+  callout?: ReactNode;
+};
+
+const NO_OPTIONS: never[] = [];
+
+/** Options below a search field, which may also name a new one. */
+export function SelectableListAndTextInput<Value>({
+  label,
+  options = NO_OPTIONS,
+  onChange,
+  selectedValue,
+  defaultValue,
+  addNew = false,
+  placeholder,
+  handleAddNew,
+  callout,
+}: SelectableListAndTextInputProps<Value>) {
+  const { formatMessage } = useIntl();
+  const screenName = useAppPathName();
+  const { query, searchedQuery, found, search } = useOptionFilter<SelectOption<Value>>(options, BY_LABEL);
+
+  const searchOrCreate = `${formatMessage(messages.searchOrCreate)} ${label || formatMessage(messages.option)}...`;
+
+  const create = () => {
+    onChange?.({ label: searchedQuery, value: searchedQuery as Value });
+    handleAddNew?.({ newOption: searchedQuery });
+  };
+
+  return (
+    <>
+      <SearchInput
+        analyticsMeta={{ screen_name: screenName }}
+        autoCapitalize="sentences"
+        containerStyle={styles.search}
+        isBottomSheet
+        onChangeText={(text) => search(text.trim())}
+        onClearPress={() => search('')}
+        placeholder={placeholder || searchOrCreate}
+        returnKeyType="done"
+        value={query}
+      />
+      {callout}
+      <SelectableList
+        actionItem={addNew && !!searchedQuery && <CreateNewOption onPress={create} text={searchedQuery} />}
+        defaultValue={defaultValue}
+        onChange={onChange}
+        options={found}
+        selectedValue={selectedValue}
+        shouldRenderCurrentTag
+      />
+      {!addNew && !!searchedQuery && !found.length && (
+        <SelectableListItem label={formatMessage(messages.noResults)} style={styles.noResults} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginVertical: 12 }, noResults: { borderBottomWidth: 0 } });

@@ -1,0 +1,32 @@
+import Fuse from 'fuse.js';
+
+import { removeDiacritics } from '@/utils/removeDiacritics';
+
+export type SearchKey<Option> = {
+  name: string;
+  /** Gives the text to be searched, without diacritics. */
+  getFn: (option: Option) => string;
+};
+
+type FlexibleSearch<Option> = { query: string; options: readonly Option[]; config: SearchKey<Option> };
+
+type Index = { fuse: Fuse<unknown>; getFn: unknown };
+
+const indexes = new WeakMap<readonly unknown[], Index>();
+
+/** A list is searched again at each keystroke, but indexed once. */
+function getIndex<Option>(options: readonly Option[], { name, getFn }: SearchKey<Option>) {
+  let index = indexes.get(options);
+  if (index?.getFn !== getFn) {
+    const fuse = new Fuse(options, { keys: [{ name, getFn }], threshold: 0.3, ignoreLocation: true });
+    index = { fuse: fuse as Fuse<unknown>, getFn };
+    indexes.set(options, index);
+  }
+  return index.fuse as Fuse<Option>;
+}
+
+/** The options that resemble the query, best match first. */
+export const fuseFlexibleSearch = <Option>({ query, options, config }: FlexibleSearch<Option>): Option[] =>
+  getIndex(options, config)
+    .search(removeDiacritics(query))
+    .map(({ item }) => item);

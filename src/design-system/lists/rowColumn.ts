@@ -1,0 +1,24 @@
+/** Where the blocks of a column of rows lie: as measured, or as estimated while a block has never been drawn. */
+export function createRowColumn(estimatedRowHeight: number) {
+  const heights: (number | undefined)[] = [];
+  let offset = 0;
+  const getHeight = (block: number, rows: number) => heights[block] ?? rows * estimatedRowHeight;
+
+  return {
+    /** The column's own distance from the top of the scrolled content. */
+    moveTo(top: number) {
+      offset = top;
+    },
+    measure(block: number, height: number) {
+      heights[block] = height;
+    },
+    getHeight,
+    getTop(block: number, rowsPerBlock: number) {
+      let top = offset;
+      for (let above = 0; above < block; above += 1) top += getHeight(above, rowsPerBlock);
+      return top;
+    },
+  };
+}
+
+export type RowColumn = ReturnType<typeof createRowColumn>;

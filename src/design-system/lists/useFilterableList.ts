@@ -1,0 +1,16 @@
+import { removeDiacritics } from '@/utils/removeDiacritics';
+
+import { useOptionFilter } from './useOptionFilter';
+
+const BY_TEXT = { name: 'text', getFn: (option: unknown) => removeDiacritics(String(option)) };
+
+/** For options that are shown as their own text. */
+export function useFilterableList<Option>({ options }: { options: readonly Option[] }) {
+  const { query, found, search } = useOptionFilter(options, BY_TEXT);
+  return {
+    filterText: query,
+    filterOptions: found,
+    handleTextChange: search,
+    handleClear: () => search(''),
+  };
+}

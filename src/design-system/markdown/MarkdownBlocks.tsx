@@ -1,0 +1,83 @@
+import type { MarkedToken, Token, Tokens } from 'marked';
+import { use, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { MarkdownContext } from './MarkdownContext';
+import { MarkdownImage } from './MarkdownImage';
+import { MarkdownLines } from './MarkdownInline';
+import { markdownStyles } from './markdownStyles';
+import { MarkdownTable } from './MarkdownTable';
+
+const HEADINGS = ['heading1', 'heading2', 'heading3', 'heading4', 'heading5', 'heading6'] as const;
+
+const isImage = (token: Token): token is Tokens.Image => token.type === 'image';
+
+/** Images stand between the lines: not every system draws them within a text. */
+function Paragraph({ tokens }: { tokens: readonly Token[] }) {
+  const image = tokens.findIndex(isImage);
+  if (image < 0) return <MarkdownLines style={markdownStyles.paragraph} tokens={tokens} />;
+  const { href, text } = tokens[image] as Tokens.Image;
+  return (
+    <>
+      {image > 0 && <Paragraph tokens={tokens.slice(0, image)} />}
+      <MarkdownImage address={href} description={text} />
+      {image < tokens.length - 1 && <Paragraph tokens={tokens.slice(image + 1)} />}
+    </>
+  );
+}
+
+function List({ items, ordered, start }: Tokens.List) {
+  const { bodyStyle } = use(MarkdownContext);
+  const getMarker = ({ task, checked }: Tokens.ListItem, index: number) => {
+    if (task) return checked ? '☑' : '☐';
+    return ordered ? `${Number(start || 1) + index}.` : '•';
+  };
+  return (
+    <View style={markdownStyles.list}>
+      {items.map((item, index) => (
+        <View key={index} style={markdownStyles.listItem}>
+          <Text style={[bodyStyle, markdownStyles.listMarker]}>{getMarker(item, index)}</Text>
+          <View style={markdownStyles.listContent}>
+            <MarkdownBlocks tokens={item.tokens} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function renderBlock(token: Token, index: number): ReactNode {
+  const block = token as MarkedToken;
+  switch (block.type) {
+    case 'heading':
+      return (
+        <MarkdownLines key={index} isHeader style={markdownStyles[HEADINGS[block.depth - 1]!]} tokens={block.tokens} />
+      );
+    case 'paragraph':
+      return <Paragraph key={index} tokens={block.tokens} />;
+    case 'text':
+      return <MarkdownLines key={index} tokens={[block]} />;
+    case 'list':
+      return <List key={index} {...block} />;
+    case 'table':
+      return <MarkdownTable key={index} {...block} />;
+    case 'blockquote':
+      return (
+        <View key={index} style={markdownStyles.blockquote}>
+          <MarkdownBlocks tokens={block.tokens} />
+        </View>
+      );
+    case 'code':
+      return (
+        <Text key={index} style={markdownStyles.code}>
+          {block.text}
+        </Text>
+      );
+    case 'hr':
+      return <View key={index} style={markdownStyles.hr} />;
+    default:
+      return null;
+  }
+}
+
+export const MarkdownBlocks = ({ tokens }: { tokens: readonly Token[] }) => tokens.map(renderBlock);

@@ -1,0 +1,27 @@
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { crashReporter } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+import { describeFailure } from '@/utils/describeFailure';
+import { isOpenableLink } from '@/utils/links';
+
+/** Gives the function that opens a link of a text outside the app. */
+export function useMarkdownLink(analyticsMeta?: AnalyticsMeta) {
+  const { track } = useMixpanel();
+  return async (target: string) => {
+    try {
+      if (!isOpenableLink(target)) throw new Error('No address of a page or mailbox');
+      await openAddress(target);
+      track(EVENTS.PRESS_WEB_LINK, {
+        link: target,
+        action: ACTIONS.PRESS,
+        entity: ENTITY.WEBLINK,
+        ...analyticsMeta,
+      });
+    } catch (failure) {
+      const { message } = describeFailure(failure);
+      crashReporter.report('MarkdownText', `Error opening MarkdownText link: ${target}.\n\nError: ${message}`);
+    }
+  };
+}

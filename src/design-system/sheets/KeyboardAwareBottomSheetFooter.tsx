@@ -1,0 +1,51 @@
+import { BottomSheetFooter as KitFooter, useBottomSheet, type BottomSheetFooterProps } from '@gorhom/bottom-sheet';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { testBottomSheetFooterButton } from '@/constants/testIds';
+
+import { Button, type ButtonProps } from '../buttons/Button';
+import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
+import { useKeyboardListeners } from '../scaffolding/useKeyboardListeners';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { footerMessages } from './footerMessages';
+import { getBottomSheetStyles } from './getBottomSheetStyles';
+
+type KeyboardAwareBottomSheetFooterProps = {
+  /** As the sheet hands them to its footer. */
+  bottomsheetFooterProps: BottomSheetFooterProps;
+  /** Without `onPress` the button closes the sheet. */
+  buttonProps?: Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'size'> & { onPress?: () => void };
+  /** In place of the button. */
+  children?: ReactNode;
+};
+
+/** A footer that stands closer to the keyboard than to the edge of the screen. */
+export function KeyboardAwareBottomSheetFooter({
+  bottomsheetFooterProps,
+  buttonProps: { label, onPress, ...buttonProps } = {},
+  children,
+}: KeyboardAwareBottomSheetFooterProps) {
+  const { formatMessage } = useIntl();
+  const { close } = useBottomSheet();
+  const { isKeyboardOpen } = useKeyboardListeners();
+  const styles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets(), isKeyboardOpen });
+  return (
+    <KitFooter {...bottomsheetFooterProps}>
+      <KeyboardDismiss>
+        <View style={styles.footer}>
+          {children ?? (
+            <Button
+              {...buttonProps}
+              label={label || formatMessage(footerMessages.done)}
+              onPress={() => (onPress ? onPress() : close())}
+              testID={testBottomSheetFooterButton}
+            />
+          )}
+        </View>
+      </KeyboardDismiss>
+    </KitFooter>
+  );
+}

@@ -1,0 +1,43 @@
+import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import type { ComponentType } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { BottleState } from '@/constants/bottles';
+
+import type { BottleSelection } from './SelectSheetRequest';
+
+/** What the sheet hands to the list of a wine's bottles, which the wine feature brings. */
+export type BottlesListProps = {
+  iWine?: number;
+  includedBottleStates?: readonly BottleState[];
+  selectedValue?: readonly number[];
+  onChange: (selection: BottleSelection) => void;
+  /** The list to draw with: one that the sheet knows how to scroll. */
+  ListComponent: typeof BottomSheetFlatList;
+  contentContainerStyle: StyleProp<ViewStyle>;
+};
+
+type SheetBottlesListProps = Omit<BottlesListProps, 'ListComponent' | 'contentContainerStyle'> & {
+  BottlesList: ComponentType<BottlesListProps>;
+  customContainerStyle?: StyleProp<ViewStyle>;
+};
+
+export const SheetBottlesList = ({
+  BottlesList,
+  customContainerStyle,
+  iWine,
+  includedBottleStates,
+  selectedValue,
+  onChange,
+}: SheetBottlesListProps) => (
+  <BottlesList
+    contentContainerStyle={[styles.list, customContainerStyle]}
+    iWine={iWine}
+    includedBottleStates={includedBottleStates}
+    ListComponent={BottomSheetFlatList}
+    onChange={onChange}
+    selectedValue={selectedValue}
+  />
+);
+
+const styles = StyleSheet.create({ list: { paddingBottom: 40 } });

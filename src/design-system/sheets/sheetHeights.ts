@@ -1,0 +1,24 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { SELECTABLE_LIST_ITEM_HEIGHT } from '../lists/SelectableListItem';
+import { windowLayout } from '../text/layout';
+
+/** How much of the usable height a sheet takes that is as high as its content. */
+const MAX_SHARE = 0.85;
+
+const FOOTER_HEIGHT = 80;
+
+export const useMaxHeight = () => windowLayout.window.height - useSafeAreaInsets().top;
+
+export function useDynamicSnapPoint() {
+  const maxHeight = Math.floor(MAX_SHARE * useMaxHeight());
+
+  const getDynamicSnapPoint = ({ itemHeight = SELECTABLE_LIST_ITEM_HEIGHT, arrayLength = 0 } = {}) =>
+    itemHeight * arrayLength > maxHeight
+      ? { snapPoints: [maxHeight] }
+      : { enableDynamicSizing: true, enablePanDownToClose: true, maxDynamicContentSize: maxHeight, snapPoints: [] };
+
+  return { getDynamicSnapPoint };
+}
+
+export const useGetBottomSheetFooterHeight = () => FOOTER_HEIGHT + useSafeAreaInsets().bottom / 2;

@@ -1,0 +1,102 @@
+import { useEffect } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { testSnackbarFailureText, testSnackbarSuccessText } from '@/constants/testIds';
+import type { SnackbarMessage } from '@/store/snackbarSlice';
+
+import { announce } from '../inputs/announce';
+import { Text } from '../text/Text';
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { SnackbarActions } from './SnackbarActions';
+import { SnackbarTypeIcon } from './SnackbarTypeIcon';
+import { useSnackbarPlace } from './useSnackbarPlace';
+
+export const SNACKBAR_HEIGHT = 56;
+
+type SnackbarProps = Partial<
+  Pick<SnackbarMessage, 'action1' | 'action2' | 'customIconName' | 'CustomText' | 'message' | 'position' | 'type'>
+> & { closeSnackbar?: () => void };
+
+/** One message to the member. */
+export function Snackbar({
+  position,
+  type,
+  message = '',
+  action1,
+  action2,
+  closeSnackbar,
+  CustomText,
+  customIconName,
+}: SnackbarProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { width } = useWindowDimensions();
+  const bottom = useSnackbarPlace(position);
+  const { track } = useMixpanel();
+  const isError = type === 'error';
+
+  useEffect(() => {
+    track(EVENTS.VIEW_SNACKBAR, {
+      category: CATEGORIES.NAVIGATION,
+      action: ACTIONS.VIEW,
+      entity: ENTITY.SNACKBAR,
+      label: message,
+    });
+    announce({ message, queue: true });
+  }, [message, track]);
+
+  const run = (event?: () => void) => {
+    event?.();
+    closeSnackbar?.();
+  };
+
+  return (
+    <View style={[styles.layer, { bottom }]}>
+      <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
+        <View style={styles.card}>
+          {!!type && (
+            <SnackbarTypeIcon customIconName={customIconName} onPress={() => run(action1?.event)} type={type} />
+          )}
+          <Text
+            color={isError ? theme.colors.error : undefined}
+            style={styles.text}
+            testID={isError ? testSnackbarFailureText : testSnackbarSuccessText}
+            variant="bodySmall"
+          >
+            {CustomText ?? message}
+          </Text>
+          <SnackbarActions action1={action1} action2={action2} run={run} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  layer: {
+    alignItems: 'center',
+    left: 0,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 0,
+    zIndex: 1000,
+  },
+  container: { padding: spacing.base, pointerEvents: 'box-none' },
+  card: {
+    alignItems: 'center',
+    backgroundColor: colors.white,
+    borderRadius: roundness,
+    elevation: 8,
+    flexDirection: 'row',
+    minHeight: SNACKBAR_HEIGHT,
+    padding: spacing.large,
+    shadowColor: colors.black,
+    shadowOffset: { height: 4, width: 0 },
+    shadowOpacity: 0.2,
+    shadowRadius: 8,
+  },
+  text: { flex: 1 },
+}));

@@ -1,0 +1,18 @@
+import type { SnackbarMessage } from '@/store/snackbarSlice';
+
+/** A message on screen. Senders may use one id for several messages, so each entry has a key of its own. */
+export type QueuedMessage = SnackbarMessage & { key: number; startTime: number; initialTimeout: number };
+
+/** Newest first. */
+export type SnackbarQueue = readonly QueuedMessage[];
+
+let received = 0;
+
+export function addMessage(queue: SnackbarQueue, message: SnackbarMessage): SnackbarQueue {
+  received += 1;
+  return [{ ...message, key: received, startTime: Date.now(), initialTimeout: message.timeout }, ...queue];
+}
+
+export const removeKey = (queue: SnackbarQueue, key: number) => queue.filter((message) => message.key !== key);
+
+export const removeId = (queue: SnackbarQueue, id: string) => queue.filter((message) => message.id !== id);

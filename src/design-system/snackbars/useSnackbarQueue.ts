@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+
+import { selectSnackbarIdToDismiss } from '@/store/preferencesSlice';
+import { selectSnackbar } from '@/store/snackbarSlice';
+import type { RootState } from '@/store/store';
+
+import { addMessage, removeId, type SnackbarQueue } from './snackbarQueue';
+
+/** The messages that are shown. One timer, that of the oldest, serves them all. */
+export function useSnackbarQueue() {
+  const store = useStore<RootState>();
+  const [queue, setQueue] = useState<SnackbarQueue>([]);
+
+  // Listens to the store itself: of two messages sent in one turn a component would only see the second.
+  useEffect(() => {
+    let lastMessage: unknown;
+    let lastDismissed = selectSnackbarIdToDismiss(store.getState());
+    const receive = () => {
+      const state = store.getState();
+      const message = selectSnackbar(state);
+      if (message !== lastMessage) {
+        lastMessage = message;
+        if (message.message) setQueue((current) => addMessage(current, message));
+      }
+      const dismissed = selectSnackbarIdToDismiss(state);
+      if (dismissed !== lastDismissed) {
+        lastDismissed = dismissed;
+        if (dismissed) setQueue((current) => removeId(current, dismissed));
+      }
+    };
+    receive();
+    return store.subscribe(receive);
+  }, [store]);
+
+  useEffect(() => {
+    const oldest = queue.at(-1);
+    if (!oldest) return;
+    const { id, initialTimeout, startTime, onTimeout } = oldest;
+    const remove = () => setQueue((current) => removeId(current, id));
+    if (typeof initialTimeout !== 'number' || Number.isNaN(initialTimeout)) {
+      remove();
+      return;
+    }
+    const expire = () => {
+      try {
+        onTimeout?.();
+      } finally {
+        remove();
+      }
+    };
+    const timer = setTimeout(expire, Math.max(0, initialTimeout - (Date.now() - startTime)));
+    return () => clearTimeout(timer);
+  }, [queue]);
+
+  return [queue, setQueue] as const;
+}

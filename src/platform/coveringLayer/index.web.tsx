@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { CoveredPartProps, CoveringLayerProps } from './types';
+
+/** The part of the app below a layer: neither the keyboard nor a screen reader gets there meanwhile. */
+export const CoveredPart = ({ isCovered, children }: CoveredPartProps) => (
+  <View
+    ref={(part) => {
+      if (part) (part as unknown as HTMLElement).inert = isCovered;
+    }}
+    style={styles.part}
+  >
+    {children}
+  </View>
+);
+
+/** The element that had the keyboard's focus before the app's uppermost layer took it. */
+let lastFocused: Element | null = null;
+if (typeof document !== 'undefined') {
+  document.addEventListener('focusin', ({ target }) => {
+    if (target instanceof Element && !target.closest('[data-covering-layer]')) lastFocused = target;
+  });
+}
+
+/** Something that lies over the app until the member is done with it. It takes the focus and gives it back. */
+export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
+  const layer = useRef<View>(null);
+
+  const leaveByKey = useEffectEvent(({ key, target }: KeyboardEvent) => {
+    const isMeant = target === document.body || (layer.current as unknown as HTMLElement).contains(target as Node);
+    if (key === 'Escape' && isMeant) onLeave();
+  });
+
+  useEffect(() => {
+    const element = layer.current as unknown as HTMLElement;
+    const opener = lastFocused;
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+    // Inputs keep their keys to themselves, so this listens before them.
+    document.addEventListener('keydown', leaveByKey, true);
+    return () => {
+      document.removeEventListener('keydown', leaveByKey, true);
+      // After the covered part can be focused again, and only when nobody else has taken the focus.
+      setTimeout(() => {
+        if (document.activeElement === document.body && opener instanceof HTMLElement) {
+          opener.focus({ preventScroll: true });
+        }
+      });
+    };
+  }, []);
+
+  return (
+    <View {...{ dataSet: { coveringLayer: '' }, tabIndex: -1 as const }} ref={layer} style={styles.layer}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, outlineWidth: 0, pointerEvents: 'box-none' },
+});
