@@ -6,6 +6,8 @@ import type { FetchWebSignInToken } from './types';
 export const fetchWebSignInToken: FetchWebSignInToken = async ({ name, passwordHash }) => {
   const { data } = await axios.get<{ token?: string }>(`${DESKTOP_BASE_URL}/m/gettoken/`, {
     headers: { cookie: `PWHash=${passwordHash}; User=${name}` },
+    // Cookies that the system keeps from an earlier answer would take the place of this one.
+    withCredentials: false,
     timeout: 30_000,
   });
   return data.token;
