@@ -1,0 +1,5 @@
+import { formatVintage } from '@/utils/formatVintage';
+
+/** "2015 Quill Red"; the name alone without a vintage. */
+export const getWineTitle = (wineName = '', vintage?: number) =>
+  wineName && vintage ? `${formatVintage(vintage)} ${wineName}` : wineName;

@@ -1,0 +1,67 @@
+import type { ImageProps } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
+import { Image } from '@/design-system/avatars/Image';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { ScoreBadge } from '../score/ScoreBadge';
+import { WINE_PLACEHOLDER_IMAGE } from './wineImages';
+
+type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit'> & {
+  uri?: string;
+  /** In place of the usual placeholder. */
+  backupImage?: ImageProps['placeholder'];
+  /** Of the box, which gives the picture its size. */
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: ImageProps['style'];
+  hasBorderRadius?: boolean;
+  /** Drawn over the photo. */
+  children?: ReactNode;
+  /** Tells a reused row of a list that it shows another wine. */
+  recyclingKey?: string;
+  /** Of the community */
+  score?: number | string;
+};
+
+/** The label of a wine. */
+export function WineImage({
+  uri,
+  backupImage = WINE_PLACEHOLDER_IMAGE,
+  style,
+  imageStyle,
+  hasBorderRadius = true,
+  children,
+  recyclingKey = uri,
+  score,
+  contentFit,
+  accessibilityRole = 'image',
+  accessibilityLabel,
+}: WineImageProps) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View style={[styles.box, hasBorderRadius && styles.rounded, style]}>
+      <Image
+        accessibilityLabel={accessibilityLabel}
+        accessibilityRole={accessibilityRole}
+        contentFit={contentFit}
+        placeholder={backupImage}
+        placeholderContentFit="cover"
+        recyclingKey={recyclingKey}
+        source={uri ? { uri } : null}
+        style={[styles.image, hasBorderRadius && styles.rounded, imageStyle]}
+      />
+      {children}
+      {!!score && Number(score) !== 0 && <ScoreBadge score={score} variant="community" viewStyle={styles.score} />}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  box: { backgroundColor: colors.background },
+  image: StyleSheet.absoluteFill,
+  rounded: { borderRadius: IMAGE_BORDER_RADIUS },
+  score: { position: 'absolute', right: spacing.base, top: spacing.base },
+}));

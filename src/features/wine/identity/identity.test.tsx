@@ -1,0 +1,105 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions, StyleSheet } from 'react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { ScoreBadge } from '../score/ScoreBadge';
+import { WineColorVarietal } from './ColorType';
+import { getPaginationDots } from './getPaginationDots';
+import { PaginationDotsBar } from './PaginationDotsBar';
+import { WineImage } from './WineImage';
+import { WineImagesScroller } from './WineImagesScroller';
+import { WineLocationInfo } from './WineLocationInfo';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+
+const renderInApp = (element: React.ReactElement) => render(element, { wrapper: IntlForTests });
+
+it.each([
+  [92.5, 'my', '92.5', 'my score 92.5'],
+  ['92', 'community', '92', 'community score 92'],
+  ['(90-92)', 'pro', '90-92', 'pro score 90-92'],
+  [undefined, 'pro', 'NR', 'Not rated'],
+  ['NR', 'pro', 'NR', 'Not rated'],
+  [0, 'my', '0', 'my score 0'],
+] as const)('the score %p of the kind %s reads "%s"', (score, variant, text, label) => {
+  renderInApp(<ScoreBadge score={score} variant={variant} />);
+  expect(screen.getByLabelText(label)).toHaveTextContent(text);
+});
+
+it.each([
+  [{ Color: 'Red' }, null],
+  [{ Color: 'Red', Varietal: 'Syrah', MasterVarietal: 'Syrah' }, 'Syrah'],
+  [{ Color: 'Red', Varietal: 'Shiraz', MasterVarietal: 'Syrah' }, 'Shiraz, Syrah'],
+])('says of the grapes %j: %s', (fields, text) => {
+  renderInApp(<WineColorVarietal {...fields} />);
+  if (text) expect(screen.getByText(text)).toBeOnTheScreen();
+  else expect(screen.toJSON()).toBeNull();
+});
+
+it.each([
+  [1, 9.5, 11.5],
+  [2.5, 20, 22],
+])('grows the dot with the text size %d, up to a limit', (fontScale, diameter, room) => {
+  const window = { ...Dimensions.get('window'), fontScale };
+  Dimensions.set({ window, screen: window });
+  renderInApp(<WineColorVarietal Color="Red" Varietal="Syrah" />);
+  const dot = screen.getByRole('image', { name: 'Red' });
+  expect(StyleSheet.flatten(dot.props.style)).toMatchObject({ backgroundColor: '#904A5C', width: diameter });
+  expect(StyleSheet.flatten(dot.parent?.parent?.props.style)).toMatchObject({ width: room });
+});
+
+const Médoc = { Country: 'France', Region: 'Bordeaux', SubRegion: 'Médoc', Appellation: 'Pauillac' };
+
+it.each([
+  [Médoc, 2, 'Pauillac, France'],
+  [Médoc, 3, 'Pauillac, Médoc, France'],
+  [{ Country: 'Unknown', Region: 'Tuscany' }, 2, 'Tuscany'],
+] as const)('reads out the place %j in a depth of %d from its end', (place, depth, label) => {
+  renderInApp(<WineLocationInfo {...place} depth={depth} />);
+  expect(screen.getByLabelText(label)).toBeOnTheScreen();
+});
+
+it('says nothing of an unnamed place', () => {
+  renderInApp(<WineLocationInfo />);
+  expect(screen.toJSON()).toBeNull();
+});
+
+it('marks a label with the community score when there is one', () => {
+  renderInApp(<WineImage score={0} />);
+  screen.rerender(<WineImage score="" />);
+  expect(screen.queryByLabelText(/score/)).toBeNull();
+  screen.rerender(<WineImage score={91} />);
+  expect(screen.getByLabelText('community score 91')).toBeOnTheScreen();
+});
+
+it.each([
+  [2, 0, 'L* S'],
+  [2, 1, 'S L*'],
+  [3, 1, 'S L* S'],
+  [5, 0, 'L* L L L S'],
+  [5, 2, 'S L L* L S'],
+  [5, 4, 'S L L L L*'],
+  [8, 3, 'S L L L* S'],
+  [8, 4, 'S L L L* L'],
+  [8, 6, 'S L L L* S'],
+  [8, 7, 'S L L L S*'],
+])('stands for %d pages, at the index %d, with the dots %s', (pages, active, row) => {
+  const dots = getPaginationDots(pages, active);
+  expect(dots.map(({ isLarge, isHighlighted }) => (isLarge ? 'L' : 'S') + (isHighlighted ? '*' : '')).join(' ')).toBe(
+    row,
+  );
+});
+
+it('needs no dots for one page', () => {
+  render(<PaginationDotsBar activeIndex={0} itemsQty={1} />);
+  expect(screen.toJSON()).toBeNull();
+});
+
+it('opens the photo that was pressed', () => {
+  const onPressImage = jest.fn();
+  const images = [{ LabelId: '31' as unknown as number, ImageUrl: 'https://labels.example/31.jpg' }];
+  renderInApp(<WineImagesScroller images={images} onPressImage={onPressImage} style={{ height: 300, width: 200 }} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Photo 1 of 1' }));
+  expect(onPressImage).toHaveBeenCalledWith({ initialLabelId: 31 });
+});
