@@ -71,7 +71,13 @@ measures['first letter'] = time(
   (input) => listRows({ ...input, query: 'm' }),
   () => show([...bottles]),
 );
+measures['first digit'] = time(
+  (input) => listRows({ ...input, query: '7' }),
+  () => show(readAnswer()),
+  4,
+);
 const shown = show(bottles);
+measures['second digit'] = timeRepeated(() => listRows({ ...shown, query: '70' }));
 measures['second letter'] = timeRepeated(() => listRows({ ...shown, query: 'ma' }));
 measures['third letter'] = timeRepeated(() => listRows({ ...shown, query: 'mar' }));
 measures['fourth letter'] = timeRepeated(() => listRows({ ...shown, query: 'marv' }));

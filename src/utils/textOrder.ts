@@ -6,8 +6,6 @@ const collator = new Intl.Collator();
 let ordered: string[] = [];
 let places = new Map<string, number>();
 
-const MAX_TEXTS = 100_000;
-
 /** The index at which a text belongs in an ordered list, not before `from`. */
 function findPlace(texts: readonly string[], text: string, from: number): number {
   let low = from;
@@ -25,7 +23,6 @@ export function learnTextOrder(texts: Iterable<string>): void {
   const unknown = new Set<string>();
   for (const text of texts) if (!places.has(text)) unknown.add(text);
   if (!unknown.size) return;
-  if (ordered.length > MAX_TEXTS) ordered = [];
 
   const merged: string[] = [];
   let taken = 0;

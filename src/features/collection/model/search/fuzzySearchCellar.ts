@@ -1,13 +1,10 @@
 import Fuse from 'fuse.js';
 
-import { mungeUpcs } from '@/utils/mungeUpcs';
-import { LEADING_ZEROS } from '@/utils/textPatterns';
-
 import type { CellarBottle } from '../cellarBottle';
 import { listBottles, type ListedBottle } from '../listedBottles';
-import { rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import { getWineGroup, type WineGroup } from '../wines/groupBottles';
+import { hasBarcode } from './hasBarcode';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
 type SearchField = 'keywords' | 'consumptionNote';
@@ -22,12 +19,11 @@ const FUZZY = { useExtendedSearch: true, threshold: 0.6, minMatchCharLength: 2 }
 type TextTest = (text: string) => boolean;
 
 /** Of several words only the first must be there as it is written. */
-const createTermTest = (term: string): TextTest =>
-  term.includes(' ') ? (text) => Fuse.match(`'${term}`, text, FUZZY).isMatch : (text) => text.includes(term);
-
-const readCodes = rememberPerList(({ barcode, upcInfo }: CellarBottle) =>
-  [...(barcode ? [barcode] : []), ...mungeUpcs(upcInfo)].map((code) => String(code).replace(LEADING_ZEROS, '')),
-);
+function createTermTest(term: string): TextTest {
+  const [word = '', ...others] = term.split(' ');
+  if (!others.length) return (text) => text.includes(word);
+  return (text) => text.includes(word) && Fuse.match(`'${term}`, text, FUZZY).isMatch;
+}
 
 function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchField[]) {
   const termTests = terms.map(createTermTest);
@@ -36,11 +32,9 @@ function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchFiel
     for (const test of termTests) if (!test(searchText) && !(withNote && test(searchNote))) return false;
     return true;
   };
-  const hasBarcode = ({ source }: ListedBottle) =>
-    barcode !== undefined && readCodes(source).some((code) => code.startsWith(barcode));
-
   return {
-    test: (bottle: ListedBottle) => hasTerms(bottle.searchText, bottle.searchNote) || hasBarcode(bottle),
+    test: ({ searchText, searchNote, source }: ListedBottle) =>
+      hasTerms(searchText, searchNote) || (barcode !== undefined && hasBarcode(source, barcode)),
     /** Answers for all bottles with the same keywords at once, when nothing else of them is searched. */
     testKeywords: withNote || barcode !== undefined ? undefined : hasTerms,
   };
