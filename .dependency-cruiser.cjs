@@ -17,7 +17,10 @@ module.exports = {
       name: `no-way-up-from-${floor}`,
       severity: 'error',
       from: { path: `^src/${floor}/`, pathNot: '^src/store/rootReducer' },
-      to: { path: `^src/(${floors.slice(0, index + 1).join('|')})/`, pathNot: '^src/features/.*Slice[.]ts$' },
+      to: {
+        path: `^src/(${floors.slice(0, index + 1).join('|')})/`,
+        pathNot: '^src/features/.*(Slice|Selectors)[.]ts$',
+      },
     })),
     {
       name: 'constants-import-nothing',

@@ -1,4 +1,4 @@
-import { selectCellarSummary } from '@/features/collection/cellarSlice';
+import { selectCellarSummary } from '@/features/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 
 /** Several screens add these figures to their events. */

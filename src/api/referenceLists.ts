@@ -1,8 +1,35 @@
 import { apiClient } from './apiClient';
 import { handleError, handleResponse } from './handleResponse';
-import type { CurrencyRecord, LocaleRecord } from './records/referenceLists';
+import type {
+  BinRecord,
+  CountryRecord,
+  CurrencyRecord,
+  LocaleRecord,
+  LocationRecord,
+  StoreRecord,
+} from './records/referenceLists';
 
-export const fetchLocales = () => apiClient.get<LocaleRecord[]>('/locales').then(handleResponse).catch(handleError);
+type Query = Record<string, string>;
 
-export const fetchCurrencies = () =>
-  apiClient.get<CurrencyRecord[]>('/currencies').then(handleResponse).catch(handleError);
+const getList = <Entry = unknown>(address: string, query?: Query) =>
+  apiClient
+    .get<Entry[] | undefined>(address, query)
+    .then(handleResponse)
+    .then((list) => list ?? [])
+    .catch(handleError);
+
+export const fetchBottleBins = () => getList<BinRecord>('/bottles/bins');
+export const fetchBottleLocations = () => getList<LocationRecord>('/bottles/locations');
+export const fetchStores = () => getList<StoreRecord>('/bottles/stores');
+export const fetchLocales = () => getList<LocaleRecord>('/locales');
+export const fetchCurrencies = () => getList<CurrencyRecord>('/currencies');
+export const fetchCountries = () => getList<CountryRecord>('/countries');
+export const fetchBottleConsumptionTypes = () => getList('/bottles/consumption');
+export const fetchWineTypes = () => getList('/options/wine/types');
+
+export const fetchWineVarieties = (type = '', country = '', region = '', subRegion = '') =>
+  getList('/options/wine/varieties', { type, region, subRegion, country });
+export const fetchRegions = (country = '') => getList('/options/wine/regions', { search: '', country });
+export const fetchSubRegions = (country = '', region = '') => getList('/options/wine/subregions', { country, region });
+export const fetchAppellations = (country = '', region = '', subRegion = '') =>
+  getList('/options/wine/appellations', { country, region, subRegion });

@@ -1,5 +1,6 @@
 import { notesSortByValues, type NotesSortBy } from '@/constants/notes';
 
+import { apiClient } from './apiClient';
 import { apiOrFixtureClient } from './apiOrFixtureClient';
 import { handleError, handleResponse } from './handleResponse';
 import { path } from './path';
@@ -65,3 +66,31 @@ export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 |
     .put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful })
     .then(handleResponse)
     .catch(handleError);
+
+// No screen needs these yet.
+
+export const putWinesNotesVote = (iWine: number, iNote: number) =>
+  apiClient
+    .put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful: 1 })
+    .then(handleResponse)
+    .catch(handleError);
+
+export const delWinesNotesVote = (iWine: number, iNote: number) =>
+  apiClient
+    .delete<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`)
+    .then(handleResponse)
+    .catch(handleError);
+
+export const getWinesNoteComments = (iWine: number, iNote: number) =>
+  apiClient
+    .get<WineNoteResponse | undefined>(path`/wines/${iWine}/notes/${iNote}`)
+    .then(handleResponse)
+    .catch(handleError);
+
+export const getWinesTastingNotes = (iWine: number) =>
+  apiClient
+    .get<WineReview[] | undefined>(path`/wines/${iWine}/notes`)
+    .then(handleResponse)
+    .catch(handleError);
+
+export const getMyTastingNotesForWine = (iWine: number) => getWineNotes({ iWine, my: true });

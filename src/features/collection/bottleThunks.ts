@@ -1,13 +1,43 @@
-import { consumeBottle, consumeBottleInCellar } from '@/api/bottles';
-import type { ConsumeInCellarPayload, ConsumeNotInCellarPayload } from '@/api/records/bottlePayloads';
+import * as api from '@/api/bottles';
+import type {
+  AddBottlesPayload,
+  ConsumeInCellarPayload,
+  ConsumeNotInCellarPayload,
+  EditConsumedBottlesPayload,
+  RelocateBottlesPayload,
+  UpdateBottlesPayload,
+  UpdatePurchasePayload,
+} from '@/api/records/bottlePayloads';
+import type { WinePurchase } from '@/api/records/purchase';
 import { createAppThunk } from '@/store/createAppThunk';
+import { describeFailure } from '@/utils/describeFailure';
 
-import { mapConsumeCellarBottleToBottle, mapConsumedNonCellarBottleToBottle } from './model/bottles/mapBottleRequests';
+import type { Bottle } from './model/bottles/bottle';
+import {
+  mapAddBottleToBottle,
+  mapConsumeCellarBottleToBottle,
+  mapConsumedNonCellarBottleToBottle,
+  processUpdatedBottles,
+} from './model/bottles/mapBottleRequests';
+import {
+  mapDrinkableBottleToBottle,
+  mapFetchBottleResponseToBottle,
+  mapMyWineBottleToBottle,
+  mapWinePurchaseToBottles,
+} from './model/bottles/mapBottles';
+
+export const addBottleThunk = createAppThunk(
+  'bottles/addBottle',
+  async ({ wineId, payload }: { wineId: number; payload: AddBottlesPayload }) => {
+    const added = (await api.addBottleToCellar(wineId, payload))?.data ?? [];
+    return added.map(({ iBottle }) => mapAddBottleToBottle(payload, Number(iBottle), wineId));
+  },
+);
 
 export const consumeBottleInCellarThunk = createAppThunk(
   'bottles/consumeBottleInCellar',
   async ({ wineId, payload }: { wineId: number; payload: ConsumeInCellarPayload }) => {
-    await consumeBottleInCellar(wineId, payload);
+    await api.consumeBottleInCellar(wineId, payload);
     return mapConsumeCellarBottleToBottle(wineId, payload);
   },
 );
@@ -15,8 +45,92 @@ export const consumeBottleInCellarThunk = createAppThunk(
 export const consumeBottleNotInCellarThunk = createAppThunk(
   'bottles/consumeBottleNotInCellar',
   async ({ wineId, payload }: { wineId: number; payload: ConsumeNotInCellarPayload }) => {
-    const iBottle = (await consumeBottle(wineId, payload))?.data?.[0]?.iBottle;
+    const iBottle = (await api.consumeBottle(wineId, payload))?.data?.[0]?.iBottle;
     if (!iBottle) return undefined;
     return mapConsumedNonCellarBottleToBottle({ ...payload, iBottle: Number(iBottle), iWine: wineId });
   },
+);
+
+type ConsumedEdit = { wineId: number; bottlesPayload: EditConsumedBottlesPayload };
+
+export const editConsumedBottlesThunk = createAppThunk(
+  'bottles/editConsumedBottles',
+  async ({ wineId, bottlesPayload }: ConsumedEdit) => {
+    await api.editConsumedNonCellarBottles(wineId, bottlesPayload);
+    return bottlesPayload;
+  },
+);
+
+export const editConsumedCellarBottlesThunk = createAppThunk(
+  'bottles/editConsumedCellarBottles',
+  async ({ wineId, bottlesPayload }: ConsumedEdit) => {
+    await api.editConsumedCellarBottles(wineId, bottlesPayload);
+    return bottlesPayload;
+  },
+);
+
+export const undrinkBottlesThunk = createAppThunk(
+  'bottles/undrinkBottle',
+  async ({ wineId, bottleIds }: { wineId: number; bottleIds: number[] }) => {
+    await api.undrinkBottles(wineId, { inventory: bottleIds });
+    return { wineId, bottleIds };
+  },
+);
+
+export const relocateBottlesThunk = createAppThunk(
+  'bottles/relocateBottles',
+  async ({ inventory, bin, location }: RelocateBottlesPayload) => {
+    const relocation = { inventory, bin, location };
+    await api.relocateBottles(relocation);
+    return relocation;
+  },
+);
+
+export const updateBottlesThunk = createAppThunk('bottles/updateBottles', async (payload: UpdateBottlesPayload) => {
+  const { location, bin, ...rest } = payload;
+  // A pending bottle has no place yet.
+  await api.updateBottles(payload.deliveryState === 'pending' ? rest : payload);
+  return processUpdatedBottles(payload);
+});
+
+export const deleteBottlesThunk = createAppThunk(
+  'bottles/deleteBottles',
+  async ({ wineId, inventory }: { wineId: number; inventory: number[] }) => {
+    await api.deleteBottles(wineId, { inventory });
+    return { wineId, inventory };
+  },
+);
+
+export const fetchBottleThunk = createAppThunk('bottles/fetchBottle', async (iBottle: number) => {
+  const bottle = await api.fetchBottle(iBottle);
+  return bottle && mapFetchBottleResponseToBottle(bottle);
+});
+
+/** Fulfilled without bottles when the request fails: the wine's screens show what the collection knows. */
+export const fetchWineBottlesThunk = createAppThunk('bottles/getDrinkableBottle', async (iWine: number) => {
+  try {
+    const rows = await api.getDrinkableBottle(iWine);
+    return Array.isArray(rows) ? rows.map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
+  } catch (failure) {
+    console.warn('Bottles of the wine not loaded', describeFailure(failure));
+    return [];
+  }
+});
+
+export const fetchMyBottlesByWineThunk = createAppThunk('bottles/fetchMyBottlesByWine', async (iWine: number) =>
+  (await api.fetchMyBottlesByWineId(iWine))?.Results?.map(mapMyWineBottleToBottle),
+);
+
+export const getWinePurchasesThunk = createAppThunk('bottles/getWinePurchases', async (iWine: number) => {
+  const answer = await api.getWinePurchase(iWine);
+  const purchases: { purchases?: WinePurchase[]; bottles?: Bottle[] } = {
+    ...answer,
+    bottles: answer && mapWinePurchaseToBottles(answer),
+  };
+  return purchases;
+});
+
+export const updatePurchaseThunk = createAppThunk(
+  'bottles/updatePurchase',
+  (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) => api.updatePurchase(update),
 );

@@ -1,8 +1,7 @@
-import { createMigrate } from 'redux-persist';
-
 import type { Persistence } from '@/store/persisted';
 import type { Collection } from '@/store/sectionStorage';
 
+import { migrateCellar } from './cellarMigrations';
 import type { MyCellarState } from './cellarSlice';
 import { CELLAR_BOTTLE_FIELDS, type CellarBottle } from './model/cellarBottle';
 
@@ -50,6 +49,6 @@ export const cellarCollections: Record<string, Collection> = {
 export const cellarPersistence: Persistence<MyCellarState> = {
   key: 'mycellar',
   version: 16,
-  migrate: createMigrate({}),
+  migrate: migrateCellar,
   blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult'],
 };

@@ -1,53 +1,282 @@
-import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
+import { isEqual } from 'es-toolkit/predicate';
 
+import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import type { WineSearchResponse } from '@/api/records/search';
-import { BottleState } from '@/constants/bottles';
-import type { RootState } from '@/store/store';
+import { DrinkabilityFormula } from '@/constants/preferences';
+import type { Status } from '@/constants/status';
 
+import { relocateBottlesThunk, undrinkBottlesThunk, updateBottlesThunk } from './bottleThunks';
+import {
+  cellarBarcodeSearchThunk,
+  fetchBottlesThunk,
+  fetchCellarThunk,
+  fetchConsumedThunk,
+  fetchDrinkabilityThunk,
+  fetchDrinkabilityThunkWithParam,
+  fetchPendingThunk,
+  fetchPurchasedThunk,
+} from './cellarThunks';
 import type { CellarBottle } from './model/cellarBottle';
+import { getBinOrNone, toCellarBottleChanges, undrunkBottle } from './model/changedBottles';
+import {
+  getFilterRecordKey,
+  getInitialScopeFilters,
+  type FilterKey,
+  type FiltersArray,
+  type ScopeFilters,
+} from './model/filters/scopeFilters';
+import { keepUnchangedBottles } from './model/keepUnchangedBottles';
+import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
+import { COLLECTION_SCOPES, type CollectionScope, type CollectionSortKey, type SortDirection } from './model/scopes';
 
-const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: CellarBottle) => iBottle });
+export type ReportRow = DrinkabilityReportRow & { Keywords?: string };
+
+/** The service's counts at the last load. Screens count the bottles themselves. */
+type ServerCounts = { Bottles?: number; Wines?: number };
 
 export type MyCellarState = {
-  bottles: ReturnType<typeof bottlesAdapter.getInitialState>;
+  cellarSummary: ServerCounts;
+  consumedSummary: ServerCounts;
+  purchasedSummary: ServerCounts;
+  pendingSummary: ServerCounts;
+  orderBy: Record<CollectionScope, CollectionSortKey>;
+  sortDirections: Record<CollectionScope, SortDirection>;
+  bottles: EntityState<CellarBottle, number>;
+  drinkabilityFormula: DrinkabilityFormula;
+  drinkability: EntityState<ReportRow, number>;
+  filtersArray: FiltersArray;
+  fetchStatus: Record<CollectionScope, Status>;
+  error: string | null;
+  /** One for all scopes. */
   query: string;
+  scope: CollectionScope;
   /** Tells open filter and sort widgets to show their defaults again. */
   resetToDefault: boolean;
   labelSearchResult?: LabelSearchResponse;
   barcodeSearchResult?: WineSearchResponse;
 };
 
-const initialState: MyCellarState = {
+const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: CellarBottle) => iBottle });
+const drinkabilityAdapter = createEntityAdapter({ selectId: ({ iWine }: ReportRow) => iWine });
+
+const forEachScope = <Value>(read: (scope: CollectionScope) => Value) =>
+  Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, read(scope)])) as Record<CollectionScope, Value>;
+
+const createInitialState = (): MyCellarState => ({
+  cellarSummary: {},
+  consumedSummary: {},
+  purchasedSummary: {},
+  pendingSummary: {},
+  orderBy: forEachScope((scope) => defaultScopeSortDirectionAndOrderBy[scope].orderBy),
+  sortDirections: forEachScope((scope) => defaultScopeSortDirectionAndOrderBy[scope].sortDirection),
   bottles: bottlesAdapter.getInitialState(),
+  drinkabilityFormula: DrinkabilityFormula.Available,
+  drinkability: drinkabilityAdapter.getInitialState(),
+  filtersArray: Object.fromEntries(
+    COLLECTION_SCOPES.map((scope) => [getFilterRecordKey(scope), getInitialScopeFilters(scope)]),
+  ) as FiltersArray,
+  fetchStatus: forEachScope(() => 'idle'),
+  error: null,
   query: '',
+  scope: 'cellar',
   resetToDefault: false,
+});
+
+type Entities<Entry> = EntityState<Entry, number>;
+
+/** One assignment: the adapter's own way writes every record through the draft, which takes seconds on a phone. */
+function replaceAll<Entry>(entries: readonly Entry[], getId: (entry: Entry) => number): Entities<Entry> {
+  const entities: Entities<Entry>['entities'] = {};
+  for (const entry of entries) entities[getId(entry)] = entry;
+  return { ids: Object.keys(entities).map(Number), entities };
+}
+
+const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
+
+const setStatus = (state: MyCellarState, scopes: readonly CollectionScope[], status: Status) => {
+  for (const scope of scopes) state.fetchStatus[scope] = status;
 };
 
+const scopeFetches = [
+  { thunk: fetchCellarThunk, scope: 'cellar', summary: 'cellarSummary' },
+  { thunk: fetchConsumedThunk, scope: 'consumed', summary: 'consumedSummary' },
+  { thunk: fetchPurchasedThunk, scope: 'purchased', summary: 'purchasedSummary' },
+  { thunk: fetchPendingThunk, scope: 'pending', summary: 'pendingSummary' },
+] as const;
+
+type Loaded = Awaited<ReturnType<ReturnType<ReturnType<typeof fetchBottlesThunk>>['unwrap']>>;
+
+const keepServerCounts = (state: MyCellarState, summary: Loaded['Summary']) => {
+  state.purchasedSummary = { Bottles: summary?.Purchased };
+  state.consumedSummary = { Bottles: summary?.Consumed };
+  state.pendingSummary = { Bottles: summary?.Pending };
+};
+
+const getIBottle = ({ iBottle }: CellarBottle) => iBottle;
+
+/** The member's collection, and what is shown of it. Read it through `cellarSelectors`. */
 export const cellarSlice = createSlice({
   name: 'mycellar',
-  initialState,
+  initialState: createInitialState,
   reducers: {
+    /** Links name scopes too: an unknown one stands for the cellar. */
+    setScope(state, { payload }: PayloadAction<string>) {
+      state.scope = COLLECTION_SCOPES.find((scope) => scope === payload) ?? 'cellar';
+    },
+    saveQuery(state, { payload }: PayloadAction<string>) {
+      state.query = payload;
+      state.labelSearchResult = undefined;
+      state.barcodeSearchResult = undefined;
+    },
+    setLabelSearch(state, { payload }: PayloadAction<LabelSearchResponse | undefined>) {
+      if (!payload) return;
+      state.labelSearchResult = payload;
+      state.query = payload.summary?.searchTerm ?? '';
+    },
+    resetLabelSearchResult(state) {
+      state.labelSearchResult = undefined;
+      state.query = '';
+    },
+    resetBarcodeSearch(state) {
+      state.barcodeSearchResult = undefined;
+      const filters = state.filtersArray[getFilterRecordKey(state.scope)];
+      if (filters?.iWines?.length) filters.iWines = [];
+    },
+    setOrderBy(state, { payload }: PayloadAction<Partial<MyCellarState['orderBy']>>) {
+      state.orderBy = { ...state.orderBy, ...payload };
+    },
+    setSortDirections(state, { payload }: PayloadAction<Partial<MyCellarState['sortDirections']>>) {
+      state.sortDirections = { ...state.sortDirections, ...payload };
+    },
+    resetScopeOrderBySortDirection(state, { payload: scope }: PayloadAction<CollectionScope>) {
+      const { orderBy, sortDirection } = defaultScopeSortDirectionAndOrderBy[scope];
+      state.orderBy[scope] = orderBy;
+      state.sortDirections[scope] = sortDirection;
+      state.resetToDefault = true;
+    },
+    setFiltersArray(state, { payload }: PayloadAction<Partial<FiltersArray>>) {
+      for (const [key, changes] of Object.entries(payload) as [keyof FiltersArray, ScopeFilters][]) {
+        state.filtersArray[key] = { ...state.filtersArray[key], ...changes };
+      }
+    },
+    resetFilterValue(state, { payload: key }: PayloadAction<FilterKey>) {
+      const record = getFilterRecordKey(state.scope);
+      state.filtersArray[record] = { ...state.filtersArray[record], [key]: getInitialScopeFilters(state.scope)[key] };
+    },
+    resetScopedFilters(state) {
+      state.filtersArray[getFilterRecordKey(state.scope)] = getInitialScopeFilters(state.scope);
+    },
     setResetToDefault(state, { payload }: PayloadAction<boolean>) {
       state.resetToDefault = payload;
     },
+    removeBottles(state, { payload }: PayloadAction<{ bottleIds: number[] }>) {
+      bottlesAdapter.removeMany(state.bottles, payload.bottleIds);
+    },
+    updateBottlesState(state, { payload }: PayloadAction<{ bottleIds: number[]; changes: Partial<CellarBottle> }>) {
+      const changes = payload.bottleIds.map((id) => ({ id, changes: { ...payload.changes } }));
+      bottlesAdapter.updateMany(state.bottles, changes);
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchBottlesThunk.pending, (state) => setStatus(state, BOTTLE_SCOPES, 'loading'))
+      .addCase(fetchBottlesThunk.rejected, (state) => setStatus(state, BOTTLE_SCOPES, 'failed'))
+      .addCase(fetchBottlesThunk.fulfilled, (state, { payload }) => {
+        setStatus(state, BOTTLE_SCOPES, 'succeeded');
+        state.error = null;
+        keepServerCounts(state, payload.Summary);
+        const known = state.bottles.entities;
+        const bottles = keepUnchangedBottles(known, payload.Results);
+        const isSame =
+          bottles.length === state.bottles.ids.length && bottles.every((one) => known[one.iBottle] === one);
+        if (!isSame) state.bottles = replaceAll(bottles, getIBottle);
+      });
+
+    for (const { thunk, scope, summary } of scopeFetches) {
+      builder
+        .addCase(thunk.pending, (state) => {
+          setStatus(state, [scope], 'loading');
+          state.error = null;
+        })
+        .addCase(thunk.rejected, (state, { error }) => {
+          setStatus(state, [scope], 'failed');
+          state.error = error.message || 'error';
+        })
+        .addCase(thunk.fulfilled, (state, { payload }) => {
+          setStatus(state, [scope], 'succeeded');
+          state.error = null;
+          keepServerCounts(state, payload.Summary);
+          state[summary] = { ...state[summary], Wines: payload.Summary?.Wines };
+          // Bottles that the answer lacks stay: it tells of one state only.
+          const known = state.bottles.entities;
+          const changed = keepUnchangedBottles(known, payload.Results).filter((one) => known[one.iBottle] !== one);
+          bottlesAdapter.setMany(state.bottles, changed);
+        });
+    }
+
+    for (const thunk of [fetchDrinkabilityThunk, fetchDrinkabilityThunkWithParam] as const) {
+      builder
+        .addCase(thunk.pending, (state) => {
+          setStatus(state, ['drinkability'], 'loading');
+          state.error = null;
+        })
+        .addCase(thunk.rejected, (state, { error }) => {
+          setStatus(state, ['drinkability'], 'failed');
+          state.error = error.message || 'error';
+        })
+        .addCase(thunk.fulfilled, (state, { payload }) => {
+          setStatus(state, ['drinkability'], 'succeeded');
+          state.error = null;
+          const report = replaceAll<ReportRow>(payload.Results, ({ iWine }) => iWine);
+          if (!isEqual(report, state.drinkability)) state.drinkability = report;
+        });
+    }
+
+    builder
+      .addCase(cellarBarcodeSearchThunk.fulfilled, (state, { payload }) => {
+        const found = payload.Results?.flatMap(({ Vintages }) => Vintages?.map(({ iWine }) => iWine) ?? []) ?? [];
+        const record = getFilterRecordKey(state.scope);
+        // No wine has the id -1: a search that finds nothing leaves the scope empty, not unfiltered.
+        state.filtersArray[record] = { ...state.filtersArray[record], iWines: [-1, ...found] };
+        state.barcodeSearchResult = payload;
+      })
+      .addCase(updateBottlesThunk.fulfilled, ({ bottles }, { payload }) => {
+        for (const { id, changes } of payload ?? []) {
+          const bottle = bottles.entities[id];
+          if (bottle) Object.assign(bottle, toCellarBottleChanges(changes, bottle));
+        }
+      })
+      .addCase(relocateBottlesThunk.fulfilled, ({ bottles }, { payload: { inventory, location, bin } }) => {
+        const changes = { location, ...getBinOrNone(bin) };
+        bottlesAdapter.updateMany(
+          bottles,
+          inventory.map((id) => ({ id, changes })),
+        );
+      })
+      .addCase(undrinkBottlesThunk.fulfilled, ({ bottles }, { payload: { bottleIds } }) => {
+        bottlesAdapter.updateMany(
+          bottles,
+          bottleIds.map((id) => ({ id, changes: undrunkBottle })),
+        );
+      });
   },
 });
 
-export const { setResetToDefault } = cellarSlice.actions;
-
-export const selectResetToDefault = (state: RootState) => state.mycellar.resetToDefault;
-export const selectBottles = bottlesAdapter.getSelectors((state: RootState) => state.mycellar.bottles).selectAll;
-
-const sum = (bottles: CellarBottle[], field: 'value' | 'price') =>
-  bottles.reduce((total, bottle) => total + (bottle[field] || 0), 0);
-
-export const selectCellarSummary = createSelector(selectBottles, (bottles) => {
-  const stored = bottles.filter(({ bottleState }) => bottleState === BottleState.IN_MY_CELLAR);
-  return {
-    Wines: new Set(stored.map(({ iWine }) => iWine)).size,
-    Bottles: stored.length,
-    Value: sum(stored, 'value'),
-    Price: sum(stored, 'price'),
-  };
-});
+export const {
+  setScope,
+  saveQuery,
+  setLabelSearch,
+  resetLabelSearchResult,
+  resetBarcodeSearch,
+  setOrderBy,
+  setSortDirections,
+  resetScopeOrderBySortDirection,
+  setFiltersArray,
+  resetFilterValue,
+  resetScopedFilters,
+  setResetToDefault,
+  removeBottles,
+  updateBottlesState,
+} = cellarSlice.actions;

@@ -5,6 +5,7 @@ import { PaperProvider, Portal } from 'react-native-paper';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { NotificationProvider } from '@/features/home/NotificationProvider';
+import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
 import { crashReporter } from '@/platform/crashReporter';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -31,7 +32,9 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
     <ThemeProvider value={theme}>
       <PaperProvider theme={theme} settings={kitSettings}>
         <NotificationProvider>
-          <Portal.Host>{children}</Portal.Host>
+          <FilteredBottlesProvider>
+            <Portal.Host>{children}</Portal.Host>
+          </FilteredBottlesProvider>
         </NotificationProvider>
       </PaperProvider>
     </ThemeProvider>

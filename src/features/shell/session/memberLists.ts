@@ -1,11 +1,29 @@
-import { fetchCurrenciesThunk, fetchLocalesThunk } from '@/features/collection/dropdownSlice';
+import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/features/collection/cellarThunks';
+import {
+  fetchBinsThunk,
+  fetchBottleConsumptionTypesThunk,
+  fetchBottleLocationsThunk,
+  fetchCountriesThunk,
+  fetchCurrenciesThunk,
+  fetchLocalesThunk,
+  fetchStoresThunk,
+} from '@/features/collection/dropdownSlice';
 import type { AppDispatch } from '@/store/store';
 
-/** All at once: the screens that need one of them wait for it alone. */
-export function loadMemberLists(dispatch: AppDispatch) {
-  void dispatch(fetchCurrenciesThunk());
-  void dispatch(fetchLocalesThunk());
+/** What may have changed elsewhere while the member was away. All at once: each screen waits for its list alone. */
+export function refreshMemberLists(dispatch: AppDispatch) {
+  void dispatch(fetchBottlesThunk());
+  void dispatch(fetchDrinkabilityThunk());
+  void dispatch(fetchBinsThunk());
+  void dispatch(fetchBottleLocationsThunk());
+  void dispatch(fetchStoresThunk());
 }
 
-/** What may have changed elsewhere while the member was away. */
-export function refreshMemberLists(_dispatch: AppDispatch) {}
+/** After a sign-in, and as the app starts. */
+export function loadMemberLists(dispatch: AppDispatch) {
+  refreshMemberLists(dispatch);
+  void dispatch(fetchBottleConsumptionTypesThunk());
+  void dispatch(fetchCurrenciesThunk());
+  void dispatch(fetchLocalesThunk());
+  void dispatch(fetchCountriesThunk());
+}

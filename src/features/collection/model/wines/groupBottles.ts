@@ -22,25 +22,28 @@ type GroupInput = Pick<WineGroup, 'bottles' | 'scope'> & Pick<CollectionWine, 'i
 
 const latestGroups = new WeakMap<ListedBottle, WineGroup>();
 
+function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): boolean {
+  if (a.length !== b.length) return false;
+  for (let index = 0; index < a.length; index++) if (a[index] !== b[index]) return false;
+  return true;
+}
+
+function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
+  const text = bottles[0]?.searchText;
+  for (const { searchText } of bottles) if (searchText !== text) return undefined;
+  return text;
+}
+
 /** A card whose bottles stay remains the same object, so that its row isn't drawn again. */
 export function getWineGroup({ itemId, bottles, scope, drinkability }: GroupInput): WineGroup {
   const first = bottles[0] as ListedBottle;
   const latest = latestGroups.get(first);
-  const hasSameBottles =
-    latest?.scope === scope &&
-    latest.bottles.length === bottles.length &&
-    latest.bottles.every((bottle, index) => bottle === bottles[index]);
-  if (hasSameBottles && latest.wine.itemId === itemId && latest.wine.drinkability === drinkability) return latest;
+  const known = latest?.scope === scope && hasSameItems(latest.bottles, bottles) ? latest : undefined;
+  if (known?.wine.itemId === itemId && known.wine.drinkability === drinkability) return known;
 
-  const sums = hasSameBottles ? latest.sums : sumUpBottles(bottles, scope);
-  const { searchText } = first;
-  const group = {
-    wine: createWine(itemId, first, sums, drinkability),
-    bottles,
-    scope,
-    sums,
-    searchText: bottles.every((bottle) => bottle.searchText === searchText) ? searchText : undefined,
-  };
+  const sums = known?.sums ?? sumUpBottles(bottles, scope);
+  const wine = createWine(itemId, first, sums, drinkability);
+  const group = { wine, bottles, scope, sums, searchText: known ? known.searchText : getSharedText(bottles) };
   latestGroups.set(first, group);
   return group;
 }

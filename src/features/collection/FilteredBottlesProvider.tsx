@@ -1,0 +1,46 @@
+import { createContext, useContext, useDeferredValue, useMemo, type ReactNode } from 'react';
+
+import { selectDrinkabilityFormulaProperty } from '@/store/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+
+import {
+  selectDrinkability,
+  selectOrderBy,
+  selectQuery,
+  selectScope,
+  selectScopedBottles,
+  selectScopedFilters,
+} from './cellarSelectors';
+import { getFilteredBottles, type FilteredBottles } from './model/getFilteredBottles';
+
+const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
+
+const FilteredBottlesContext = createContext(() => NOTHING);
+
+/** Works its value out when somebody first asks for it: most screens never do. */
+function whenAsked<Value>(work: () => Value) {
+  let result: { value: Value } | undefined;
+  return () => (result ??= { value: work() }).value;
+}
+
+/** The current scope's wine cards after its filters and the member's text query, the same for all screens. */
+export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
+  const scope = useAppSelector(selectScope);
+  const sortKey = useAppSelector(selectOrderBy)[scope];
+  const drinkability = useAppSelector(selectDrinkability);
+  const filters = useAppSelector(selectScopedFilters);
+  const scopeBottles = useAppSelector(selectScopedBottles);
+  const formula = useAppSelector(selectDrinkabilityFormulaProperty);
+  // The letter shows in the search field first, the list follows.
+  const query = useDeferredValue(useAppSelector(selectQuery));
+
+  const read = useMemo(
+    () => whenAsked(() => getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula })),
+    // The figures of another formula come with the next report.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [scopeBottles, filters, query, sortKey, scope, drinkability],
+  );
+  return <FilteredBottlesContext value={read}>{children}</FilteredBottlesContext>;
+}
+
+export const useFilteredBottles = (): FilteredBottles => useContext(FilteredBottlesContext)();

@@ -1,0 +1,155 @@
+import { createMigrate, type MigrationManifest, type PersistedState } from 'redux-persist';
+
+import { DrinkabilityFormula } from '@/constants/preferences';
+
+import { getFilterRecordKey, getInitialScopeFilters } from './model/filters/scopeFilters';
+import { COLLECTION_SCOPES } from './model/scopes';
+
+type Fields = Record<string, unknown>;
+type Stored = Fields & { filtersArray?: Record<string, Fields | undefined> };
+
+const migration = (change: (stored: Stored) => Fields) =>
+  change as unknown as (stored: PersistedState) => PersistedState;
+
+const lists = (...names: string[]) => Object.fromEntries(names.map((name) => [name, []]));
+const ranges = (...names: string[]) => Object.fromEntries(names.map((name) => [name, { min: '', max: '' }]));
+const noRecords = () => ({ ids: [], entities: {} });
+const without = (record: Fields | undefined, ...names: string[]) =>
+  Object.fromEntries(Object.entries(record ?? {}).filter(([name]) => !names.includes(name)));
+
+const idle = (...scopes: string[]) => Object.fromEntries(scopes.map((scope) => [scope, 'idle']));
+
+const createPurchasedFilters = () => ({
+  ...lists('appellation', 'bottleSize', 'country', 'region', 'store', 'subRegion', 'type', 'variety', 'location'),
+  ...ranges('vintage', 'drinkDates'),
+  includeNV: false,
+});
+
+const switches = { includeMissingPrice: true, includeMissingValue: true, includeNV: true, includeNonRated: true };
+
+/** Which ranges the filters of each scope gained as they moved into one record. */
+const addedRanges: Record<string, string[]> = {
+  cellarFilters: ['deliveryDate'],
+  pendingFilters: [],
+  consumedFilters: ['consumedDate', 'deliveryDate'],
+  purchasedFilters: ['consumedDate', 'deliveryDate'],
+  drinkabilityFilters: ['deliveryDate'],
+};
+
+const gatherFilters = (stored: Stored) =>
+  Object.fromEntries(
+    Object.entries(addedRanges).map(([record, more]) => [
+      record,
+      {
+        ...(stored[record] as Fields | undefined),
+        ...lists(...(record === 'pendingFilters' ? [] : ['locationBin']), 'producer'),
+        ...ranges('quantity', 'purchaseDate', 'communityScore', 'drinkability', 'price', 'value', ...more),
+        ...switches,
+      },
+    ]),
+  );
+
+const changeFilters = (stored: Stored, changes: Record<string, (filters: Fields | undefined) => Fields>) => ({
+  ...stored,
+  filtersArray: {
+    ...stored.filtersArray,
+    ...Object.fromEntries(
+      Object.entries(changes).map(([record, change]) => [record, change(stored.filtersArray?.[record])]),
+    ),
+  },
+});
+
+const addToAllFilters = (stored: Stored, create: () => Fields) =>
+  changeFilters(
+    stored,
+    Object.fromEntries(Object.keys(addedRanges).map((record) => [record, (filters) => ({ ...filters, ...create() })])),
+  );
+
+const OLD_ORDER = {
+  cellar: 'location',
+  purchased: 'purchaseDate',
+  consumed: 'consumedDate',
+  pending: 'purchaseDate',
+  drinkability: 'all',
+};
+
+/** What each version changed in the stored section. A number, once released, never changes its meaning. */
+const migrations: MigrationManifest = {
+  1: migration((stored) => ({
+    ...stored,
+    drinkabilityFormula: DrinkabilityFormula.Available,
+    drinkability: noRecords(),
+    drinkabilityFilters: {
+      ...lists('appellation', 'country', 'region', 'subRegion', 'type', 'variety'),
+      ...ranges('drinkDates', 'vintage'),
+      includeNV: false,
+    },
+  })),
+  2: migration((stored) => ({
+    ...without(stored, 'sort', 'cellar', 'consumed', 'purchased'),
+    bottles: noRecords(),
+    cellarSummary: {},
+    consumedSummary: {},
+    purchasedSummary: {},
+    pendingSummary: {},
+    status: 'idle',
+    fetchStatus: idle('cellar', 'purchased', 'consumed', 'pending'),
+    purchasedFilters: createPurchasedFilters(),
+  })),
+  3: migration((stored) => ({
+    ...stored,
+    purchasedFilters: createPurchasedFilters(),
+    fetchStatus: idle(...COLLECTION_SCOPES),
+  })),
+  4: migration((stored) => ({ ...stored, orderBy: OLD_ORDER })),
+  5: migration((stored) => ({
+    ...stored,
+    orderBy: { ...(stored.orderBy as Fields), drinkability: 'drinkability' },
+    sortDirections: { cellar: 'asc', purchased: 'desc', consumed: 'desc', pending: 'desc', drinkability: 'asc' },
+  })),
+  6: migration((stored) => ({
+    ...without(stored, ...Object.keys(addedRanges)),
+    clearFilter: false,
+    filtersArray: gatherFilters(stored),
+  })),
+  7: migration((stored) => ({
+    ...stored,
+    sortDirections: { ...(stored.sortDirections as Fields), drinkability: 'desc' },
+  })),
+  8: migration((stored) => ({ ...stored, resetToDefault: false })),
+  9: migration((stored) => changeFilters(stored, { consumedFilters: (filters) => without(filters, 'quantity') })),
+  10: migration((stored) =>
+    changeFilters(stored, { drinkabilityFilters: (filters) => ({ ...filters, locationBin: [] }) }),
+  ),
+  11: migration((stored) => ({ ...stored, orderBy: { ...(stored.orderBy as Fields), cellar: 'all' } })),
+  12: migration((stored) => ({ ...stored, labelSearchResults: {} })),
+  13: migration((stored) => addToAllFilters(without(stored, 'barcodeSearchResult') as Stored, () => lists('iWines'))),
+  14: migration((stored) => without(stored, 'labelSearchResult')),
+  15: migration((stored) =>
+    changeFilters(stored, { cellarFilters: (filters) => ({ ...filters, includePendingDeliveries: true }) }),
+  ),
+  16: migration((stored) =>
+    changeFilters(
+      addToAllFilters(stored, () => ({ ...ranges('personalScore'), includeNonPersonalRated: true })),
+      { consumedFilters: (filters) => ({ ...filters, store: [] }) },
+    ),
+  ),
+};
+
+const runMigrations = createMigrate(migrations);
+
+/** A stored scope may lack filters that have come since: they are not set. */
+const fillFilters = (stored: Stored): Stored => ({
+  ...stored,
+  filtersArray: Object.fromEntries(
+    COLLECTION_SCOPES.map((scope) => {
+      const record = getFilterRecordKey(scope);
+      return [record, { ...getInitialScopeFilters(scope), ...stored.filtersArray?.[record] }];
+    }),
+  ),
+});
+
+export async function migrateCellar(stored: PersistedState, version: number): Promise<PersistedState> {
+  const migrated = await runMigrations(stored, version);
+  return migrated && (fillFilters(migrated as unknown as Stored) as unknown as PersistedState);
+}

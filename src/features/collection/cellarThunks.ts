@@ -1,0 +1,49 @@
+import { fetchDrinkabilityReport, fetchMyWines } from '@/api/bottles';
+import { labelSearch } from '@/api/labelCaptures';
+import { searchWineGrouped } from '@/api/wineSearch';
+import { BottleState } from '@/constants/bottles';
+import { SearchMethod } from '@/constants/search';
+import { createAppThunk } from '@/store/createAppThunk';
+
+import { mapWineBottleReponseToCellarBottle } from './model/cellarBottle';
+
+/** Every state without one. */
+async function fetchMyBottles(bottleState?: BottleState) {
+  const answer = await fetchMyWines(bottleState);
+  return { ...answer, Results: (answer?.Results ?? []).map(mapWineBottleReponseToCellarBottle) };
+}
+
+async function fetchMyDrinkability(formula: number) {
+  const rows = (await fetchDrinkabilityReport(formula))?.Results ?? [];
+  return { Results: rows.map((row) => ({ ...row, Keywords: row.Wine })) };
+}
+
+export const fetchBottlesThunk = createAppThunk('mycellar/fetchBottles', () => fetchMyBottles());
+export const fetchCellarThunk = createAppThunk('mycellar/fetchCellar', () => fetchMyBottles(BottleState.IN_MY_CELLAR));
+export const fetchPendingThunk = createAppThunk('mycellar/fetchPending', () => fetchMyBottles(BottleState.PENDING));
+export const fetchConsumedThunk = createAppThunk('mycellar/fetchConsumed', () => fetchMyBottles(BottleState.CONSUMED));
+export const fetchPurchasedThunk = createAppThunk('mycellar/fetchPurchased', () => fetchMyBottles());
+
+export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', (_: void, { getState }) =>
+  fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula),
+);
+export const fetchDrinkabilityThunkWithParam = createAppThunk(
+  'mycellar/fetchDrinkabilityWithParam',
+  fetchMyDrinkability,
+);
+
+export const cellarBarcodeSearchThunk = createAppThunk(
+  'mycellar/wine/barcodesearch',
+  async ({ term }: { term: string }, { rejectWithValue }) => {
+    const answer = await searchWineGrouped({ term, method: SearchMethod.UPC });
+    return answer?.Summary ? answer : rejectWithValue(undefined);
+  },
+);
+
+export const cellarScopeSearchImageThunk = createAppThunk(
+  'mycellar/wine/search',
+  async (form: FormData, { rejectWithValue }) => {
+    const answer = await labelSearch(form);
+    return answer?.iCapture ? answer : rejectWithValue(undefined);
+  },
+);

@@ -1,0 +1,27 @@
+import { BottleSizeKey, ConsumptionTypeKey } from '@/constants/bottles';
+import { selectDefaultCurrencyCode } from '@/store/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { consumeBottleNotInCellarThunk } from './bottleThunks';
+
+/** Records a taste of a wine of which the member holds no bottle. */
+export function useQuickConsume() {
+  const dispatch = useAppDispatch();
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+
+  const quickConsumeWine = ({ wineId }: { wineId: number }) =>
+    dispatch(
+      consumeBottleNotInCellarThunk({
+        wineId,
+        payload: {
+          iSize: BottleSizeKey['750ml'],
+          consumptionType: ConsumptionTypeKey.HAD_A_TASTE,
+          consumptionDate: new Date().toISOString(),
+          consumptionRevenueCurrency: currency,
+          bottleCostCurrency: currency,
+        },
+      }),
+    ).unwrap();
+
+  return { quickConsumeWine };
+}
