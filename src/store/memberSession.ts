@@ -84,6 +84,7 @@ export function watchMemberSession() {
   let members = 0;
   /** Kept over the sign-out, which empties the profile. */
   let lastMember: Member | undefined;
+  let hasLastMemberLeft = true;
   const started = new Map<string, { signOuts: number; members: number }>();
 
   const settle = (requestId: string) => {
@@ -97,8 +98,11 @@ export function watchMemberSession() {
     (next) =>
     (action) => {
       // The sections are missing until the store has started.
-      const { auth, users } = getState() as Partial<RootState>;
-      if (users?.myProfile.iUser) lastMember = users.myProfile;
+      const profile = (getState() as Partial<RootState>).users?.myProfile;
+      if (profile?.iUser) {
+        lastMember = profile;
+        hasLastMemberLeft = false;
+      }
 
       if (isPending(action)) started.set(action.meta.requestId, { signOuts, members });
       if (!isFulfilled(action) && !isRejected(action)) return next(action);
@@ -106,11 +110,12 @@ export function watchMemberSession() {
       const origin = settle(action.meta.requestId);
       if (isSignedOut(action)) {
         signOuts += 1;
+        hasLastMemberLeft = true;
         return next(action);
       }
       const isOtherSession = !origin.isFromEndedSession && startsOtherSession(action, lastMember);
-      // The member before has never signed out: the session ran out.
-      if (isOtherSession && auth?.token) dispatch(logoutThunk.fulfilled(undefined, nanoid()));
+      // A session can also be lost or run out without a sign-out.
+      if (isOtherSession && !hasLastMemberLeft) dispatch(logoutThunk.fulfilled(undefined, nanoid()));
 
       const isOther = isOtherSession || (!origin.isFromEndedSession && bringsOtherProfile(action, lastMember));
       if (isOther) {

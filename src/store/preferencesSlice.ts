@@ -107,15 +107,11 @@ export const preferencesSlice = createSlice({
         const own = locales.find(({ lcid }) => lcid === displayPreferences.localeId);
         displayPreferences.locale = own?.localeName || ENGLISH_US;
       })
-      .addMatcher(
-        isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected),
-        ({ displayPreferences, pushNotificationSettings }) => {
-          displayPreferences.cellarPriceDisplayMode = undefined;
-          const { lastMessageId } = pushNotificationSettings;
-          Object.assign(pushNotificationSettings, { deviceToken: undefined, lastNagMillis: undefined });
-          Object.assign(pushNotificationSettings, initialPreferences.pushNotificationSettings, { lastMessageId });
-        },
-      );
+      .addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), (state) => {
+        state.displayPreferences.cellarPriceDisplayMode = undefined;
+        const { lastMessageId } = state.pushNotificationSettings;
+        state.pushNotificationSettings = { ...initialPreferences.pushNotificationSettings, lastMessageId };
+      });
   },
 });
 
