@@ -1,4 +1,4 @@
-import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { LabelCapture, LabelCaptureSummary } from '@/api/records/labelCapture';
 import type { AutocompleteSuggestion, WineSearchResult, WineSearchSummary } from '@/api/records/search';
@@ -60,8 +60,24 @@ const initialState: SearchState = {
 export const searchSlice = createSlice({
   name: 'search',
   initialState,
-  reducers: {},
+  reducers: {
+    /** Back to the search without a query; what the member searched for before stays. */
+    clearResults: ({ filters, error, recentSearches, autocompleteLoading, showSearchLanding, labelCaptures }) => ({
+      ...initialState,
+      filters,
+      error,
+      recentSearches,
+      autocompleteLoading,
+      showSearchLanding,
+      labelCaptures,
+    }),
+    setShowSearchLanding(state, { payload }: PayloadAction<boolean>) {
+      state.showSearchLanding = payload;
+    },
+  },
 });
+
+export const { clearResults, setShowSearchLanding } = searchSlice.actions;
 
 export const searchPersistence: Persistence<SearchState> = {
   key: 'search',

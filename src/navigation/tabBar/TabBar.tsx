@@ -5,6 +5,9 @@ import { ROUTES } from '@/constants/routes';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { resetScopedFilters, saveQuery } from '@/features/collection/cellarSlice';
+import { clearResults, setShowSearchLanding } from '@/features/search/searchSlice';
+import { useAppDispatch } from '@/store/store';
 
 const ICON_SIZE = 24;
 
@@ -19,9 +22,23 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   const theme = useCustomTheme();
   const styles = getStyles(theme);
 
-  const openTab = ({ key, name }: TabRoute) => {
+  const dispatch = useAppDispatch();
+
+  /** A press on the tab that is shown already starts it anew. */
+  const startAnew = (name: string) => {
+    if (name === ROUTES.CELLAR_STACK) {
+      dispatch(saveQuery(''));
+      dispatch(resetScopedFilters());
+    } else if (name === ROUTES.SEARCH_STACK) {
+      dispatch(clearResults());
+      dispatch(setShowSearchLanding(true));
+    }
+  };
+
+  const openTab = ({ key, name }: TabRoute, isFocused: boolean) => {
     // Takes the focused tab's stack back to its first screen; lists scroll to their top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+    if (isFocused) startAnew(name);
     navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : asItIs);
   };
 
@@ -40,7 +57,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
             accessibilityLabel={options.tabBarAccessibilityLabel}
             aria-selected={isFocused}
             testID={options.tabBarButtonTestID}
-            onPress={() => openTab(route)}
+            onPress={() => openTab(route, isFocused)}
             style={styles.tab}
           >
             {options.tabBarIcon?.({ focused: isFocused, color, size: ICON_SIZE }) ?? <View style={styles.noIcon} />}
