@@ -14,6 +14,7 @@ import { BottomSheetScreenHeader } from '../sheets/BottomSheetScreenHeader';
 import { getBottomSheetStyles } from '../sheets/getBottomSheetStyles';
 import { ModalSheet, type ModalSheetProps } from '../sheets/ModalSheet';
 import { SheetScrollView } from '../sheets/SheetScrollView';
+import { useCentredSheetStyle } from '../sheets/useCentredSheetStyle';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { EditorFooter } from './EditorFooter';
 import type { EditorRequest } from './InputBottomSheetContext';
@@ -70,6 +71,7 @@ function Editor({
 }: MultilineInputSheetProps) {
   const sheetStyles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets() });
   const routeName = useAppPathName();
+  const style = useCentredSheetStyle();
   const [text, setText] = useState(value);
   const leave = useLeaveEditor(text !== value, close);
 
@@ -79,7 +81,7 @@ function Editor({
   };
 
   return (
-    <ModalSheet leaving={leaving} onGone={onGone} onLeave={leave} options={{ ...sheetOptions, title }}>
+    <ModalSheet leaving={leaving} onGone={onGone} onLeave={leave} options={{ ...sheetOptions, style, title }}>
       <BottomSheetScreenHeader onPressClose={leave} title={title} />
       <SheetScrollView contentContainerStyle={sheetStyles.container}>
         <InputWithLabel

@@ -48,7 +48,14 @@ export function MultilineTextInput({
       testID,
     });
   const fullLabel = `${label} ${optional ? formatMessage(messages.optional) : ''}`;
-  const buttonProps = { compact: true, disabled, icon: 'NotePencil', mode: 'text', onPress: edit } as const;
+  const buttonProps = {
+    compact: true,
+    disabled,
+    icon: 'NotePencil',
+    mode: 'text',
+    onPress: edit,
+    style: styles.button,
+  } as const;
 
   return (
     <View style={styles.container}>
@@ -59,7 +66,6 @@ export function MultilineTextInput({
           <Button
             {...buttonProps}
             label={formatMessage(messages.edit)}
-            labelStyle={styles.editLabel}
             size="sm"
             testID={testID && `${testID}-edit-button`}
           />
@@ -74,5 +80,6 @@ export function MultilineTextInput({
 
 const styles = StyleSheet.create({
   container: { alignItems: 'flex-start', justifyContent: 'flex-start', width: '100%' },
-  editLabel: { marginLeft: 0 },
+  // The glyph stands in line with the fields.
+  button: { marginLeft: -16 },
 });

@@ -67,6 +67,7 @@ ListItem.Item = Item;
 const getStyles = themed(({ colors, spacing }) => ({
   row: {
     alignItems: 'center',
+    alignSelf: 'stretch',
     backgroundColor: colors.background,
     flexDirection: 'row',
     justifyContent: 'space-between',

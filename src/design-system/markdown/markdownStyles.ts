@@ -63,6 +63,8 @@ export const markdownStyles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     flexDirection: 'row',
   },
+  // The table's own border follows.
+  lastRow: { borderBottomWidth: 0 },
   tableCell: { flex: 1, padding: spacing.small },
 });
 

@@ -37,7 +37,11 @@ export function AnimatedMessage({ index, position, children }: AnimatedMessagePr
   // The layer is as large as the window, but the card has to grow out of itself.
   const transformOrigin = `50% ${height - place - SNACKBAR_HEIGHT / 2}px`;
 
-  return <Animated.View style={[styles.layer, { transformOrigin, zIndex: 1000 - index }, movement]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.layer, { transformOrigin, zIndex: 1000 - index }, movement]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

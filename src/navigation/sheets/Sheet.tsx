@@ -2,6 +2,7 @@ import BottomSheet, { type BottomSheetProps } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { SteadyFrame } from '@/platform/steadyFrame';
 
 /** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
 export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimate' | 'onClose'>> & { title?: string };
@@ -34,7 +35,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
 
   const { title, snapPoints = [MEDIUM_BOTTOM_SHEET_SNAPPOINT], index = 0, ...settings } = options;
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents={leaving ? 'none' : 'box-none'} aria-label={title}>
+    <SteadyFrame style={StyleSheet.absoluteFill} pointerEvents={leaving ? 'none' : 'box-none'} aria-label={title}>
       <BottomSheet
         {...settings}
         ref={sheet}
@@ -48,7 +49,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
       >
         <View style={styles.content}>{children}</View>
       </BottomSheet>
-    </View>
+    </SteadyFrame>
   );
 }
 

@@ -1,3 +1,4 @@
+import { EventActionModalProvider } from '@/design-system/sheets/EventActionModalProvider';
 import { selectToken } from '@/store/authSlice';
 import { isSessionValid } from '@/store/isSessionValid';
 import { useAppSelector } from '@/store/store';
@@ -6,4 +7,11 @@ import { BackToPortal } from './BackToPortal';
 import { SheetsLayout } from './SheetsLayout';
 
 /** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
-export const SignedInLayout = () => (isSessionValid(useAppSelector(selectToken)) ? <SheetsLayout /> : <BackToPortal />);
+export const SignedInLayout = () =>
+  isSessionValid(useAppSelector(selectToken)) ? (
+    <EventActionModalProvider>
+      <SheetsLayout />
+    </EventActionModalProvider>
+  ) : (
+    <BackToPortal />
+  );
