@@ -6,10 +6,11 @@ import { ROUTES } from '@/constants/routes';
 import { testSettingsButton } from '@/constants/testIds';
 import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { HomeHeader } from '@/features/home/HomeHeader';
 import { useGoBack } from '@/navigation/useGoBack';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { sectionHeader, standardSubHeader } from './headers';
+import { standardSubHeader } from './headers';
 import { aboveTabBar } from './initialParams';
 import { sharedScreens } from './sharedScreens';
 
@@ -60,7 +61,7 @@ export function HomeTabLayout() {
   const subScreen = { header: standardSubHeader };
   const notifications = formatMessage(messages.notifications);
   return (
-    <Stack initialRouteName="home" screenOptions={{ header: sectionHeader, headerBackButtonDisplayMode: 'minimal' }}>
+    <Stack initialRouteName="home" screenOptions={{ header: HomeHeader, headerBackButtonDisplayMode: 'minimal' }}>
       <Stack.Screen name="home" options={{ title: 'Home' }} />
       {sharedScreens()}
       <Stack.Screen

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { CellarLanding as default } from '@/features/collection/landing/CellarLanding';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { Home as default } from '@/features/home/Home';

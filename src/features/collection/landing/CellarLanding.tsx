@@ -1,0 +1,108 @@
+import { FlatList, View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { ROUTES } from '@/constants/routes';
+import {
+  testCollectionScreen,
+  testViewConsumedButton,
+  testViewDrinkabilityButton,
+  testViewInCellarButton,
+  testViewPendingButton,
+  testViewPurchasedButton,
+} from '@/constants/testIds';
+import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
+import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { listStyles } from '@/design-system/text/listStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { allScopeSummariesSelector, selectFetchStatus } from '../cellarSelectors';
+import { setScope } from '../cellarSlice';
+import type { CollectionScope } from '../model/scopes';
+import { useFetchMyCellar } from '../useFetchMyCellar';
+import { TileButton } from './TileButton';
+
+const messages = defineMessages({
+  inCellarTitle: { defaultMessage: 'In Cellar', id: 'g9nTE0Aw' },
+  pendingTitle: { defaultMessage: 'Pending Delivery', id: 'a7QckxXE' },
+  consumedTitle: { defaultMessage: 'Consumed', id: 'hXTHFlcq' },
+  purchasedTitle: { defaultMessage: 'Purchased', id: 'QsDWerDp' },
+  drinkabilityTitle: { defaultMessage: 'Ready to Drink Report', id: 'CJvlR94O' },
+  navItemDescription: {
+    defaultMessage:
+      '{numberOfBottles, number} {numberOfBottles, plural, one {bottle} other {bottles}} of {numberOfWines, number} {numberOfWines, plural, one {wine} other {wines}}',
+    id: 'VSvLtptt',
+  },
+});
+
+const tiles = [
+  { scope: 'cellar', title: messages.inCellarTitle, summary: 'drinkability', testID: testViewInCellarButton },
+  { scope: 'pending', title: messages.pendingTitle, summary: 'pending', testID: testViewPendingButton },
+  { scope: 'consumed', title: messages.consumedTitle, summary: 'consumed', testID: testViewConsumedButton },
+  { scope: 'purchased', title: messages.purchasedTitle, summary: 'purchased', testID: testViewPurchasedButton },
+  {
+    scope: 'drinkability',
+    title: messages.drinkabilityTitle,
+    summary: 'drinkability',
+    testID: testViewDrinkabilityButton,
+  },
+] as const;
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+
+/** The first screen of the Collection tab: its five scopes and how much each holds. */
+export function CellarLanding() {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { height } = useTabBarVisibility();
+  const summaries = useAppSelector(allScopeSummariesSelector);
+  const fetchStatus = useAppSelector(selectFetchStatus);
+  const { refetchMyCellar } = useFetchMyCellar();
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: refetchMyCellar });
+
+  const openScope = (scope: CollectionScope) => {
+    dispatch(setScope(scope));
+    openRoute(ROUTES.CELLAR_SCOPE, { title: `${scope} list` });
+  };
+
+  return (
+    <FlatList
+      contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + theme.spacing.large }]}
+      data={tiles}
+      ItemSeparatorComponent={Separator}
+      keyExtractor={({ scope }) => scope}
+      refreshControl={refreshControl}
+      renderItem={({ index, item: { scope, title, summary, testID } }) => {
+        const { Bottles, Wines } = summaries[summary];
+        const shownTitle = formatMessage(title);
+        return (
+          <TileButton
+            accessibilityHint={`navigate to ${shownTitle} collection`}
+            description={formatMessage(messages.navItemDescription, { numberOfBottles: Bottles, numberOfWines: Wines })}
+            icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
+            isLoading={fetchStatus[scope] === 'loading'}
+            onPress={() => openScope(scope)}
+            style={index === 0 && listStyles.topItemCardList}
+            testID={testID}
+            title={shownTitle}
+          />
+        );
+      }}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      testID={testCollectionScreen}
+    />
+  );
+}
+
+const getStyles = themed(({ colors }) => ({ list: { backgroundColor: colors.background, flex: 1 } }));

@@ -1,0 +1,115 @@
+import { useWindowDimensions, View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScrollBlock';
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
+import { listStyles } from '@/design-system/text/listStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import {
+  allScopeSummariesSelector,
+  selectCellarSummary,
+  selectFetchStatus,
+  selectPendingSummary,
+} from '@/features/collection/cellarSelectors';
+import { setScope } from '@/features/collection/cellarSlice';
+import type { CollectionScope } from '@/features/collection/model/scopes';
+import { CellarCount } from '@/features/collection/summary/CellarCount';
+import { CellarValue } from '@/features/collection/summary/CellarValue';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { CollectionTile } from './CollectionTile';
+
+const messages = defineMessages({
+  collection: { defaultMessage: 'Collection', id: 'phAZoj/l' },
+  cellar: { defaultMessage: 'In Cellar', id: 'g9nTE0Aw' },
+  pending: { defaultMessage: 'Pending', id: 'eKEL/gUq' },
+  consumed: { defaultMessage: 'Consumed', id: 'hXTHFlcq' },
+  purchased: { defaultMessage: 'Purchased', id: 'QsDWerDp' },
+  drinkability: { defaultMessage: 'Ready to Drink', id: 'w5lgaCIr' },
+});
+
+const SPINNER_SIZE = 14;
+
+const ListEnd = () => <View style={listStyles.horizontalListFooter} />;
+const Gap = () => {
+  const { spacing } = useCustomTheme();
+  return <View style={{ width: spacing.base }} />;
+};
+
+/** What the member owns at a glance, with one tap into each scope of the collection. */
+export function CollectionBlock() {
+  const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
+  const { fontScale } = useWindowDimensions();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const summaries = useAppSelector(allScopeSummariesSelector);
+  const cellar = useAppSelector(selectCellarSummary);
+  const pending = useAppSelector(selectPendingSummary);
+  const isLoading = useAppSelector(selectFetchStatus).cellar === 'loading';
+
+  const tiles: { scope: CollectionScope; count: number }[] = [
+    { scope: 'cellar', count: cellar.Bottles + pending.Bottles },
+    { scope: 'pending', count: pending.Bottles },
+    { scope: 'consumed', count: summaries.consumed.Bottles },
+    { scope: 'purchased', count: summaries.purchased.Bottles },
+    { scope: 'drinkability', count: summaries.drinkability.Bottles },
+  ];
+
+  const openScope = (scope: CollectionScope) => {
+    dispatch(setScope(scope));
+    openRoute(ROUTES.CELLAR_SCOPE, { scope, previousScreen: ROUTES.HOME });
+  };
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" variant="headlineMedium">
+          {formatMessage(messages.collection)}
+        </Text>
+        {isLoading && <ActivityIndicator size={SPINNER_SIZE * Math.min(fontScale, MAX_FONT_SCALE)} />}
+      </View>
+      <View style={styles.totals}>
+        <CellarCount
+          bottleCount={cellar.Bottles + pending.Bottles}
+          style={styles.count}
+          wineCount={cellar.Wines + pending.Wines}
+        />
+        <CellarValue price={cellar.Price + pending.Price} value={cellar.Value + pending.Value} />
+      </View>
+      <HorizontalScrollBlock
+        data={tiles}
+        ItemSeparatorComponent={Gap}
+        keyExtractor={({ scope }) => scope}
+        ListFooterComponent={ListEnd}
+        renderItem={({ index, item: { scope, count } }) => {
+          const title = formatMessage(messages[scope]);
+          const spokenLabel = `link ${index + 1} of ${tiles.length} to ${title}`;
+          return (
+            <CollectionTile
+              accessibilityLabel={spokenLabel}
+              count={count}
+              isLoading={isLoading}
+              onPress={() => openScope(scope)}
+              title={title}
+            />
+          );
+        }}
+        style={listStyles.horizontalScrollingTiles}
+      />
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  block: { gap: spacing.base },
+  heading: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
+  totals: { alignItems: 'center', flexDirection: 'row', gap: spacing.base, justifyContent: 'space-between' },
+  count: { flexShrink: 1 },
+}));

@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  count: {
+    defaultMessage: '{count, plural, one {{count, number} Bottle} other {{count, number} Bottles}}',
+    id: 'WyeooV5X',
+  },
+});
+
+type CollectionTileProps = {
+  title: string;
+  count: number;
+  isLoading: boolean;
+  /** "link 2 of 5 to Pending" */
+  accessibilityLabel: string;
+  onPress: () => void;
+};
+
+export function CollectionTile({ title, count, isLoading, accessibilityLabel, onPress }: CollectionTileProps) {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <DebouncedPressable
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      opacityEffect={false}
+      pressedStyle={styles.pressed}
+      style={styles.tile}
+    >
+      <Text color={theme.colors.gray[900]} numberOfLines={1} variant="titleSmall" weight="semibold">
+        {title}
+      </Text>
+      <Text color={theme.colors.gray[500]} variant="bodySmall">
+        {formatMessage(messages.count, { count })}
+      </Text>
+      {isLoading && (
+        <View style={styles.spinner}>
+          <ActivityIndicator size={12} />
+        </View>
+      )}
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  tile: {
+    backgroundColor: colors.gray[50],
+    borderColor: colors.border,
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    gap: spacing.smaller,
+    padding: spacing.baseAndAHalf,
+    width: 160,
+  },
+  pressed: { backgroundColor: colors.gray[200] },
+  spinner: { position: 'absolute', right: spacing.base, top: spacing.base },
+}));
