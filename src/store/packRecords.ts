@@ -1,6 +1,5 @@
+/** Which fields to store, for records that all have the same ones. */
 export type RecordFields = {
-  /** The field that holds a record's key. */
-  id: string;
   /** Fields of their own value in each record. */
   own: readonly string[];
   /** Fields that many records repeat together: each combination is stored once. */
@@ -16,8 +15,10 @@ const ABSENT = '\0';
 const pick = (record: StoredRecord, fields: readonly string[]) =>
   fields.map((field) => (record[field] === undefined ? ABSENT : record[field]));
 
-/** Records as rows of values, about a seventh of their plain JSON text. */
-export function packRecords(records: readonly StoredRecord[], { own, shared }: RecordFields) {
+/** With their fields given, records become rows of values, about a seventh of their plain JSON text. */
+export function packRecords(records: readonly StoredRecord[], fields?: RecordFields) {
+  if (!fields) return JSON.stringify(records);
+  const { own, shared } = fields;
   const places = new Map<string, number>();
   const packed = records.map((record) => {
     const values = JSON.stringify(pick(record, shared));
@@ -31,7 +32,12 @@ export function packRecords(records: readonly StoredRecord[], { own, shared }: R
 
 /** Puts the records of a packed text into `entities`. The names in the text count, so fields may be added later. */
 export function unpackRecords(text: string, id: string, entities: Record<number, StoredRecord>) {
-  const { own, shared, sharedValues, records } = JSON.parse(text) as Packed;
+  const stored = JSON.parse(text) as Packed | StoredRecord[];
+  if (Array.isArray(stored)) {
+    for (const record of stored) entities[record[id] as number] = record;
+    return;
+  }
+  const { own, shared, sharedValues, records } = stored;
   const put = (record: StoredRecord, fields: string[], values: unknown[]) => {
     for (let index = 0; index < fields.length; index++) {
       if (values[index] !== ABSENT) record[fields[index]!] = values[index];

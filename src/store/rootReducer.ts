@@ -15,14 +15,16 @@ import { persistedUsersReducer } from '@/features/profile/persistedUsersReducer'
 import { userProfile } from '@/features/profile/userProfileSlice';
 import { searchPersistence, searchSlice } from '@/features/search/searchSlice';
 import { activitiesPersistence, activitiesSlice } from '@/features/social/activitiesSlice';
-import { settleWineFetches } from '@/features/wine/winesPersistence';
+import { settleWineFetches, wineCollections } from '@/features/wine/winesPersistence';
 import { wineSlice } from '@/features/wine/winesSlice';
+import { keyValueStore } from '@/platform/keyValueStore';
 
 import { persistedAuthReducer } from './authSlice';
 import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from './memberSession';
 import { persisted } from './persisted';
 import { preferencesPersistence } from './preferencesPersistence';
 import { preferencesSlice } from './preferencesSlice';
+import { recordStorage } from './recordStorage';
 import { snackbarSlice } from './snackbarSlice';
 
 /** Each section with its owner's reducer, how long its contents live, and how they are stored. */
@@ -53,15 +55,19 @@ const withoutSections = (...names: string[]) =>
     stored: PersistedState,
   ) => PersistedState;
 
-export const persistedRootReducer = persisted<SectionStates>(rootReducer as Reducer<SectionStates>, {
-  key: 'root',
-  version: 2,
-  migrate: createMigrate({
-    1: withoutSections('wishlists'),
-    2: withoutSections('dropdown', 'preferences', 'users'),
-  }),
-  // A section that has gained a field since keeps that field's initial value.
-  stateReconciler: autoMergeLevel2,
-  transforms: [settleWineFetches],
-  whitelist: ['wines', 'userProfile', 'reviews', 'comments'],
-});
+export const persistedRootReducer = persisted<SectionStates>(
+  rootReducer as Reducer<SectionStates>,
+  {
+    key: 'root',
+    version: 2,
+    migrate: createMigrate({
+      1: withoutSections('wishlists'),
+      2: withoutSections('dropdown', 'preferences', 'users'),
+    }),
+    // A section that has gained a field since keeps that field's initial value.
+    stateReconciler: autoMergeLevel2,
+    transforms: [settleWineFetches],
+    whitelist: ['wines', 'userProfile', 'reviews', 'comments'],
+  },
+  { storage: recordStorage(keyValueStore, { wines: wineCollections }) },
+);

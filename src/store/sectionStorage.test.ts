@@ -1,7 +1,11 @@
 import { sectionStorage, type Collection } from './sectionStorage';
 import { createMemoryStores } from './testing/memoryStores';
 
-const bottles: Collection = { id: 'iBottle', chunkBy: 'iWine', own: ['iBottle', 'bin'], shared: ['iWine', 'wine'] };
+const bottles: Collection = {
+  id: 'iBottle',
+  chunkBy: 'iWine',
+  fields: { own: ['iBottle', 'bin'], shared: ['iWine', 'wine'] },
+};
 
 type Bottle = { iBottle: number; iWine: number; wine?: string; bin?: string };
 const collect = (...records: Bottle[]) => ({

@@ -7,9 +7,12 @@ import { describeFailure } from '@/utils/describeFailure';
 import { packRecords, unpackRecords, type RecordFields } from './packRecords';
 
 /** A large collection of a section. It is stored in chunks, so that one changed record rewrites few others. */
-export type Collection = RecordFields & {
-  /** The number by which records fall into chunks. */
+export type Collection = {
+  /** The field that holds a record's key. */
+  id: string;
+  /** The field with the number by which records fall into chunks. */
   chunkBy: string;
+  fields?: RecordFields;
 };
 
 type StoredRecord = Record<string, unknown>;
@@ -76,7 +79,7 @@ export function sectionStorage(rows: KeyValueStore, collections: Record<string, 
     const chunks = new Map<number, StoredRecord[]>([...dirty].map((chunk) => [chunk, []]));
     for (const id of now.ids) chunks.get(chunkOf(now.entities[id]!, collection))?.push(now.entities[id]!);
     for (const [chunk, records] of chunks) {
-      changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection) : null]);
+      changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection.fields) : null]);
     }
     return changes;
   };

@@ -1,3 +1,5 @@
+import type { Wine } from '@/features/wine/model/mapWineResponse';
+
 import type { PreferencesState } from './preferencesState';
 import type { RootState } from './store';
 
@@ -55,6 +57,23 @@ it('lays the stored root record over the initial one, two levels deep, without i
   expect(state.wines.filters.notes.sortBy).toBe('scoreFirst');
   expect(state.wines.fetchStatus.wine).toBe('idle');
   expect(state).not.toHaveProperty('wishlists');
+});
+
+it('writes no other wine with the one that was fetched, and finds both again', async () => {
+  const { store, persistor, rows } = await launch();
+  const { fetchWineByIdThunk } =
+    jest.requireActual<typeof import('@/features/wine/wineThunks')>('@/features/wine/wineThunks');
+  const fetch = (iWine: number) => {
+    store.dispatch(fetchWineByIdThunk.fulfilled({ iWine } as Wine, '', iWine));
+    return persistor.flush();
+  };
+  await fetch(1);
+  const written = new Set(rows.keys());
+  await fetch(2);
+  expect([...rows.keys()].filter((row) => !written.has(row))).toEqual(['persist:root/wines.wine/2']);
+
+  const { state } = await launch({}, (nextRows) => rows.forEach((text, row) => nextRows.set(row, text)));
+  expect(state.wines.wine.ids).toEqual([1, 2]);
 });
 
 const selectPreferences = ({ preferences }: RootState): PreferencesState => preferences;

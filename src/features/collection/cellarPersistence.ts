@@ -41,8 +41,7 @@ export const cellarCollections: Record<string, Collection> = {
   bottles: {
     id: 'iBottle',
     chunkBy: 'iWine',
-    own,
-    shared: CELLAR_BOTTLE_FIELDS.filter((field) => !own.includes(field)),
+    fields: { own, shared: CELLAR_BOTTLE_FIELDS.filter((field) => !own.includes(field)) },
   },
 };
 

@@ -1,6 +1,15 @@
 import { createTransform } from 'redux-persist';
 
+import type { Collection } from '@/store/sectionStorage';
+
 import type { WinesState } from './winesSlice';
+
+/** One more for each wine that the member has looked at. */
+const byWine: Collection = { id: 'iWine', chunkBy: 'iWine' };
+
+export const wineCollections = { wine: byWine, vintages: byWine } satisfies Partial<
+  Record<keyof WinesState, Collection>
+>;
 
 const settle = (fetchStatus: WinesState['fetchStatus']) =>
   Object.fromEntries(
