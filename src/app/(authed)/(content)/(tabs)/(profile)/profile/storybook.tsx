@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { StoryBookScreen as default } from '@/features/catalogue/StoryBookScreen';

@@ -1,0 +1,21 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+
+import { Badge as BadgeComponent } from '@/design-system/avatars/Badge';
+
+import { headed } from '../../decorators';
+
+const meta: Meta<typeof BadgeComponent> = {
+  title: 'Design System/Atoms/Badge',
+  component: BadgeComponent,
+  args: { variant: 'primary', children: 'Badge Text' },
+  argTypes: {
+    variant: { control: 'radio', options: ['primary', 'secondary', 'disabled'] },
+    children: { control: 'text' },
+    icon: { control: 'object' },
+  },
+  decorators: [headed('Badge')],
+};
+
+export default meta;
+
+export const Badge: StoryObj<typeof BadgeComponent> = {};

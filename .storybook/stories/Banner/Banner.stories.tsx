@@ -1,0 +1,29 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+
+import { Banner } from '@/design-system/callouts/Banner';
+import { Text } from '@/design-system/text/Text';
+
+import { headed } from '../../decorators';
+
+const meta: Meta<typeof Banner> = {
+  title: 'Design System/Atoms/Banner',
+  component: Banner,
+  args: {
+    visible: true,
+    variant: 'default',
+    children: ({ pressed }) => (
+      <>
+        <Text color={pressed ? 'white' : 'black'}>🍷 CHEERS!</Text>
+        <Text color={pressed ? 'white' : 'black'}>This banner can be pressed. Put your own content here.</Text>
+      </>
+    ),
+  },
+  argTypes: { variant: { control: 'radio', options: ['default', 'warning'] } },
+  decorators: [headed('Banner')],
+};
+
+export default meta;
+
+export const Default: StoryObj<typeof Banner> = {
+  render: ({ children, ...args }) => <Banner {...args}>{children}</Banner>,
+};

@@ -1,0 +1,9 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+
+import { ErrorView } from '@/features/shell/ErrorView';
+
+const meta: Meta = { title: 'Design System/Features/Errors', render: () => <ErrorView /> };
+
+export default meta;
+
+export const Errors: StoryObj = {};
