@@ -19,14 +19,19 @@ async function open() {
   }
 }
 
-/** A file that is no database any more would otherwise keep everything from being stored from now on. */
-const openAnew = async () => {
-  await deleteDatabaseAsync(FILE);
-  return open();
-};
+async function openOrStartAnew() {
+  try {
+    return await open();
+  } catch (failure) {
+    // Anything else, a full device for one, may have passed by the next start, and the file holds the member's data.
+    if (!/not a database|malformed/.test(String(failure))) throw failure;
+    await deleteDatabaseAsync(FILE);
+    return open();
+  }
+}
 
 let opened: Promise<SQLiteDatabase> | undefined;
-const database = () => (opened ??= open().catch(openAnew));
+const database = () => (opened ??= openOrStartAnew());
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
