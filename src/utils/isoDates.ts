@@ -18,6 +18,8 @@ export function sortDateAsc(first?: string, second?: string) {
  * time without a zone, which would move the day.
  */
 export function parseCalendarDay(text?: string | null) {
-  const day = text ? Date.parse(text.slice(0, 10)) : NaN;
-  return Number.isNaN(day) ? undefined : day;
+  // Not every source pads its numbers, and engines read "2023-12-5" in different ways.
+  const [year = NaN, month = NaN, day = NaN] = (text ?? '').split(/\D/, 3).map(Number);
+  const time = Date.UTC(year, month - 1, day);
+  return Number.isNaN(time) ? undefined : time;
 }

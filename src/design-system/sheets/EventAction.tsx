@@ -51,7 +51,11 @@ function EventAction({ close, BottlesList, ...request }: EventActionProps) {
   const isEdgeToEdge = request.type === 'BottleSelection' || (request.type === 'ActionMenu' && request.headerComponent);
   return (
     <View style={[styles.content, !isEdgeToEdge && styles.insets]} testID="event-action-sheet">
-      {hasHeader && <EventActionHeader right={headerRightContent?.()} title={title} />}
+      {hasHeader && (
+        <View style={!!isEdgeToEdge && styles.insets}>
+          <EventActionHeader right={headerRightContent?.()} title={title} />
+        </View>
+      )}
       {request.type === 'BottleSelection' ? (
         renderBody()
       ) : (

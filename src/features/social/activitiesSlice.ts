@@ -1,12 +1,17 @@
 import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 import { createMigrate, type PersistedState } from 'redux-persist';
 
-import type { ActivityAction } from '@/api/records/activity';
+import type { ActingMember, ActivityAction } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persisted';
 
-export type ActivityFeedItem = ActivityAction & { key: string; iUser: number };
+export type ActivityFeedItem = ActivityAction & {
+  key: string;
+  iUser: number;
+  /** Who did it. */
+  user?: Omit<ActingMember, 'Actions'>;
+};
 
 const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
 

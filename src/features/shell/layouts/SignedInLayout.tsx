@@ -1,4 +1,5 @@
 import { EventActionModalProvider } from '@/design-system/sheets/EventActionModalProvider';
+import { SelectableBottlesList } from '@/features/wine/bottleLists/SelectableBottlesList';
 import { selectToken } from '@/store/authSlice';
 import { isSessionValid } from '@/store/isSessionValid';
 import { useAppSelector } from '@/store/store';
@@ -9,7 +10,7 @@ import { SheetsLayout } from './SheetsLayout';
 /** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
 export const SignedInLayout = () =>
   isSessionValid(useAppSelector(selectToken)) ? (
-    <EventActionModalProvider>
+    <EventActionModalProvider BottlesList={SelectableBottlesList}>
       <SheetsLayout />
     </EventActionModalProvider>
   ) : (

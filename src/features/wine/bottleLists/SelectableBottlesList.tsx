@@ -1,0 +1,86 @@
+import { useState, type ComponentType } from 'react';
+import { FormattedMessage } from 'react-intl';
+import type { FlatListProps } from 'react-native';
+import { FlatList } from 'react-native-gesture-handler';
+
+import { BottleState } from '@/constants/bottles';
+import { useCellarAndPendingBottles } from '@/features/collection/useCellarAndPendingBottles';
+
+import { SectionSubHeader } from '../texts/SectionSubHeader';
+import { bottleListMessages } from './bottleListMessages';
+import { BottleListItem } from './BottleListItem';
+import { getBottleRows, type BottleRow } from './bottleRows';
+import { SelectAllRow } from './SelectAllRow';
+
+const OWNED_STATES = [BottleState.PENDING, BottleState.IN_MY_CELLAR];
+
+type ListProps = FlatListProps<BottleRow>;
+
+type SelectableBottlesListProps = Omit<ListProps, 'data' | 'renderItem'> & {
+  iWine?: number;
+  includedBottleStates?: readonly BottleState[];
+  /** The ids that are selected at first. */
+  selectedValue?: readonly number[];
+  onChange: (selection: { value: number[] }) => void;
+  /** Sheets bring a list that they know how to scroll. */
+  ListComponent?: ComponentType<ListProps>;
+};
+
+/** The member's bottles of one wine, to choose some of them. */
+export function SelectableBottlesList({
+  iWine = 0,
+  includedBottleStates = OWNED_STATES,
+  selectedValue = [],
+  onChange,
+  ListComponent = FlatList,
+  ...rest
+}: SelectableBottlesListProps) {
+  const { bottles } = useCellarAndPendingBottles({ iWine });
+  const [chosen, setChosen] = useState(selectedValue);
+
+  const rows = getBottleRows(bottles, includedBottleStates);
+  const ids = rows.flatMap(({ bottle }) => bottle?.iBottle ?? []);
+  const listed = new Set(ids);
+  // Bottles may leave the list while it is open.
+  const selected = new Set(chosen.filter((id) => listed.has(id)));
+  const areAllSelected = ids.length > 0 && selected.size === ids.length;
+
+  const change = (value: number[]) => {
+    setChosen(value);
+    onChange({ value });
+  };
+
+  const toggle = (iBottle: number) =>
+    change(selected.has(iBottle) ? [...selected].filter((id) => id !== iBottle) : [...selected, iBottle]);
+
+  const renderRow: ListProps['renderItem'] = ({ item: { header, bottle }, index }) =>
+    bottle ? (
+      <BottleListItem
+        bottle={bottle}
+        onSelect={() => toggle(bottle.iBottle)}
+        selected={selected.has(bottle.iBottle)}
+        testID={`bottle-${bottle.bottleState}-${index}-input`}
+      />
+    ) : (
+      <SectionSubHeader>
+        <FormattedMessage
+          {...(header === BottleState.PENDING ? bottleListMessages.pending : bottleListMessages.inStock)}
+        />
+      </SectionSubHeader>
+    );
+
+  return (
+    <ListComponent
+      {...rest}
+      data={rows}
+      extraData={selected}
+      keyExtractor={({ key }) => key}
+      ListHeaderComponent={
+        <SelectAllRow areAllSelected={areAllSelected} onPress={() => change(areAllSelected ? [] : ids)} />
+      }
+      renderItem={renderRow}
+      // The list counts its own header as the first row.
+      stickyHeaderIndices={rows.flatMap(({ bottle }, index) => (bottle ? [] : index + 1))}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { chunk } from 'es-toolkit/array';
+import { useState } from 'react';
+
+export type VintageEntry = {
+  Vintage: number;
+  iWine?: number;
+  /** Wins over `iWine`. */
+  Id?: number;
+};
+
+export const VINTAGES_PER_ROW = 3;
+const VINTAGES_PER_PAGE = 4 * VINTAGES_PER_ROW;
+
+/** The pages of a wine's vintages. They open on the one that is looked for. */
+export function useVintagePage(vintages: readonly VintageEntry[], identifiedVintage?: number) {
+  const [page, setPage] = useState(0);
+  const [contentBefore, setContentBefore] = useState<string>();
+  const numberOfPages = Math.ceil(vintages.length / VINTAGES_PER_PAGE);
+
+  // Screens may hand in the same vintages in a new list at each drawing.
+  const content = [identifiedVintage, ...vintages.map(({ Vintage }) => Vintage)].join();
+  if (content !== contentBefore) {
+    setContentBefore(content);
+    const place = vintages.findIndex(({ Vintage }) => Vintage === identifiedVintage);
+    const pageNow = place < 0 ? page : Math.floor(place / VINTAGES_PER_PAGE);
+    setPage(Math.max(0, Math.min(pageNow, numberOfPages - 1)));
+  }
+
+  const start = page * VINTAGES_PER_PAGE;
+  const shown = vintages.slice(start, start + VINTAGES_PER_PAGE);
+  return {
+    page,
+    setPage,
+    numberOfPages,
+    rows: chunk(shown, VINTAGES_PER_ROW),
+    from: start + 1,
+    to: start + shown.length,
+  };
+}
