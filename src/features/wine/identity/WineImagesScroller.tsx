@@ -40,7 +40,7 @@ export function WineImagesScroller({ images, style, imageStyle, onPressImage }: 
     setActiveIndex(Math.round(nativeEvent.contentOffset.x / pageWidth));
 
   return (
-    <View>
+    <View style={{ width: pageWidth }}>
       <FlatList
         bounces={false}
         data={images}
@@ -64,7 +64,6 @@ export function WineImagesScroller({ images, style, imageStyle, onPressImage }: 
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         snapToInterval={pageWidth}
-        style={{ width: pageWidth }}
       />
       <PaginationDotsBar activeIndex={activeIndex} itemsQty={images?.length} />
     </View>

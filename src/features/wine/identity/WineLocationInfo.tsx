@@ -24,7 +24,7 @@ export function WineLocationInfo({ depth = 2, ...place }: WineLocationInfoProps)
     <View accessibilityLabel={[...parts].reverse().join(', ')} accessible style={styles.row}>
       <Text color={color} ellipsizeMode="tail" numberOfLines={1} style={styles.line} variant="bodySmall">
         {parts.map((part, index) => (
-          <Fragment key={part}>
+          <Fragment key={index}>
             {index > 0 && SPACE}
             <QuorvelIcon
               accessible={false}

@@ -1,0 +1,117 @@
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect, type ReactNode } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
+import { Text } from '@/design-system/text/Text';
+import { baseFont, fontConfig } from '@/design-system/theme/typography';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+/** Where the title begins to shrink: the name on the card below is about to slide under the header. */
+const scrollToWineNameValue = 23;
+/** How long it shrinks. */
+const scrollToAnimationCompleteValue = 45;
+const RANGE = [scrollToWineNameValue, scrollToWineNameValue + scrollToAnimationCompleteValue];
+
+const SUBTITLE_FONT_SCALE = 1.4;
+
+type AnimatedScreenHeaderOptions = {
+  title: string;
+  /** Takes over from the card that scrolls away: "" until the wine is there. */
+  animatedText: string;
+  rightActions?: () => ReactNode;
+};
+
+/** A header that says more as the content scrolls under it. Scrolling moves it without drawing it again. */
+export function useAnimatedScreenHeader({ title, animatedText, rightActions }: AnimatedScreenHeaderOptions) {
+  const navigation = useNavigation();
+  const offset = useSharedValue(0);
+  const subtitleHeight = useSharedValue(0);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: () => (
+        <ScreenHeader
+          rightActions={rightActions?.()}
+          titleComponent={<AnimatedTitle {...{ offset, subtitleHeight, title }} subtitle={animatedText} />}
+          type={SCREEN_TYPE.SUB}
+        />
+      ),
+    });
+  }, [animatedText, navigation, offset, rightActions, subtitleHeight, title]);
+
+  return {
+    handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => offset.set(nativeEvent.contentOffset.y),
+  };
+}
+
+type AnimatedTitleProps = {
+  title: string;
+  subtitle: string;
+  offset: SharedValue<number>;
+  subtitleHeight: SharedValue<number>;
+};
+
+function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitleProps) {
+  const { colors } = useCustomTheme();
+
+  const areaStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(offset.get(), RANGE, [subtitleHeight.get() / 2, 0], Extrapolation.CLAMP) }],
+  }));
+  const titleStyle = useAnimatedStyle(() => ({
+    fontSize: interpolate(
+      offset.get(),
+      RANGE,
+      [fontConfig.headlineMedium.fontSize, fontConfig.headlineSmall.fontSize],
+      Extrapolation.CLAMP,
+    ),
+    lineHeight: interpolate(
+      offset.get(),
+      RANGE,
+      [fontConfig.headlineMedium.lineHeight, fontConfig.headlineXS.lineHeight],
+      Extrapolation.CLAMP,
+    ),
+  }));
+  const subtitleStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), RANGE, [0, 1], Extrapolation.CLAMP),
+  }));
+
+  return (
+    <Animated.View style={[styles.area, areaStyle]}>
+      <Animated.Text
+        accessibilityRole="header"
+        ellipsizeMode="tail"
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        numberOfLines={1}
+        style={[styles.title, { color: colors.onSurface }, titleStyle]}
+      >
+        {title}
+      </Animated.Text>
+      <Animated.View style={subtitleStyle}>
+        <View onLayout={({ nativeEvent }) => subtitleHeight.set(nativeEvent.layout.height)}>
+          <Text
+            color={colors.gray[500]}
+            maxFontSizeMultiplier={SUBTITLE_FONT_SCALE}
+            numberOfLines={1}
+            variant="bodySmall"
+          >
+            {subtitle}
+          </Text>
+        </View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'flex-start', flex: 1 },
+  title: { flexGrow: 0, fontFamily: baseFont.headlineBold.fontFamily, textAlign: 'auto' },
+});

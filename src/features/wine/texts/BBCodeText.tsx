@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+
+import { Bold } from '@/design-system/text/Bold';
+import { Italic } from '@/design-system/text/Italic';
+import { Text, type TextProps } from '@/design-system/text/Text';
+import { openAddress } from '@/platform/openAddress';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { isOpenableLink } from '@/utils/links';
+
+import { InlineLink } from './InlineLink';
+import { getListItems, getPlainBBCode, parseBBCode, type BBCodeElement, type BBCodeNode } from './parseBBCode';
+
+const BULLET = '\n• ';
+
+type BBCodeTextProps = Omit<TextProps, 'children'> & { children?: string };
+
+/** A text of a member, with the few tags that notes may hold. */
+export const BBCodeText = ({ children = '', ...rest }: BBCodeTextProps) => (
+  <Text {...rest}>{renderNodes(parseBBCode(children))}</Text>
+);
+
+const renderNodes = (nodes: BBCodeNode[]): ReactNode[] =>
+  nodes.map((node, index) => (typeof node === 'string' ? node : <Element key={index} {...node} />));
+
+function Element({ tag, value, content }: BBCodeElement) {
+  switch (tag) {
+    case 'b':
+    case 'code':
+      return <Bold>{renderNodes(content)}</Bold>;
+    case 'i':
+    case 'quote':
+      return <Italic>{renderNodes(content)}</Italic>;
+    case 'url':
+    case 'img':
+      return <AddressLink address={value || getPlainBBCode(content)}>{renderNodes(content)}</AddressLink>;
+    case 'list':
+      return (
+        <Text>
+          {getListItems(content).map((item, index) =>
+            item.isItem ? (
+              <Text key={index}>
+                {BULLET}
+                {renderNodes(item.content)}
+              </Text>
+            ) : (
+              renderNodes(item.content)
+            ),
+          )}
+        </Text>
+      );
+    case '*':
+      return <Text>{BULLET}</Text>;
+  }
+}
+
+function AddressLink({ address, children }: { address: string; children: ReactNode }) {
+  const open = () => {
+    const target = decodeHtmlEntities(address).trim();
+    if (isOpenableLink(target)) openAddress(target).catch(() => undefined);
+  };
+  return <InlineLink onPress={open}>{children}</InlineLink>;
+}

@@ -1,0 +1,25 @@
+import debounce from 'es-toolkit/compat/debounce';
+import { useMemo } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+import { DEBOUNCE_OPTIONS, DEBOUNCE_TIME_MS } from '@/constants/interaction';
+import { Text, type TextProps } from '@/design-system/text/Text';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+type InlineLinkProps = Omit<TextProps, 'onPress'> & { onPress?: (event: GestureResponderEvent) => void };
+
+/** A link within a running text. The first press of a burst acts, the others only make the wait longer. */
+export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
+  const { colors } = useCustomTheme();
+  // The wait lives in this function: a new handler starts without one.
+  const press = useMemo(() => onPress && debounce(onPress, DEBOUNCE_TIME_MS, DEBOUNCE_OPTIONS), [onPress]);
+  return (
+    <Text
+      accessibilityRole={press && 'link'}
+      color={colors.khaki[700]}
+      onPress={press}
+      suppressHighlighting
+      {...rest}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { getTextStyle } from '@/design-system/text/getTextStyle';
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
+import { measureTextLines } from '@/platform/textLines';
+
+import { BBCodeText } from './BBCodeText';
+import { cutLines, type CutText } from './cutLines';
+import { ReadMoreButton } from './ReadMoreButton';
+
+type ReadMoreProps = {
+  children?: string;
+  /** All of them when absent. */
+  numberOfLines?: number;
+  onPressMore?: () => void;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/**
+ * A text that shows its first lines until the member wants to read on. Once cut it keeps its text: to show another one,
+ * give it another `key`.
+ */
+export function ReadMore({ children, numberOfLines, onPressMore, textStyle }: ReadMoreProps) {
+  const { fontScale } = useWindowDimensions();
+  const [isMeasured, setIsMeasured] = useState(false);
+  const [cut, setCut] = useState<CutText>();
+  const [isOpen, setIsOpen] = useState(false);
+
+  if (!cut) {
+    const measure = measureTextLines((lines) => {
+      setCut(cutLines(lines, numberOfLines));
+      setIsMeasured(true);
+    });
+    // Until the lines are known a long text takes no more room than it will, so that nothing below it jumps.
+    const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
+    const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * (numberOfLines ?? Infinity);
+    return (
+      <View style={!isMeasured && Number.isFinite(maxHeight) && [styles.clipped, { maxHeight }]}>
+        <BBCodeText {...measure} style={textStyle} variant="bodyMedium">
+          {children}
+        </BBCodeText>
+      </View>
+    );
+  }
+
+  const open = () => {
+    onPressMore?.();
+    setIsOpen(true);
+  };
+
+  const text = isOpen ? cut.whole : cut.head;
+  return (
+    <View>
+      {!!text && (
+        <BBCodeText style={textStyle} variant="bodyMedium">
+          {text}
+        </BBCodeText>
+      )}
+      {!isOpen && (
+        <View style={styles.lastRow}>
+          <BBCodeText numberOfLines={1} style={[textStyle, styles.lastLine]} variant="bodyMedium">
+            {cut.lastLine}
+          </BBCodeText>
+          <ReadMoreButton onPress={open} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  lastRow: { alignItems: 'flex-end', flexDirection: 'row' },
+  lastLine: { flexShrink: 1 },
+});

@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { openAddress } from '@/platform/openAddress';
+
+import { BBCodeText } from './BBCodeText';
+import { cutLines } from './cutLines';
+import { parseBBCode, type BBCodeNode } from './parseBBCode';
+import { ReadMore } from './ReadMore';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+
+const fontOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+/** Each element as `tag(content)`. */
+const outline = (nodes: BBCodeNode[]): string =>
+  nodes
+    .map((node) => (typeof node === 'string' ? node : `${node.tag}${node.value ?? ''}(${outline(node.content)})`))
+    .join('|');
+
+it.each([
+  ['[B]Bold[/b] and [i]leaning[/i]', 'b(Bold)| and |i(leaning)'],
+  ['[url="https://a.example/?x=1"]a [b]b[/b][/url]', 'urlhttps://a.example/?x=1(a |b(b))'],
+  ['5[b] stars, [u]odd[/u] [2019] :[/i]', '5[b] stars, [u]odd[/u] [2019] :[/i]'],
+  ['[b]one [i]two[/b] three[/i]', 'b(one [i]two)| three[/i]'],
+  ['[list][*]one[/*][*]two[/list]', 'list(*()|one|*()|two)'],
+  ['', ''],
+])('reads %j', (text, tree) => {
+  expect(outline(parseBBCode(text))).toBe(tree);
+});
+
+it('shows emphasis and list items', () => {
+  const text = '[b]Bold[/b] [quote]said &amp; done[/quote][list]A [*]one[*]two, [i]too[/i][/list]';
+  render(<BBCodeText testID="note">{text}</BBCodeText>);
+  expect(fontOf('Bold').fontFamily).toBe('Inter_700Bold');
+  expect(fontOf('said & done').fontStyle).toBe('italic');
+  expect(screen.getByTestId('note')).toHaveTextContent('Bold said & doneA • one • two, too');
+});
+
+it.each([
+  ['[url=https://a.example/?x=1&amp;y=2]site[/url]', 'https://a.example/?x=1&y=2'],
+  ['[img]https://a.example/1.jpg[/img]', 'https://a.example/1.jpg'],
+  ['[url=otherapp://pay]site[/url]', undefined],
+])('opens pages only: %s', (text, address) => {
+  jest.mocked(openAddress).mockClear();
+  render(<BBCodeText>{text}</BBCodeText>);
+  fireEvent.press(screen.getByRole('link'));
+  expect(jest.mocked(openAddress).mock.calls).toEqual(address ? [[address]] : []);
+});
+
+it('follows a link once, however fast it is pressed', () => {
+  jest.useFakeTimers();
+  jest.mocked(openAddress).mockClear();
+  render(<BBCodeText>[url]https://a.example[/url]</BBCodeText>);
+  for (const pause of [1000, 1600, 0]) {
+    fireEvent.press(screen.getByRole('link'));
+    jest.advanceTimersByTime(pause);
+  }
+  expect(openAddress).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
+const lines = (...texts: string[]) => texts.map((text) => `${text}\n`);
+
+it.each([
+  [['a', 'b'], 2, undefined],
+  [['a', 'b'], undefined, undefined],
+  [
+    ['1 ', '2 ', '3 ', '4 ', 'Dark cherry and plum', ' ', '7 ', '8'],
+    6,
+    { head: '1 2 3 4 ', lastLine: 'Dark cherry and p...', whole: '1 2 3 4 Dark cherry and plum 7 8' },
+  ],
+  [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two...', whole: 'one\ntwo\nthree\n' }],
+  [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', whole: '  a' }],
+])('cuts the lines %j after %p', (texts, numberOfLines, cut) => {
+  expect(cutLines(texts, numberOfLines)).toEqual(cut);
+});
+
+it('opens a long text for good', () => {
+  const onPressMore = jest.fn();
+  render(
+    <ReadMore numberOfLines={2} onPressMore={onPressMore}>
+      One two three four
+    </ReadMore>,
+    { wrapper: IntlForTests },
+  );
+  const layOut = (...texts: string[]) =>
+    void act(() =>
+      screen.getByText(/^One/).props.onTextLayout({ nativeEvent: { lines: texts.map((text) => ({ text })) } }),
+    );
+  layOut('One two ', 'three four');
+  expect(screen.queryByTestId('read-more-button')).toBeNull();
+  layOut('One ', 'two ', 'three ', 'four');
+  expect(screen.getByText('two...')).toBeOnTheScreen();
+  fireEvent.press(screen.getByTestId('read-more-button'));
+  expect(onPressMore).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('One two three four')).toBeOnTheScreen();
+  expect(screen.queryByTestId('read-more-button')).toBeNull();
+});

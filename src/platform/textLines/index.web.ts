@@ -1,0 +1,37 @@
+import type { MeasureTextLines } from './types';
+
+const WORDS = /\n|[^\S\n]+|\S+/g;
+
+/** Browsers don't tell where they break a text: words are asked for their places instead. */
+function readLines(element: Element): string[] {
+  const lines: string[] = [];
+  const range = document.createRange();
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+  let bottom = -Infinity;
+
+  const place = (node: Node, text: string, from: number) => {
+    range.setStart(node, from);
+    range.setEnd(node, from + text.length);
+    const rects = range.getClientRects();
+    if (rects.length > 1 && text.length > 1 && /\S/.test(text)) {
+      for (let index = 0; index < text.length; index++) place(node, text.charAt(index), from + index);
+      return;
+    }
+    const rect = rects[0];
+    if (!lines.length || (rect && (rect.top + rect.bottom) / 2 > bottom)) {
+      lines.push('');
+      bottom = rect?.bottom ?? bottom;
+    }
+    lines[lines.length - 1] += text;
+  };
+
+  for (let node = texts.nextNode(); node; node = texts.nextNode()) {
+    for (const { 0: word, index } of (node.textContent ?? '').matchAll(WORDS)) place(node, word, index);
+  }
+  return lines;
+}
+
+export const measureTextLines: MeasureTextLines = (onLines) => ({
+  // React Native Web adds the element.
+  onLayout: ({ nativeEvent }) => onLines(readLines((nativeEvent as unknown as { target: Element }).target)),
+});
