@@ -1,6 +1,11 @@
 const [packages, ...rest] = require('jest-expo/android/jest-preset').transformIgnorePatterns;
 
-const moduleNameMapper = { '^@/assets/(.*)$': '<rootDir>/assets/$1', '^@/(.*)$': '<rootDir>/src/$1' };
+const moduleNameMapper = {
+  '^@/assets/(.*)$': '<rootDir>/assets/$1',
+  '^@/(.*)$': '<rootDir>/src/$1',
+  // Their modules are of a kind that Jest doesn't read.
+  '^(d3-[a-z-]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
+};
 
 module.exports = {
   projects: [
@@ -13,7 +18,7 @@ module.exports = {
       transformIgnorePatterns: [
         packages.replace(
           '(?!(',
-          '(?!(immer|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
+          '(?!(immer|marked|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
         ),
         ...rest,
       ],
