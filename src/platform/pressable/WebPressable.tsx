@@ -1,4 +1,4 @@
-import { useCallback, useRef, type KeyboardEvent, type Ref } from 'react';
+import { useCallback, useLayoutEffect, useRef, type KeyboardEvent, type Ref } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -39,7 +39,9 @@ export function WebPressable({
   style,
   ...rest
 }: PressableProps & { ref?: Ref<View> }) {
-  const role = accessibilityRole && (WEB_ROLES[accessibilityRole] ?? accessibilityRole);
+  // A card without an action: as a disabled button it would disable every control within it.
+  const isBox = rest.disabled && rest.accessible === false;
+  const role = isBox ? undefined : accessibilityRole && (WEB_ROLES[accessibilityRole] ?? accessibilityRole);
   const element = useRef<HTMLElement>(null);
 
   const setElement = useCallback(
@@ -51,6 +53,12 @@ export function WebPressable({
     },
     [ref, role],
   );
+
+  useLayoutEffect(() => {
+    if (!isBox) return;
+    element.current?.removeAttribute('role');
+    element.current?.removeAttribute('aria-disabled');
+  });
 
   const pressByKey = (event: KeyboardEvent) => {
     if (event.key !== PRESS_KEYS[role ?? ''] || event.target !== element.current) return;
