@@ -11,5 +11,8 @@ jest.mock('@/platform/analyticsClient', () => require('./src/platform/analyticsC
 jest.mock('@/platform/attribution', () => require('./src/platform/attribution/index.web'));
 jest.mock('@/platform/crashReporter', () => require('./src/platform/crashReporter/index.web'));
 
+// No keyboard opens unless a test says so.
+jest.mock('@/platform/softKeyboard', () => require('./src/platform/softKeyboard/index.web'));
+
 // No native build moves things in a test.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));

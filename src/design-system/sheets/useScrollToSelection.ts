@@ -1,23 +1,29 @@
-import { useEffect, useRef } from 'react';
+import { useBottomSheet } from '@gorhom/bottom-sheet';
+import { useCallback, useRef } from 'react';
 import type { ScrollView } from 'react-native';
+import { useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { SELECTABLE_LIST_ITEM_HEIGHT } from '../lists/SelectableListItem';
 import type { SelectSheetRequest } from './SelectSheetRequest';
-import { useIsSheetOpen } from './useIsSheetOpen';
 
-export function getSelectionOffset(request: SelectSheetRequest) {
+function getSelectionOffset(request: SelectSheetRequest) {
   if (request.type === 'ActionMenu' || request.type === 'BottleSelection') return 0;
   const position = request.options?.findIndex(({ value }) => value === request.selectedValue) ?? -1;
   return Math.max(position, 0) * SELECTABLE_LIST_ITEM_HEIGHT;
 }
 
-/** Brings the ticked option into sight. */
+/** Brings the ticked option into sight once the sheet is open: until then it holds its content at the top. */
 export function useScrollToSelection(request: SelectSheetRequest) {
   const scrollView = useRef<ScrollView>(null);
-  const isOpen = useIsSheetOpen();
+  const { animatedIndex } = useBottomSheet();
   const offset = getSelectionOffset(request);
-  useEffect(() => {
-    if (isOpen && offset) scrollView.current?.scrollTo({ y: offset, animated: true });
-  }, [isOpen, offset]);
+  const scroll = useCallback(() => scrollView.current?.scrollTo({ y: offset, animated: true }), [offset]);
+  useAnimatedReaction(
+    () => animatedIndex.get() >= 0,
+    (isOpen, wasOpen) => {
+      if (isOpen && !wasOpen && offset) scheduleOnRN(scroll);
+    },
+  );
   return scrollView;
 }

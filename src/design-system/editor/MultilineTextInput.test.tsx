@@ -1,0 +1,83 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { PaperProvider } from 'react-native-paper';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { MultilineTextInput } from './MultilineTextInput';
+import { MultilineTextInputSheetProvider } from './MultilineTextInputSheetProvider';
+
+jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...jest.requireActual('@gorhom/bottom-sheet/mock') }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
+
+const onChangeText = jest.fn();
+
+function Form({ start }: { start?: string }) {
+  const [note, setNote] = useState(start);
+  const save = (text: string) => {
+    onChangeText(text);
+    setNote(text);
+  };
+  return <MultilineTextInput label="Note" maxLength={512} onChangeText={save} testID="note" value={note} />;
+}
+
+const open = (start?: string) => {
+  render(
+    <IntlForTests>
+      <PaperProvider>
+        <MultilineTextInputSheetProvider>
+          <Form start={start} />
+        </MultilineTextInputSheetProvider>
+      </PaperProvider>
+    </IntlForTests>,
+  );
+  fireEvent.press(screen.getByTestId(start ? 'note-edit-button' : 'note-button', { includeHiddenElements: true }));
+};
+const input = () => screen.queryByTestId('note');
+const type = (text: string) => fireEvent.changeText(screen.getByTestId('note'), text);
+const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
+
+beforeEach(() => onChangeText.mockClear());
+
+it('writes the text in a sheet and shows it once it is saved', async () => {
+  open();
+  expect(screen.getByText('0/512')).toBeVisible();
+  type('Needs air');
+  await press('Save');
+  expect(onChangeText).toHaveBeenCalledWith('Needs air');
+  expect(input()).toBeNull();
+  expect(screen.getByText('Needs air')).toBeVisible();
+  expect(screen.getByText('Edit')).toBeVisible();
+});
+
+it('saves an unchanged text too', async () => {
+  open('Old');
+  await press('Save');
+  expect(onChangeText).toHaveBeenCalledWith('Old');
+});
+
+it('closes at once while nothing has changed', () => {
+  open();
+  fireEvent.press(screen.getByLabelText('close'));
+  expect(input()).toBeNull();
+});
+
+it('asks before it drops what was written', async () => {
+  open('Old');
+  type('New');
+  fireEvent.press(screen.getByLabelText('close'));
+  await press('Finish Editing');
+  expect(input()).toBeOnTheScreen();
+
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 600)));
+  fireEvent.press(screen.getByLabelText('close'));
+  await press('Leave');
+  expect(input()).toBeNull();
+  expect(onChangeText).not.toHaveBeenCalled();
+  expect(screen.getByText('Old')).toBeVisible();
+});

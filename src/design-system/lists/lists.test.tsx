@@ -1,0 +1,81 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { Text } from '../text/Text';
+import { CardListItem } from './CardListItem';
+import { FilterableMultiSelect } from './FilterableMultiSelect';
+import { ListItem } from './ListItem';
+import { LongRows } from './LongRows';
+import { createScrollWindow, ScrollWindowContext } from './scrollWindow';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/block' }));
+
+describe('the list of filter values', () => {
+  const onChange = jest.fn();
+  function Filter() {
+    const [selected, setSelected] = useState<string[]>(['Syrah']);
+    const change = (option: string, isOn: boolean) => {
+      onChange(option, isOn);
+      setSelected(isOn ? [...selected, option] : selected.filter((other) => other !== option));
+    };
+    return <FilterableMultiSelect onChange={change} options={['Syrah', 'Rosé', 'Merlot']} selected={selected} />;
+  }
+  const labels = () => screen.queryAllByText(/^(Syrah|Rosé|Merlot)$/).map(({ props }) => props.children);
+  const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
+
+  it('ticks and unticks', () => {
+    render(<Filter />, { wrapper: IntlForTests });
+    fireEvent.press(screen.getByText('Merlot'));
+    expect(onChange).toHaveBeenLastCalledWith('Merlot', true);
+    fireEvent.press(screen.getByText('Syrah'));
+    expect(onChange).toHaveBeenLastCalledWith('Syrah', false);
+    expect(screen.getByRole('button', { selected: true })).toHaveTextContent(/Merlot/);
+  });
+
+  it('is narrowed by a search and returns to its own order', () => {
+    render(<Filter />, { wrapper: IntlForTests });
+    search('rose');
+    expect(labels()).toEqual(['Rosé']);
+    search('zinfandel');
+    expect(screen.getByText('No results')).toBeVisible();
+    search('');
+    expect(labels()).toEqual(['Syrah', 'Rosé', 'Merlot']);
+  });
+});
+
+it('draws of a thousand rows those near the visible part', () => {
+  const scrollWindow = createScrollWindow();
+  scrollWindow.resize(480);
+  const rows = Array.from({ length: 1000 }, (_, index) => index);
+  render(
+    <ScrollWindowContext.Provider value={scrollWindow}>
+      <LongRows estimatedRowHeight={48} renderRow={(row) => <Text key={row}>{`row ${row}`}</Text>} rows={rows} />
+    </ScrollWindowContext.Provider>,
+  );
+  const drawn = () => screen.getAllByText(/^row/).map(({ props }) => Number(props.children.slice(4)));
+  expect(drawn()).toEqual(rows.slice(0, 16));
+  act(() => scrollWindow.scrollTo(500 * 48));
+  expect(drawn()[0]).toBeLessThanOrEqual(495);
+  expect(drawn().at(-1)).toBeGreaterThanOrEqual(514);
+  expect(drawn().length).toBeLessThan(40);
+});
+
+it.each([
+  ['a text', 'Cellar', 'LocationCellar'],
+  ['0', 0, undefined],
+  ['nothing', undefined, undefined],
+])('shows a card value that is %s', (_, value, shown) => {
+  render(<CardListItem label="Location" value={value} />);
+  if (shown) expect(screen.root).toHaveTextContent(shown);
+  else expect(screen.toJSON()).toBeNull();
+});
+
+it('fills the slot of a row with the first thing that is given', () => {
+  render(
+    <ListItem right={[<ListItem.Item key="slot" badge="New" text={{ title: 'Title', subtitle: 0 }} value="12" />]} />,
+  );
+  expect(screen.root).toHaveTextContent('New');
+});

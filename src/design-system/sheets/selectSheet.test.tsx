@@ -1,0 +1,174 @@
+import BottomSheet from '@gorhom/bottom-sheet';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { cellarSlice, setResetToDefault } from '@/features/collection/cellarSlice';
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { Button } from '../buttons/Button';
+import { DropDown } from '../forms/DropDown';
+import { Text } from '../text/Text';
+import { EventActionModalProvider } from './EventActionModalProvider';
+import type { SelectSheetRequest } from './SelectSheetRequest';
+import { useSelectSheet } from './useSelectSheet';
+
+const mockTrack = jest.fn();
+jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...jest.requireActual('@gorhom/bottom-sheet/mock') }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/landing' }));
+
+const createStore = () => configureStore({ reducer: { mycellar: cellarSlice.reducer } });
+let store: ReturnType<typeof createStore>;
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlForTests>
+      <EventActionModalProvider BottlesList={() => <Text>bottles</Text>}>{children}</EventActionModalProvider>
+    </IntlForTests>
+  </Provider>
+);
+
+function Opener(request: SelectSheetRequest) {
+  const { open } = useSelectSheet(request);
+  return <Button label="Open" onPress={open} />;
+}
+
+function openSheet(request: SelectSheetRequest) {
+  render(<Opener {...request} />, { wrapper });
+  fireEvent.press(screen.getByText('Open'));
+}
+
+const options = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ label: `Option ${index}`, value: index }));
+const row = (label: string) => screen.getByTestId(`selectable-list-item-${label}`);
+const sheet = () => screen.queryByTestId('event-action-sheet');
+
+beforeEach(() => {
+  store = createStore();
+  mockTrack.mockClear();
+});
+
+it.each<[string, SelectSheetRequest, unknown[]]>([
+  ['eight options', { options: options(8) }, []],
+  ['nine options', { options: options(9) }, ['81%']],
+  ['a search list without options', { type: 'SelectListAndTextInput', options: [] }, []],
+  ['bottles', { type: 'BottleSelection' }, ['81%']],
+])('gives %s their height', (_, request, snapPoints) => {
+  openSheet(request);
+  expect(screen.UNSAFE_getByType(BottomSheet).props).toMatchObject({
+    snapPoints,
+    enableDynamicSizing: !snapPoints.length,
+  });
+});
+
+it('reports the choice and closes', () => {
+  const onSelect = jest.fn();
+  openSheet({ title: 'Sort by', options: options(3), selectedValue: 1, onSelect });
+  expect(row('Option 1')).toBeSelected();
+  fireEvent.press(row('Option 2'));
+  expect(onSelect).toHaveBeenCalledWith({ label: 'Option 2', value: 2 });
+  expect(sheet()).toBeNull();
+  expect(mockTrack.mock.calls.map(([event, { label }]) => [event, label])).toEqual([
+    ['open action sheet', 'Sort by - SelectList'],
+    ['press sheet item', 'Sort by - SelectList - Option 2'],
+  ]);
+});
+
+it('runs a menu item before the caller hears of it, and keeps the sheet that the item opens', () => {
+  const order: string[] = [];
+  function Menu() {
+    const { open: openList } = useSelectSheet({ title: 'Next', options: options(2) });
+    const { open } = useSelectSheet({
+      type: 'ActionMenu',
+      options: [{ label: 'Relocate', onPress: () => (order.push('item'), openList()) }],
+      onSelect: () => order.push('caller'),
+    });
+    return <Button label="Open" onPress={open} />;
+  }
+  render(<Menu />, { wrapper });
+  fireEvent.press(screen.getByText('Open'));
+  fireEvent.press(screen.getByText('Relocate'));
+  expect(order).toEqual(['item', 'caller']);
+  expect(screen.getByText('Next')).toBeVisible();
+});
+
+describe('a reset of the collection', () => {
+  const request = { options: options(3), selectedValue: 1, defaultValue: 2, closeSheet: false };
+
+  it('moves the check mark of an open list', () => {
+    openSheet(request);
+    act(() => void store.dispatch(setResetToDefault(true)));
+    expect(row('Option 2')).toBeSelected();
+    expect(store.getState().mycellar.resetToDefault).toBe(false);
+  });
+
+  it('left over from before is only cleared', () => {
+    store.dispatch(setResetToDefault(true));
+    openSheet(request);
+    expect(row('Option 1')).toBeSelected();
+    expect(store.getState().mycellar.resetToDefault).toBe(false);
+  });
+});
+
+describe('the list with a search field', () => {
+  const places = ['Château', 'Cellar', 'Rack'].map((label) => ({ label, value: label }));
+  const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
+  const shownRows = () =>
+    screen.queryAllByTestId(/^selectable-list-item-(?!label)/).map(({ props }) => props.testID.slice(21));
+
+  it.each([
+    ['chateau', true, ['chateau', 'Château']],
+    ['Çellar', false, ['Cellar']],
+    ['zzz', true, ['zzz']],
+    ['zzz', false, ['No results found']],
+    ['   ', true, ['Château', 'Cellar', 'Rack']],
+  ])('answers "%s" (new ones welcome: %s)', (text, addNew, rows) => {
+    openSheet({ type: 'SelectListAndTextInput', options: places, addNew });
+    search(text);
+    expect(shownRows()).toEqual(rows);
+    search('');
+    expect(shownRows()).toEqual(['Château', 'Cellar', 'Rack']);
+  });
+
+  it('creates an option', () => {
+    const [onSelect, handleAddNew] = [jest.fn(), jest.fn()];
+    openSheet({ type: 'SelectListAndTextInput', options: [], onSelect, handleAddNew });
+    search(' Attic ');
+    fireEvent.press(row('Attic'));
+    expect(onSelect).toHaveBeenCalledWith({ label: 'Attic', value: 'Attic' });
+    expect(handleAddNew).toHaveBeenCalledWith({ newOption: 'Attic' });
+  });
+});
+
+describe('a drop-down', () => {
+  it.each([
+    ['a text', { value: 'Cellar' }, 'Cellar'],
+    ['an option without a label', { value: { label: '', value: 'bin' } }, 'bin'],
+    ['a bare number', { value: 12 }, 'Please Select...'],
+    ['a number with a name', { value: 12, getValueLabel: (value: unknown) => `No. ${String(value)}` }, 'No. 12'],
+    ['nothing', { value: '', placeholder: 'Pick' }, 'Pick'],
+  ])('shows %s', (_, props, text) => {
+    render(<DropDown {...props} />, { wrapper });
+    expect(screen.getByTestId('dropdown-input')).toHaveAccessibilityValue({ text });
+  });
+
+  it('hands over the value of the choice', () => {
+    const setValue = jest.fn();
+    render(<DropDown label="Size" options={options(2)} setValue={setValue} />, { wrapper });
+    fireEvent.press(screen.getByLabelText('Size dropdown'));
+    fireEvent.press(row('Option 1'));
+    expect(setValue).toHaveBeenCalledWith(1);
+  });
+
+  it('opens nothing while it is disabled', () => {
+    render(<DropDown disabled error options={options(2)} />, { wrapper });
+    fireEvent.press(screen.getByTestId('dropdown-input'));
+    expect(sheet()).toBeNull();
+  });
+});

@@ -1,0 +1,80 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferencesSlice';
+import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/snackbarSlice';
+
+import { NavigationSnackbar } from './NavigationSnackbar';
+
+const mockTrack = jest.fn();
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+
+const createStore = () =>
+  configureStore({
+    reducer: { preferences: preferencesSlice.reducer, snackbar: snackbarSlice.reducer },
+    middleware: (getDefault) => getDefault({ serializableCheck: false }),
+  });
+let store: ReturnType<typeof createStore>;
+
+const send = (...messages: Partial<SnackbarMessage>[]) =>
+  act(() => {
+    for (const message of messages) store.dispatch(snackbarMessage(message));
+    store.dispatch(snackbarReset());
+  });
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const shown = () => screen.queryAllByTestId(/^snackbar-.*-text$/).map(({ props }) => props.children);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store = createStore();
+  render(<NavigationSnackbar />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+});
+afterEach(() => jest.useRealTimers());
+
+it('shows both of two messages from one turn, the newest first, above all those at the top', () => {
+  send({ message: 'one' }, { message: '' }, { message: 'two' }, { message: 'offline', position: 'top' });
+  expect(shown()).toEqual(['offline', 'two', 'one']);
+  expect(mockTrack).toHaveBeenCalledWith('view snackbar', expect.objectContaining({ label: 'two' }));
+});
+
+it('lets messages go in the order of their arrival, none before its time', () => {
+  const onTimeout = jest.fn();
+  send({ message: 'long', timeout: 7000, onTimeout });
+  wait(1000);
+  send({ message: 'short', timeout: 3000, position: 'top' });
+  wait(5999);
+  expect(shown()).toEqual(['short', 'long']);
+  expect(onTimeout).not.toHaveBeenCalled();
+  wait(1);
+  expect(onTimeout).toHaveBeenCalledTimes(1);
+  wait(0);
+  expect(shown()).toEqual([]);
+});
+
+it('closes just the card whose action is pressed, although ids repeat', () => {
+  const [event, onTimeout] = [jest.fn(), jest.fn()];
+  const action2 = { text: 'Undo', event };
+  send({ id: 'x', message: 'one', action2, onTimeout }, { id: 'x', message: 'two', onTimeout });
+  fireEvent.press(screen.getByLabelText('Undo'));
+  expect(event).toHaveBeenCalled();
+  expect(shown()).toEqual(['two']);
+  expect(onTimeout).not.toHaveBeenCalled();
+});
+
+it('withdraws messages by their id, but none that come later', () => {
+  send({ id: 'x', message: 'one' }, { id: 'y', message: 'other' }, { id: 'x', message: 'two' });
+  act(() => void store.dispatch(setSnackbarIdToDismiss('x')));
+  expect(shown()).toEqual(['other']);
+  send({ id: 'x', message: 'three' });
+  expect(shown()).toEqual(['three', 'other']);
+});
+
+it('drops a message without a time', () => {
+  send({ message: 'lost', timeout: undefined });
+  expect(shown()).toEqual([]);
+});
