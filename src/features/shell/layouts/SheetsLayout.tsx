@@ -1,6 +1,4 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
-import { useWindowDimensions } from 'react-native';
-import { ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CATEGORIES, CONTAINER_NAME, ENTITY } from '@/analytics/vocabulary';
@@ -11,24 +9,13 @@ import {
   TALLEST_BOTTOM_SHEET_SNAPPOINT,
 } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
-import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
+import { useCentredSheetStyle } from '@/design-system/sheets/useCentredSheetStyle';
 import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
 import type { SheetOptions } from '@/navigation/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
-import { getIsTabletLandscape } from '@/platform/deviceType';
 
 import { analyticsParams } from './initialParams';
-
-const base: SheetOptions = {
-  accessible: false,
-  enableDynamicSizing: false,
-  keyboardBehavior: 'interactive',
-  keyboardBlurBehavior: 'restore',
-  android_keyboardInputMode: 'adjustPan',
-  enablePanDownToClose: true,
-  // A sheet that doesn't move would appear without telling where it came from.
-  overrideReduceMotion: ReduceMotion.Never,
-};
 
 /** Covers the whole screen; a press above it moves it back there. */
 const FullScreenBackdrop = (props: BottomSheetBackdropProps) => (
@@ -60,15 +47,14 @@ const searchWineParams = analyticsParams({ screen_name: ROUTES.SEARCH_WINE_SHEET
 
 /** A table of the sheets: how high, how wide, over which backdrop. */
 export function SheetsLayout() {
-  const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
 
-  const marginHorizontal = getIsTabletLandscape() ? (width - RESPONSIVE_CONTENT_MAX_WIDTH) / 2 : 0;
+  const centred = useCentredSheetStyle();
   const fullWidth: SheetOptions = { backdropComponent: CustomBottomSheetBackdrop };
-  const standard: SheetOptions = { ...fullWidth, topInset: top, style: { marginHorizontal } };
+  const standard: SheetOptions = { ...fullWidth, topInset: top, style: centred };
 
   return (
-    <BottomSheetLayout initialRouteName="(content)" screenOptions={base}>
+    <BottomSheetLayout initialRouteName="(content)" screenOptions={baseSheetOptions}>
       <BottomSheetLayout.Screen name="(content)" />
       <BottomSheetLayout.Screen name="(filters)" options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT) }} />
       <BottomSheetLayout.Screen name="(sheets)/addVintage" options={{ title: 'Add Vintage' }} />
@@ -102,6 +88,8 @@ export function SheetsLayout() {
       <BottomSheetLayout.Screen
         name="(sheets)/emailVerification"
         options={{ ...standard, ...at(MEDIUM_BOTTOM_SHEET_SNAPPOINT) }}
+        // Both the link and the home screen open it.
+        dangerouslySingular
       />
       <BottomSheetLayout.Screen
         name="(sheets)/searchWineSheet"
