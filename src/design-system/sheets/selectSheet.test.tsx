@@ -154,7 +154,7 @@ describe('a drop-down', () => {
     ['a number with a name', { value: 12, getValueLabel: (value: unknown) => `No. ${String(value)}` }, 'No. 12'],
     ['nothing', { value: '', placeholder: 'Pick' }, 'Pick'],
   ])('shows %s', (_, props, text) => {
-    render(<DropDown {...props} />, { wrapper });
+    render(<DropDown<unknown> {...props} />, { wrapper });
     expect(screen.getByTestId('dropdown-input')).toHaveAccessibilityValue({ text });
   });
 

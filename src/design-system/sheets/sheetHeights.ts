@@ -8,7 +8,7 @@ const MAX_SHARE = 0.85;
 
 const FOOTER_HEIGHT = 80;
 
-export const useMaxHeight = () => windowLayout.window.height - useSafeAreaInsets().top;
+const useMaxHeight = () => windowLayout.window.height - useSafeAreaInsets().top;
 
 export function useDynamicSnapPoint() {
   const maxHeight = Math.floor(MAX_SHARE * useMaxHeight());

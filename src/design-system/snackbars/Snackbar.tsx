@@ -58,7 +58,12 @@ export function Snackbar({
       <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
         <View style={styles.card}>
           {!!type && (
-            <SnackbarTypeIcon customIconName={customIconName} onPress={() => run(action1?.event)} type={type} />
+            <SnackbarTypeIcon
+              action1={action1}
+              customIconName={customIconName}
+              onPress={() => run(action1?.event)}
+              type={type}
+            />
           )}
           <Text
             color={isError ? theme.colors.error : undefined}

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import type { SnackbarMessage } from '@/store/snackbarSlice';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
@@ -14,15 +13,16 @@ const ICONS: Partial<Record<SnackbarMessage['type'], string>> = {
   info: 'Info',
 };
 
-type SnackbarTypeIconProps = Pick<SnackbarMessage, 'customIconName' | 'type'> & { onPress: () => void };
+type SnackbarTypeIconProps = Pick<SnackbarMessage, 'action1' | 'customIconName' | 'type'> & { onPress: () => void };
 
-/** Tells the kind of message. Pressed, it closes the card. */
-export function SnackbarTypeIcon({ type, customIconName, onPress }: SnackbarTypeIconProps) {
+/** Tells the kind of message. Pressed, it does what the first action does and closes the card. */
+export function SnackbarTypeIcon({ type, customIconName, action1, onPress }: SnackbarTypeIconProps) {
   const { colors } = useCustomTheme();
+  const spokenLabel = action1?.text || action1?.name || 'dismiss message';
   const name = (type === 'custom' && customIconName) || (ICONS[type] ?? 'CheckCircle');
   return (
     <DebouncedPressable
-      accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
+      accessibilityLabel={spokenLabel}
       hitSlop={8}
       onPress={onPress}
       opacityEffect={false}

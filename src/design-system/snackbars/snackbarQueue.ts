@@ -1,7 +1,7 @@
 import type { SnackbarMessage } from '@/store/snackbarSlice';
 
 /** A message on screen. Senders may use one id for several messages, so each entry has a key of its own. */
-export type QueuedMessage = SnackbarMessage & { key: number; startTime: number; initialTimeout: number };
+type QueuedMessage = SnackbarMessage & { key: number; startTime: number; initialTimeout: number };
 
 /** Newest first. */
 export type SnackbarQueue = readonly QueuedMessage[];

@@ -1,0 +1,70 @@
+import { fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+
+import { Checkbox } from './Checkbox';
+import { CheckboxItem } from './CheckboxItem';
+import { ScreenSection } from './ScreenSection';
+import { useSetNavigationHeaderOptions } from './useSetNavigationHeaderOptions';
+
+const mockGoBack = jest.fn();
+const mockSetOptions = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/useGoBack', () => ({ useGoBack: () => mockGoBack }));
+jest.mock('@/platform/deviceType');
+jest.mock('@/platform/deviceType/useIsTabletLandscape');
+jest.mock('expo-router', () => ({ useNavigation: () => ({ setOptions: mockSetOptions }) }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+it('ticks by its box or by its whole row, unless it is disabled', () => {
+  const [onChange, onPress] = [jest.fn(), jest.fn()];
+  render(
+    <View>
+      <Checkbox checked onChange={onChange} testID="box" />
+      <CheckboxItem label="Include" onPress={onPress} />
+      <CheckboxItem disabled label="Locked" onPress={onPress} />
+    </View>,
+  );
+  fireEvent.press(screen.getByTestId('box'));
+  expect(onChange).toHaveBeenCalledWith(false);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Include', checked: false }));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Locked', disabled: true }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['a phone', false, false, [0, 0, undefined, undefined]],
+  ['an upright tablet', true, false, [0, 1, undefined, undefined]],
+  ['a tablet on its side', true, true, [1, 1, 1, 8]],
+])('rules the only section of a form on %s', (_, isTablet, isLandscape, expected) => {
+  jest.mocked(getIsTabletDevice).mockReturnValue(isTablet);
+  jest.mocked(useIsTabletLandscape).mockReturnValue(isLandscape);
+  render(<ScreenSection isFirst isLast testID="section" />);
+  const { borderTopWidth, borderBottomWidth, borderLeftWidth, borderRadius } = StyleSheet.flatten(
+    screen.getByTestId('section').props.style,
+  );
+  expect([borderTopWidth, borderBottomWidth, borderLeftWidth, borderRadius]).toEqual(expected);
+});
+
+it("gives a form's header its own way out and the layout's title", () => {
+  const onPressClose = jest.fn();
+  const drawHeader = () => mockSetOptions.mock.lastCall[0].header({ options: { title: 'Add Bottles' } });
+  const form = renderHook(useSetNavigationHeaderOptions, {
+    initialProps: { headerProps: { title: 'Other', onPressClose } },
+  });
+  render(drawHeader());
+  expect(screen.getByRole('header')).toHaveTextContent('Add Bottles');
+  fireEvent.press(screen.getByLabelText('close'));
+  expect(onPressClose).toHaveBeenCalled();
+  expect(mockGoBack).not.toHaveBeenCalled();
+
+  form.rerender({ headerProps: {} as never });
+  render(drawHeader());
+  fireEvent.press(screen.getByLabelText('close'));
+  expect(mockGoBack).toHaveBeenCalled();
+});
