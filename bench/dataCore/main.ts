@@ -5,7 +5,7 @@ import { type CollectionQuery, getFilteredBottles } from '@/features/collection/
 import { keepUnchangedBottles } from '@/features/collection/model/keepUnchangedBottles';
 import type { CollectionSortKey } from '@/features/collection/model/scopes';
 import { defaultGroups } from '@/features/collection/model/sections/defaultGroups';
-import { packRecords, type RecordFields, unpackRecords } from '@/store/packRecords';
+import { packRecords, unpackRecords } from '@/store/packRecords';
 
 import { time, timeRepeated } from './clock';
 import { createRows } from './createRows';
@@ -56,7 +56,7 @@ function show(scopeBottles: readonly CellarBottle[]): CollectionQuery {
 const measures: Record<string, number> = {};
 const fixedBefore = timeRepeated(fixedWork);
 
-const stored = packRecords(bottles, cellarCollections.bottles as RecordFields);
+const stored = packRecords(bottles, cellarCollections.bottles!.fields);
 measures['restore'] = time(
   () => unpackRecords(stored, 'iBottle', {}),
   () => undefined,
