@@ -48,20 +48,34 @@ const body: Shape = curved(
   [176, -40],
 );
 
+/** Small print and a bar code: nothing that names the wine. */
+function paintBackLabel(canvas: Canvas) {
+  canvas.fill(rectangle(64, 190, 172, 150), '#ece5d6');
+  for (const [line, width] of [120, 132, 104, 126, 62].entries()) {
+    canvas.fill(rectangle(84, 208 + 11 * line, width, 3), '#6f6760');
+  }
+  for (let bar = 0; bar < 22; bar++) {
+    canvas.fill(rectangle(84 + 4 * bar, 274, 1 + ((bar * 7) % 3), 46), '#2b2226');
+  }
+}
+
 /** A member's snapshot of a bottle; of its back when nothing can be read. */
 export function drawBottle(label: LabelText | undefined, design: number, scale = 1) {
   const canvas = createCanvas(LABEL_SIZE.width, LABEL_SIZE.height, scale);
-  const { wall, table } = ROOMS[design % ROOMS.length]!;
+  const place = design + Math.floor(design / 3);
+  const { wall, table } = ROOMS[place % ROOMS.length]!;
   canvas.fill(rectangle(0, 0, 300, 330), wall);
   canvas.fill(rectangle(0, 330, 300, 70), table);
   canvas.fill(ellipse(168, 380, 112, 12), '#000000', 0.35);
-  canvas.fill(body, GLASS[design % GLASS.length]!);
+  canvas.fill(body, GLASS[place % GLASS.length]!);
   canvas.fill(rectangle(122, 0, 56, 34), '#5a1f2a');
   if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL_SIZE.width, LABEL_SIZE), label);
+  else paintBackLabel(canvas);
+  const [top, height] = label ? [140, 230] : [190, 150];
   // Round off the label: darker, step by step, towards the edges.
   for (let step = 0; step < 12; step++) {
-    canvas.fill(rectangle(64, 140, 3 * step, 230), '#000000', 0.035);
-    canvas.fill(rectangle(236 - 4.5 * step, 140, 4.5 * step, 230), '#000000', 0.035);
+    canvas.fill(rectangle(64, top, 3 * step, height), '#000000', 0.035);
+    canvas.fill(rectangle(236 - 4.5 * step, top, 4.5 * step, height), '#000000', 0.035);
   }
   canvas.fill(rectangle(98, 140, 7, 230), '#ffffff', 0.14);
   canvas.fill(curved([134, 36], [140, 36], [140, 76], [104, 116], [92, 134], [94, 116], [130, 80]), '#ffffff', 0.2);

@@ -20,7 +20,7 @@ const hills: Motif = (canvas, { ink, accent }) => {
     0.8,
   );
   for (let row = 0; row < 9; row++) {
-    const foot = 20 + row * 38;
+    const foot = 22 + row * 32;
     canvas.fill(
       polygon([150 + (foot - 150) * 0.55, 188], [152 + (foot - 150) * 0.55, 188], [foot + 3, 210], [foot - 3, 210]),
       accent,
