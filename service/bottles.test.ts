@@ -66,14 +66,20 @@ test('buying, receiving, moving, drinking, un-drinking and deleting bottles show
   });
 
   await member.put('/bottles/bulk', { inventory: [first], deliveryState: 'delivered', location: 'Attic', bin: 'C3' });
+  await member.put('/bottles/bulk', { inventory: [first], deliveryState: 'delivered', bin: 'C4' });
   await member.post('/bottles/relocate', { inventory: [first], location: 'Attic', bin: '(n/a)' });
-  expect(await member.get(`/bottles/${first}`)).toMatchObject({ BottleState: 1, Location: 'Attic', Price: 110 });
-  expect(await member.get(`/bottles/${first}`)).not.toHaveProperty('Bin');
-  expect(await member.get<BinRecord[]>('/bottles/bins')).toContainEqual({
-    Bin: 'C3',
+  expect(await member.get(`/bottles/${first}`)).toMatchObject({
+    BottleState: 1,
     Location: 'Attic',
-    BinSort: 'C0003',
+    Price: 110,
+    DeliveryDate: TODAY,
   });
+  expect(await member.get(`/bottles/${first}`)).not.toHaveProperty('Bin');
+  const bins = await member.get<BinRecord[]>('/bottles/bins');
+  expect(bins.filter(({ Location }) => Location === 'Attic')).toEqual([
+    { Bin: 'C3', Location: 'Attic', BinSort: 'C0003' },
+    { Bin: 'C4', Location: 'Attic', BinSort: 'C0004' },
+  ]);
 
   await member.post(`/bottles/cellar/wine/${WINE}/consume`, {
     inventory: [first],

@@ -1,18 +1,17 @@
-import Fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from 'fastify';
-import {
-  hasZodFastifySchemaValidationErrors,
-  validatorCompiler,
-  type ZodTypeProvider,
-} from 'fastify-type-provider-zod';
-import { setTimeout } from 'node:timers/promises';
+import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { validatorCompiler, type ZodTypeProvider } from 'fastify-type-provider-zod';
 
 import { fillStore } from './data/startingData';
 import type { Resource } from './http/api';
 import { serveApp } from './http/appFiles';
 import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
-import { Refusal, refusedFields } from './http/refusals';
-import { defaultSwitches, takePlanned, type Switches } from './http/switches';
+import { allowBrowsers } from './http/browsers';
+import { refuseDoubleEncoding } from './http/encoding';
+import { answerAsPlanned } from './http/plannedAnswers';
+import { toRefusal } from './http/refusals';
+import { logRequests } from './http/requestLog';
+import { defaultSwitches } from './http/switches';
 import { account } from './resources/account';
 import { activity } from './resources/activity';
 import { bottles } from './resources/bottles';
@@ -91,11 +90,8 @@ const HOSTS: Record<string, Resource> = {
   '/messaging': messaging,
   '/s': shortLinks,
   '/share': sharedLinks,
-  '/standin': standin,
   '/web': website,
 };
-
-const KEPT_REQUESTS = 2000;
 
 /**
  * A stand-in for the service's REST API: it keeps records, and works every answer out from them. It starts in-process
@@ -114,110 +110,39 @@ export function createService({
   const app = Fastify({ exposeHeadRoutes: false, forceCloseConnections: true, bodyLimit: 100 * 1024 * 1024 });
   app.setValidatorCompiler(validatorCompiler);
   app.decorateRequest('viewer');
+  app.addHook('onRequest', allowBrowsers);
   readBodies(app);
 
-  app.addHook('onRequest', allowBrowsers);
-  app.addHook('preValidation', async (request, reply) => {
-    const path = request.url.replace(/\?.*/, '');
-    if (path.startsWith('/standin') || !isOwnPath(path)) return;
-    logRequest(switches, request, path);
-    // A redirect carries a whole address, encoded parts included.
-    if (!path.startsWith('/web/')) refuseDoubleEncoding(request);
-    return answerAsPlanned(switches, request, reply, path);
-  });
-
   app.setErrorHandler((error: FastifyError, request, reply) => {
-    const refusal = toRefusal(error);
-    const { statusCode, body } = refusal;
+    const { statusCode, body } = toRefusal(error);
     if (statusCode !== 401) report(`${statusCode} ${request.method} ${request.url} ${body.error_description ?? ''}`);
     if (statusCode >= 500) report(error.stack ?? error.message);
     return reply.code(statusCode).send(body);
   });
 
-  void app.register(
-    async (api) => {
-      api.addHook('onRequest', requireToken(store));
-      api.setNotFoundHandler(async (request, reply) => {
-        report(`501 ${request.method} ${request.url} is no endpoint of the API`);
-        return reply.code(501).send({ error: 'not_implemented' });
-      });
-      for (const resource of API) resource(api.withTypeProvider<ZodTypeProvider>(), { store, switches });
-    },
-    { prefix: '/api' },
-  );
-  for (const [prefix, resource] of Object.entries(HOSTS)) {
-    void app.register(async (host) => resource(host.withTypeProvider<ZodTypeProvider>(), { store, switches }), {
-      prefix,
+  const add = (part: FastifyInstance, resource: Resource) =>
+    resource(part.withTypeProvider<ZodTypeProvider>(), { store, switches });
+
+  const addApi = async (api: FastifyInstance) => {
+    api.addHook('onRequest', requireToken(store));
+    api.addHook('preValidation', refuseDoubleEncoding);
+    api.setNotFoundHandler(async (request, reply) => {
+      report(`501 ${request.method} ${request.url} is no endpoint of the API`);
+      return reply.code(501).send({ error: 'not_implemented' });
     });
-  }
+    for (const resource of API) add(api, resource);
+  };
+
+  void app.register(async (standins) => add(standins, standin), { prefix: '/standin' });
+  void app.register(async (hosts) => {
+    logRequests(hosts, switches);
+    hosts.addHook('preValidation', answerAsPlanned(switches));
+    void hosts.register(addApi, { prefix: '/api' });
+    for (const [prefix, resource] of Object.entries(HOSTS)) {
+      void hosts.register(async (host) => add(host, resource), { prefix });
+    }
+  });
   if (appFolder !== undefined) app.setNotFoundHandler(serveApp(appFolder));
 
   return app;
-}
-
-const isOwnPath = (path: string) => /^\/(api|web|messaging|images|share|s)(\/|$)/.test(path);
-
-async function allowBrowsers(request: FastifyRequest, reply: FastifyReply) {
-  reply.headers({
-    'Access-Control-Allow-Origin': request.headers.origin ?? '*',
-    'Access-Control-Allow-Credentials': 'true',
-    'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, PATCH, DELETE',
-    'Access-Control-Allow-Headers': 'authorization, content-type, accept, accept-language, device, api-key, user-agent',
-    'Access-Control-Expose-Headers':
-      'x-custom-data-search-engine-name, x-custom-data-search-engine-indexdate, x-custom-data-search-engine-indexname, x-commit-hash, x-proxy-version',
-    Vary: 'Origin',
-  });
-  if (request.method === 'OPTIONS') return reply.code(204).send();
-}
-
-function logRequest({ requests }: Switches, request: FastifyRequest, path: string) {
-  const { method, query, headers, body } = request;
-  requests.push({
-    order: (requests.at(-1)?.order ?? 0) + 1,
-    time: new Date().toISOString(),
-    method,
-    path,
-    query,
-    headers,
-    body: body instanceof FormData ? describeUpload(body) : body,
-  });
-  if (requests.length > KEPT_REQUESTS) requests.shift();
-}
-
-const describeUpload = (form: FormData) =>
-  [...form].map(([name, value]) =>
-    typeof value === 'string' ? { name, value } : { name, file: value.name, type: value.type, size: value.size },
-  );
-
-function refuseDoubleEncoding({ params, query }: FastifyRequest) {
-  const values = Object.values({ ...(params as object), ...(query as object) });
-  if (values.some((value) => typeof value === 'string' && /%[0-9a-f]{2}/i.test(value))) {
-    throw new Refusal(400, { error: 'bad_request', error_description: 'A value of the address is encoded twice.' });
-  }
-}
-
-async function answerAsPlanned(switches: Switches, request: FastifyRequest, reply: FastifyReply, path: string) {
-  const planned = takePlanned(switches, request.method, path);
-  if (!planned) return;
-  const { delay, noAnswer, noBody, status, body } = planned;
-  if (delay) await setTimeout(delay, undefined, { ref: false });
-  if (noAnswer) return reply.hijack();
-  if (noBody) return reply.code(200).send();
-  if (status !== undefined || body !== undefined) return reply.code(status ?? 200).send(body ?? {});
-}
-
-function toRefusal(error: FastifyError) {
-  if (error instanceof Refusal) return error;
-  if (hasZodFastifySchemaValidationErrors(error)) {
-    const texts = error.validation.map(({ instancePath, message = 'Invalid' }) => [
-      instancePath.split('/')[1] || (error.validationContext ?? 'request'),
-      message,
-    ]);
-    return new Refusal(400, refusedFields(Object.fromEntries(texts)));
-  }
-  const status = error.statusCode ?? 500;
-  return new Refusal(status, {
-    error: status < 500 ? 'bad_request' : 'server_error',
-    error_description: error.message,
-  });
 }

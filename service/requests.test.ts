@@ -1,4 +1,4 @@
-import { fetchToken, signIn, startService } from './testing/signIn';
+import { fetchToken, signIn, startService, TODAY } from './testing/signIn';
 
 const refresh = (token: string) => ({
   method: 'POST' as const,
@@ -27,6 +27,10 @@ test('a token lasts until it expires, and a refresh gives a whole new record', a
   ]);
   expect((await ask(second.access_token)).statusCode).toBe(200);
 
+  // Refused ones are in the log too.
+  const log: { path: string }[] = (await service.inject('/standin/requests')).json();
+  expect(log.filter(({ path }) => path === '/api/my/friends')).toHaveLength(3);
+
   await service.inject({ method: 'POST', url: '/standin/tokens', payload: { refuseRefresh: true } });
   expect((await service.inject(refresh(second.refresh_token))).statusCode).toBe(400);
 });
@@ -52,6 +56,22 @@ test.each([
   const { send } = await signIn(service);
   expect((await send(method, path, body)).status).toBe(status);
   expect(reports).toEqual([expect.stringContaining(`${status} ${method} /api${path}`)]);
+});
+
+test.each([
+  // An "&" that was not encoded, and texts that only look encoded twice.
+  ['GET', '/search/notes/all?iUser=0&q=Pellam & Roe&limit=50&offset=0', undefined],
+  ['GET', `/search/users?q=${encodeURIComponent('100%cabernet')}&limit=50&offset=0`, undefined],
+  // Amounts that were no numbers arrive as null, a consumption with one press as a moment.
+  ['PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, BottleCost: null }] }],
+  [
+    'POST',
+    '/bottles/wine/112015/consume',
+    { iSize: 4, consumptionType: 6, consumptionDate: `${TODAY}T10:20:30.400Z`, bottleCost: null },
+  ],
+] as const)('takes %s %s as forms send it', async (method, path, body) => {
+  const { send } = await signIn(startService().service);
+  expect(await send(method, path, body)).toMatchObject({ status: 200 });
 });
 
 test('browsers may ask from any address', async () => {

@@ -23,7 +23,11 @@ function sortSize(label: string) {
   return Math.round((Number(number) * (ML_PER_UNIT[unit] ?? 1)) / ML_PER_SORT_SIZE);
 }
 
-const barcode = (iBottle: number) => String(iBottle).padStart(10, '0');
+/** As entered. A cost that was never given counts in the member's currency. */
+const costOf = ({ member }: Viewer, { BottleCost, BottleCostCurrency = member.CurrencyCode }: Purchase) => ({
+  BottleCost,
+  BottleCostCurrency,
+});
 
 /** What a bottle has only once it is consumed. */
 const consumption = ({ BottleState: state, iConsumptionType, ...bottle }: Bottle) =>
@@ -37,37 +41,38 @@ const consumption = ({ BottleState: state, iConsumptionType, ...bottle }: Bottle
       }
     : {};
 
-const commonFields = ({ member }: Viewer, { bottle, purchase }: OwnedBottle) => ({
+const bottleFields = (bottle: Bottle) => ({
   iBottle: bottle.iBottle,
-  iWine: purchase.iWine,
-  iPurchase: purchase.iPurchase,
   BottleState: bottle.BottleState,
-  Size: getBottleSizeFromiSize(purchase.iSize).Size,
   Location: bottle.Location,
   Bin: bottle.Bin,
   BinSort: binSort(bottle.Bin),
-  StoreName: purchase.StoreName,
   BottleNote: bottle.BottleNote,
-  PurchaseNote: purchase.PurchaseNote,
-  PurchaseDate: purchase.PurchaseDate,
   DeliveryDate: bottle.DeliveryDate,
-  Barcode: barcode(bottle.iBottle),
-  Price: convert(purchase.BottleCost, purchase.BottleCostCurrency, member.CurrencyCode),
-  Currency: member.CurrencyCode,
+  Barcode: String(bottle.iBottle).padStart(10, '0'),
   ...consumption(bottle),
 });
 
-export function bottleRecord(viewer: Viewer, owned: OwnedBottle): BottleResponse {
-  const { iSize, iWine, BottleCost, BottleCostCurrency } = owned.purchase;
-  return {
-    ...commonFields(viewer, owned),
-    iInventory: owned.bottle.iBottle,
-    iSize,
-    Value: bottleValue(viewer, findWine(viewer.store, iWine), iSize),
-    BottleCost,
-    BottleCostCurrency,
-  };
-}
+/** What all bottles of a purchase have in common. */
+const purchaseFields = (viewer: Viewer, { iPurchase, iWine, iSize, ...purchase }: Purchase) => ({
+  iPurchase,
+  Size: getBottleSizeFromiSize(iSize).Size,
+  StoreName: purchase.StoreName,
+  PurchaseNote: purchase.PurchaseNote,
+  PurchaseDate: purchase.PurchaseDate,
+  Price: convert(purchase.BottleCost, purchase.BottleCostCurrency, viewer.member.CurrencyCode),
+  Value: bottleValue(viewer, findWine(viewer.store, iWine), iSize),
+  Currency: viewer.member.CurrencyCode,
+});
+
+export const bottleRecord = (viewer: Viewer, { bottle, purchase }: OwnedBottle): BottleResponse => ({
+  ...bottleFields(bottle),
+  ...purchaseFields(viewer, purchase),
+  ...costOf(viewer, purchase),
+  iInventory: bottle.iBottle,
+  iWine: purchase.iWine,
+  iSize: purchase.iSize,
+});
 
 const SPOKEN_WORDS: [word: string, isIn: RegExp][] = [
   ['Saint', /\b(saint|st)\b/],
@@ -76,21 +81,20 @@ const SPOKEN_WORDS: [word: string, isIn: RegExp][] = [
   ['Chateau', /\bchateau\b/],
 ];
 
-function keywords(viewer: Viewer, wine: Wine) {
+function keywords({ store }: Viewer, wine: Wine) {
   const {
     Wine: name,
     Producer,
     Varietal,
-    MasterVarietal,
     Country,
     Region,
     SubRegion,
     Appellation,
     Color,
     Type,
-  } = familyOf(viewer.store, wine);
+  } = familyOf(store, wine);
   const vintage = wine.Vintage === NON_VINTAGE ? 'N.V.' : String(wine.Vintage);
-  const text = [name, Producer, Varietal, MasterVarietal, Country, Region, SubRegion, Appellation, vintage]
+  const text = [name, Producer, Varietal, Country, Region, SubRegion, Appellation, vintage]
     .filter((part) => part !== undefined && part !== 'Unknown')
     .join(' ');
   const folded = fold(text);
@@ -99,11 +103,11 @@ function keywords(viewer: Viewer, wine: Wine) {
   return [text, ...spoken, color, Type === 'Sparkling' ? Type : ''].filter(Boolean).join(' ');
 }
 
-type OwnField = 'iBottle' | 'iPurchase' | 'BottleState' | 'Size' | 'SortSize';
-type OwnFields = Pick<WineBottleResponse, OwnField> & Partial<WineBottleResponse>;
+type RowOfBottle = ReturnType<typeof bottleFields>;
+type RowOfPurchase = ReturnType<typeof purchaseFields> & Pick<WineBottleResponse, 'SortSize'>;
 
 /** What all bottle rows of a wine repeat. */
-function wineFields(viewer: Viewer, wine: Wine): Omit<WineBottleResponse, OwnField> {
+function wineFields(viewer: Viewer, wine: Wine): Omit<WineBottleResponse, keyof RowOfBottle | keyof RowOfPurchase> {
   const family = familyOf(viewer.store, wine);
   const { CScore, CNotes, PNotes, ownRatings } = scoresOf(viewer, wine.iWine);
   const [lowest, highest] = [Math.min(...ownRatings), Math.max(...ownRatings)];
@@ -135,40 +139,39 @@ function wineFields(viewer: Viewer, wine: Wine): Omit<WineBottleResponse, OwnFie
   };
 }
 
-/** What a bottle row tells about the bottle alone. */
-function ownFields(viewer: Viewer, wine: Wine, owned: OwnedBottle): OwnFields {
-  const { iSize, BottleCost, BottleCostCurrency } = owned.purchase;
-  const { iWine, ...common } = commonFields(viewer, owned);
-  return {
-    ...common,
-    SortSize: sortSize(common.Size),
-    Value: bottleValue(viewer, wine, iSize),
-    NativePrice: BottleCost,
-    NativePriceCurrency: BottleCostCurrency,
+function rowOfPurchase(viewer: Viewer, purchase: Purchase): RowOfPurchase & Partial<WineBottleResponse> {
+  const fields = purchaseFields(viewer, purchase);
+  const { BottleCost, BottleCostCurrency } = costOf(viewer, purchase);
+  const SortSize = sortSize(fields.Size);
+  return { ...fields, SortSize, NativePrice: BottleCost, NativePriceCurrency: BottleCostCurrency };
+}
+
+/** The fields of each record as JSON text, without the braces. */
+function once<Key>(describe: (key: Key) => object) {
+  const known = new Map<Key, string>();
+  return (key: Key) => {
+    const text = known.get(key) ?? JSON.stringify(describe(key)).slice(1, -1);
+    known.set(key, text);
+    return text;
   };
 }
 
 /**
- * The JSON text of a `WineBottleResponse` list. Thousands of bottles repeat the fields of a few hundred wines, so each
- * wine is written out once.
+ * The JSON text of a `WineBottleResponse` list. Thousands of bottles repeat the fields of their wines and purchases, so
+ * these are written out once.
  */
 export function bottleRows(viewer: Viewer, bottles: OwnedBottle[]) {
-  const wines = new Map<number, { wine: Wine; fields: string }>();
-  const describe = (iWine: number) => {
-    const wine = findWine(viewer.store, iWine);
-    const described = { wine, fields: JSON.stringify(wineFields(viewer, wine)).slice(0, -1) };
-    wines.set(iWine, described);
-    return described;
-  };
-  const rows = bottles.map((owned) => {
-    const { wine, fields } = wines.get(owned.purchase.iWine) ?? describe(owned.purchase.iWine);
-    return `${fields},${JSON.stringify(ownFields(viewer, wine, owned)).slice(1)}`;
-  });
+  const ofWine = once((iWine: number) => wineFields(viewer, findWine(viewer.store, iWine)));
+  const ofPurchase = once((purchase: Purchase) => rowOfPurchase(viewer, purchase));
+  const rows = bottles.map(
+    ({ bottle, purchase }) =>
+      `{${ofWine(purchase.iWine)},${ofPurchase(purchase)},${JSON.stringify(bottleFields(bottle)).slice(1)}`,
+  );
   return `[${rows.join(',')}]`;
 }
 
 export function purchaseRecord(viewer: Viewer, purchase: Purchase): WinePurchase {
-  const { iUser, iSize, ...given } = purchase;
+  const { iUser, iSize, ...given } = { ...purchase, ...costOf(viewer, purchase) };
   const owned = bottlesOfPurchases(viewer.store, [purchase]);
   const counts = countStates(owned);
   const Currency = viewer.member.CurrencyCode;
@@ -177,9 +180,9 @@ export function purchaseRecord(viewer: Viewer, purchase: Purchase): WinePurchase
     ...given,
     Size: getBottleSizeFromiSize(iSize).Size,
     DeliveryDate: deliveries.at(-1),
-    ConvertedBottleCost: convert(purchase.BottleCost, purchase.BottleCostCurrency, Currency),
+    ConvertedBottleCost: convert(given.BottleCost, given.BottleCostCurrency, Currency),
     Currency,
-    ExchangeRate: exchangeRate(purchase.BottleCostCurrency ?? Currency, Currency),
+    ExchangeRate: exchangeRate(given.BottleCostCurrency, Currency),
     PurchaseQuantity: counts.all,
     Remaining: counts.all - counts.consumed,
     Pending: counts.pending,

@@ -11,6 +11,10 @@ import { followersOf, friendsOf } from './relations';
 export const findMember = ({ members }: Store, iUser: number) =>
   orNotFound(members.get(iUser), 'There is no such member.');
 
+/** Capitals make no difference. */
+export const findMemberBy = ({ members }: Store, field: 'Name' | 'Email', text: string) =>
+  members.all().find((member) => member[field].toLowerCase() === text.toLowerCase());
+
 export function memberCounts(store: Store, { iUser, bottleCount }: Member): MemberCounts {
   const counts = countStates(bottlesOfMember(store, iUser));
   return {

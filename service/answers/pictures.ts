@@ -12,6 +12,8 @@ type Origin = Pick<Viewer, 'origin'>;
 export const labelUrl = ({ origin }: Origin, fileName: string) => `${origin}/images/labels/${fileName}.jpg`;
 export const labelThumbnailUrl = ({ origin }: Origin, fileName: string, folder = 'labels') =>
   `${origin}/images/${folder}/${fileName}_100x.jpg`;
+/** Absent without a photo. */
+export const photoId = ({ photo, iUser }: Member) => (photo === undefined ? undefined : iUser);
 export const photoUrl = ({ origin }: Origin, { photo }: Member) =>
   photo === undefined ? null : `${origin}/images/photos/${photo}.jpg`;
 

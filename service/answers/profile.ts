@@ -5,7 +5,7 @@ import { LOCALES } from '../data/referenceLists';
 import type { Viewer } from '../http/api';
 import { memberCounts } from './members';
 import { bottlesOfMember } from './ownedBottles';
-import { PHOTO_SIZE, photoUrl } from './pictures';
+import { photoId, PHOTO_SIZE, photoUrl } from './pictures';
 
 /** Complete, since the app replaces the record that it holds. */
 export function ownProfile(viewer: Viewer): MyProfile {
@@ -32,7 +32,7 @@ export function ownProfile(viewer: Viewer): MyProfile {
     CanBrowseCellar: 1,
     PermissionStatus: 10,
     LocaleString: LOCALES.find(({ lcid }) => lcid === LCID)?.localeName ?? ENGLISH_US,
-    iProfilePhoto: photo === null ? undefined : iUser,
+    iProfilePhoto: photoId(member),
     ProfilePhotoUrl: photo,
     ProfilePhotoThumbnailUrl: photo,
     ProfilePhotoWidth: PHOTO_SIZE.width,

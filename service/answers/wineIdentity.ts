@@ -19,7 +19,12 @@ export const placeOf = ({ Country, Region, SubRegion, Appellation }: WineFamily)
 
 export function wineIdentity(store: Store, wine: Wine): WineIdentity {
   const { iMasterFamily, ...family } = familyOf(store, wine);
-  return { iWine: wine.iWine, Vintage: wine.Vintage, ...family, Locale: placeOf({ iMasterFamily, ...family }) };
+  return {
+    iWine: wine.iWine,
+    Vintage: wine.Vintage,
+    ...family,
+    Locale: placeOf({ iMasterFamily, ...family }) || undefined,
+  };
 }
 
 export function shortIdentity(store: Store, wine: Wine): ShortWineIdentity {

@@ -8,11 +8,21 @@ import type { Store } from '../store/store';
 import { labelUrl } from './pictures';
 import { fold } from './wineIdentity';
 
-/** Told to the app's analytics with every search. */
-export const SEARCH_ENGINE = {
-  'search-engine-name': 'local',
-  'search-engine-indexdate': '2026-01-01',
-  'search-engine-indexname': 'wines',
+const SEARCH_ENGINE = {
+  Name: 'local',
+  IndexDate: '2026-01-01',
+  IndexName: 'wines',
+  CommitHash: 'local',
+  ProxyVersion: '1',
+};
+
+/** Suggestions are a bare list, so headers tell which engine made them. */
+export const SEARCH_HEADERS = {
+  'x-custom-data-search-engine-name': SEARCH_ENGINE.Name,
+  'x-custom-data-search-engine-indexdate': SEARCH_ENGINE.IndexDate,
+  'x-custom-data-search-engine-indexname': SEARCH_ENGINE.IndexName,
+  'x-commit-hash': SEARCH_ENGINE.CommitHash,
+  'x-proxy-version': SEARCH_ENGINE.ProxyVersion,
 };
 
 /** Names are cleaned like the terms, which arrive with "st" written as "saint". */

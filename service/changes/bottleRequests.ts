@@ -1,9 +1,11 @@
-import type { BottleState } from '@/constants/bottles';
+import { BottleState } from '@/constants/bottles';
 
 import type { OwnedBottle } from '../answers/ownedBottles';
 import type { BottleChanges, PurchaseChanges } from './changeBottles';
 import type { Viewer } from '../http/api';
 import { badRequest } from '../http/refusals';
+
+export const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
 type FindOptions = {
   /** The wine that the path names. */

@@ -3,6 +3,7 @@ import { badRequest } from '../http/refusals';
 import { addDays } from '../store/clock';
 import type { Bottle, Purchase } from '../store/records';
 import type { Store } from '../store/store';
+import { rememberPlaces } from './rememberPlaces';
 
 export type BottleChanges = Partial<Omit<Bottle, 'iBottle' | 'iPurchase'>>;
 export type PurchaseChanges = Partial<Omit<Purchase, 'iPurchase' | 'iUser' | 'iWine'>>;
@@ -21,36 +22,54 @@ export function checkDeliveryDate(purchaseDate: string | undefined, deliveryDate
   }
 }
 
-/** A purchase date that comes alone takes along a delivery date that would now lie before it. */
-function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges, { PurchaseDate }: PurchaseChanges) {
+function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges, ofPurchase: PurchaseChanges) {
   const changed = { ...bottle, ...changes };
+  const { PurchaseDate } = ofPurchase;
+  // A purchase date that comes alone takes along a delivery date that would now lie before it.
   if (PurchaseDate !== undefined && !('DeliveryDate' in changes) && (bottle.DeliveryDate ?? '') < PurchaseDate) {
     changed.DeliveryDate = PurchaseDate;
   }
-  checkDeliveryDate(PurchaseDate ?? purchase.PurchaseDate, changed.DeliveryDate);
+  if ('DeliveryDate' in changes) checkDeliveryDate({ ...purchase, ...ofPurchase }.PurchaseDate, changed.DeliveryDate);
   return changed;
 }
 
-/**
- * Changes all of these bottles or, when one of them can't be changed so, none. What belongs to the purchase changes for
- * these bottles only: they leave a purchase that has others.
- */
-export function changeBottles(store: Store, owned: OwnedBottle[], changes: BottleChanges, ofPurchase: PurchaseChanges) {
-  const { bottles, purchases } = store;
-  for (const bottle of owned.map((one) => changedBottle(one, changes, ofPurchase))) bottles.put(bottle);
+/** Some bottles of a purchase leave it when it changes for them only. */
+function changePurchase(
+  { purchases, bottles }: Store,
+  purchase: Purchase,
+  inventory: number[],
+  changes: PurchaseChanges,
+) {
+  const fields = Object.entries(changes) as [keyof PurchaseChanges, unknown][];
+  if (fields.every(([field, value]) => purchase[field] === value)) return;
+  const all = bottles.where('iPurchase', purchase.iPurchase);
+  const wanted = new Set(inventory);
+  const moving = all.filter(({ iBottle }) => wanted.has(iBottle));
+  const isSplit = moving.length < all.length;
+  const { iPurchase } = purchases.put({
+    ...purchase,
+    ...changes,
+    iPurchase: isSplit ? purchases.nextKey() : purchase.iPurchase,
+  });
+  if (isSplit) for (const bottle of moving) bottles.put({ ...bottle, iPurchase });
+}
 
-  const changed = Object.entries(ofPurchase) as [keyof PurchaseChanges, unknown][];
+/** Changes all of these bottles or, when one of them can't be changed so, none. */
+export function changeBottles(
+  store: Store,
+  owned: OwnedBottle[],
+  changes: BottleChanges,
+  ofPurchase: PurchaseChanges = {},
+) {
+  const changed = owned.map((one) => changedBottle(one, changes, ofPurchase));
+  for (const bottle of changed) store.bottles.put(bottle);
+  const inventory = changed.map(({ iBottle }) => iBottle);
   for (const purchase of new Set(owned.map((one) => one.purchase))) {
-    if (changed.every(([field, value]) => purchase[field] === value)) continue;
-    const wanted = new Set(owned.map(({ bottle }) => bottle.iBottle));
-    const all = bottles.where('iPurchase', purchase.iPurchase);
-    const moving = all.filter(({ iBottle }) => wanted.has(iBottle));
-    if (moving.length === all.length) {
-      purchases.put({ ...purchase, ...ofPurchase });
-      continue;
-    }
-    const { iPurchase } = purchases.put({ ...purchase, ...ofPurchase, iPurchase: purchases.nextKey() });
-    for (const bottle of moving) bottles.put({ ...bottle, iPurchase });
+    changePurchase(store, purchase, inventory, ofPurchase);
+  }
+  for (const { bottle, purchase } of owned) {
+    const place = store.bottles.get(bottle.iBottle);
+    rememberPlaces(store, purchase.iUser, { ...place, StoreName: ofPurchase.StoreName });
   }
 }
 

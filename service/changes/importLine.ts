@@ -3,7 +3,7 @@ import { CONSUMPTION_TYPES } from '@/constants/consumptionTypes';
 
 import type { Viewer } from '../http/api';
 import type { ImportLine } from '../store/records';
-import { rememberPlaces } from './rememberPlaces';
+import { addPurchase, type NewBottle } from './addPurchase';
 
 const NO_PLACE = 'none';
 
@@ -26,10 +26,7 @@ const consumptionOfLine = ({ BottleState: state, ...line }: ImportLine, today: s
 
 /** The line becomes a purchase and is gone from its batch. */
 export function importLine({ store, iUser, member }: Viewer, line: ImportLine, iWine: number) {
-  const { purchases, bottles, importLines, clock } = store;
-  const StoreName = line.Store || undefined;
-  const { iPurchase } = purchases.put({
-    iPurchase: purchases.nextKey(),
+  const purchase = {
     iUser,
     iWine,
     iSize: BottleSizeKey[line.BottleSize as BottleSizeLabel],
@@ -39,20 +36,15 @@ export function importLine({ store, iUser, member }: Viewer, line: ImportLine, i
     }),
     PurchaseDate: line.PurchaseDate || undefined,
     PurchaseNote: line.PurchaseNote || undefined,
-    StoreName,
-  });
-  const place = placeOfLine(line);
-  for (let count = 0; count < line.Quantity; count++) {
-    bottles.put({
-      iBottle: bottles.nextKey(),
-      iPurchase,
-      BottleState: line.BottleState,
-      BottleNote: line.BottleNote || undefined,
-      DeliveryDate: line.DeliveryDate || undefined,
-      ...place,
-      ...consumptionOfLine(line, clock.today()),
-    });
-  }
-  rememberPlaces(store, member, { ...place, StoreName });
-  importLines.remove(line.iBulkImport);
+    StoreName: line.Store || undefined,
+  };
+  const bottle: NewBottle = {
+    BottleState: line.BottleState,
+    BottleNote: line.BottleNote || undefined,
+    DeliveryDate: line.DeliveryDate || undefined,
+    ...placeOfLine(line),
+    ...consumptionOfLine(line, store.clock.today()),
+  };
+  addPurchase(store, purchase, Array<NewBottle>(line.Quantity).fill(bottle));
+  store.importLines.remove(line.iBulkImport);
 }

@@ -1,16 +1,17 @@
 import { binSort } from '../answers/places';
-import type { Member } from '../store/records';
 import type { Store } from '../store/store';
 
 const added = <Row>(rows: Row[], row: Row, isSame: (one: Row) => boolean) =>
   rows.some(isSame) ? rows : [...rows, row];
 
-/** Keeps what a request has named in the member's lists. */
+/** Keeps what the member has named in the lists that forms offer, also when the bottles move on. */
 export function rememberPlaces(
   { members }: Store,
-  member: Member,
+  iUser: number,
   { Location, Bin, StoreName }: { Location?: string; Bin?: string; StoreName?: string },
 ) {
+  const member = members.get(iUser);
+  if (!member) return;
   const { bins, locations, stores } = member;
   members.put({
     ...member,

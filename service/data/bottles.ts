@@ -1,7 +1,9 @@
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { CONSUMPTION_TYPES } from '@/constants/consumptionTypes';
 
+import { addPurchase, type NewBottle } from '../changes/addPurchase';
 import { addDays } from '../store/clock';
-import type { Bottle, Purchase } from '../store/records';
+import type { Purchase } from '../store/records';
 import type { Store } from '../store/store';
 import { BRACKENFOLD, NUMBERED_WINES } from './catalogue';
 import { HOLLIS } from './members';
@@ -13,29 +15,18 @@ const BOTTLES = 334;
 
 type NewPurchase = Omit<Purchase, 'iPurchase' | 'iUser' | 'iSize'> & { size?: keyof typeof BottleSizeKey };
 
-function addPurchase(
-  { purchases, bottles }: Store,
-  iUser: number,
-  firstBottle: number,
-  { size = '750ml', ...given }: NewPurchase,
-  contents: Omit<Bottle, 'iBottle' | 'iPurchase'>[],
-) {
-  const iPurchase = purchases.nextKey();
-  purchases.put({ ...given, iPurchase, iUser, iSize: BottleSizeKey[size] });
-  contents.forEach((bottle, index) => bottles.put({ ...bottle, iBottle: firstBottle + index, iPurchase }));
-}
+const buy = (store: Store, iUser: number, { size = '750ml', ...purchase }: NewPurchase, contents: NewBottle[]) =>
+  addPurchase(store, { ...purchase, iUser, iSize: BottleSizeKey[size] }, contents);
 
-/** One or more bottles of everything that the screens tell apart. */
+/** Bottles 10001 to 10034: one or more of everything that the screens tell apart. */
 function addNamedBottles(store: Store) {
   const today = store.clock.today();
   const day = (offset: number) => addDays(today, offset);
-  const add = (firstBottle: number, purchase: NewPurchase, contents: Omit<Bottle, 'iBottle' | 'iPurchase'>[]) =>
-    addPurchase(store, HOLLIS, firstBottle, purchase, contents);
+  const add = (purchase: NewPurchase, contents: NewBottle[]) => buy(store, HOLLIS, purchase, contents);
   const cost = (BottleCost: number, BottleCostCurrency = 'USD') => ({ BottleCost, BottleCostCurrency });
 
   const delivered = { ...IN_CELLAR, DeliveryDate: day(-380) };
   add(
-    10001,
     {
       iWine: BRACKENFOLD,
       ...cost(85),
@@ -61,7 +52,6 @@ function addNamedBottles(store: Store) {
     ],
   );
   add(
-    10007,
     { iWine: BRACKENFOLD, size: '1.5L', ...cost(190, 'EUR'), PurchaseDate: day(-200), StoreName: 'The Lower Vault' },
     [
       { ...IN_CELLAR, DeliveryDate: day(-200), Location: 'Offsite storage' },
@@ -69,16 +59,12 @@ function addNamedBottles(store: Store) {
     ],
   );
   const due = { ...PENDING, DeliveryDate: day(25) };
-  add(10009, { iWine: BRACKENFOLD, ...cost(92), PurchaseDate: day(-20), StoreName: 'Fernmarket Wines' }, [
-    due,
-    due,
-    due,
-  ]);
-  add(10012, { iWine: 122010, ...cost(140, 'GBP'), PurchaseDate: day(-90), StoreName: 'The Lower Vault' }, [
+  add({ iWine: BRACKENFOLD, ...cost(92), PurchaseDate: day(-20), StoreName: 'Fernmarket Wines' }, [due, due, due]);
+  add({ iWine: 122010, ...cost(140, 'GBP'), PurchaseDate: day(-90), StoreName: 'The Lower Vault' }, [
     { ...IN_CELLAR, DeliveryDate: day(-60), Location: 'Cellar', Bin: 'B2' },
     { ...PENDING, DeliveryDate: day(-5) },
   ]);
-  add(10014, { iWine: 131001, size: '375ml' }, [{ ...IN_CELLAR, Bin: 'B2' }]);
+  add({ iWine: 131001, size: '375ml' }, [{ ...IN_CELLAR, Bin: 'B2' }]);
 
   const topShelf: [iWine: number, size: keyof typeof BottleSizeKey, price: number, currency?: string][] = [
     [142019, '500ml', 25],
@@ -87,45 +73,39 @@ function addNamedBottles(store: Store) {
     [171994, '750ml', 0],
     [182013, '12oz', 48, 'CHF'],
   ];
-  topShelf.forEach(([iWine, size, price, currency], index) =>
-    add(
-      10015 + index,
-      { iWine, size, ...cost(price, currency), PurchaseDate: day(-700), StoreName: 'Fernmarket Wines' },
-      [{ ...IN_CELLAR, DeliveryDate: day(-700), Location: 'Cellar', Bin: 'Top shelf' }],
-    ),
-  );
-  add(10020, { iWine: 192023, ...cost(18), PurchaseDate: day(-90), StoreName: 'Fernmarket Wines' }, [
+  for (const [iWine, size, price, currency] of topShelf) {
+    add({ iWine, size, ...cost(price, currency), PurchaseDate: day(-700), StoreName: 'Fernmarket Wines' }, [
+      { ...IN_CELLAR, DeliveryDate: day(-700), Location: 'Cellar', Bin: 'Top shelf' },
+    ]);
+  }
+  add({ iWine: 192023, ...cost(18), PurchaseDate: day(-90), StoreName: 'Fernmarket Wines' }, [
     { ...IN_CELLAR, DeliveryDate: day(-90), Location: 'Wine fridge', Bin: '11' },
   ]);
   addEveryConsumption(store, day);
 }
 
-/** Bottles 10021 to 10034, one for each kind of consumption. */
+/** Bottles 10021 to 10034, one for each kind of consumption. Those that never were in the cellar were bought alone. */
 function addEveryConsumption(store: Store, day: (offset: number) => string) {
-  const ownStores: Record<number, string> = {
-    [ConsumptionTypeKey.RESTAURANT_PURCHASE]: 'Restaurant',
-    [ConsumptionTypeKey.HAD_A_TASTE]: 'Tasted',
-    [ConsumptionTypeKey.DRANK_FROM_FRIENDS_CELLAR]: 'Tasted',
-  };
+  const { RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR, SOLD_OR_TRADED } = ConsumptionTypeKey;
   const purchase = { iWine: 142020, BottleCost: 22, BottleCostCurrency: 'USD', PurchaseDate: day(-500) };
-  addPurchase(store, HOLLIS, 10021, purchase, []);
-  const shared = store.purchases.nextKey() - 1;
-  for (let kind = 1; kind <= 14; kind++) {
-    const iBottle = 10020 + kind;
-    const StoreName = ownStores[kind];
-    if (StoreName) addPurchase(store, HOLLIS, iBottle, { ...purchase, StoreName }, []);
-    store.bottles.put({
-      iBottle,
-      iPurchase: StoreName ? store.purchases.nextKey() - 1 : shared,
-      BottleState: BottleState.CONSUMED,
-      DeliveryDate: day(-500),
-      iConsumptionType: kind,
-      ConsumptionDate: day(-10 - 17 * (kind - 1)),
-      ...(kind === ConsumptionTypeKey.SOLD_OR_TRADED && {
-        ConsumptionRevenue: 140,
-        ConsumptionRevenueCurrency: 'EUR',
-      }),
-    });
+  const bottles = CONSUMPTION_TYPES.map(({ iConsumptionType }) => ({
+    iBottle: 10020 + iConsumptionType,
+    BottleState: BottleState.CONSUMED,
+    DeliveryDate: day(-500),
+    iConsumptionType,
+    ConsumptionDate: day(-10 - 17 * (iConsumptionType - 1)),
+    ...(iConsumptionType === SOLD_OR_TRADED && { ConsumptionRevenue: 140, ConsumptionRevenueCurrency: 'EUR' }),
+  }));
+  const stores = new Map<number, string>([
+    [RESTAURANT_PURCHASE, 'Restaurant'],
+    [HAD_A_TASTE, 'Tasted'],
+    [DRANK_FROM_FRIENDS_CELLAR, 'Tasted'],
+  ]);
+  const fromCellar = bottles.filter(({ iConsumptionType }) => !stores.has(iConsumptionType));
+  buy(store, HOLLIS, purchase, fromCellar);
+  for (const bottle of bottles) {
+    const StoreName = stores.get(bottle.iConsumptionType);
+    if (StoreName) buy(store, HOLLIS, { ...purchase, StoreName }, [bottle]);
   }
 }
 
@@ -158,9 +138,9 @@ function addGeneratedBottles(store: Store, wanted: number) {
       const bought = `${(iWine % 10_000) + 3}-${twoDigits(1 + (w % 12))}-${twoDigits(1 + (w % 28))}`;
       const PurchaseDate = isPending ? addDays(today, -3 - w / 10) : earlier(bought, addDays(today, -400));
       const DeliveryDate = isPending ? addDays(today, 5 + w / 2) : addDays(PurchaseDate, 12);
-      const contents = Array.from({ length: count }, (_, b) => {
-        if (isPending) return { ...PENDING, DeliveryDate };
-        const bottle = { ...IN_CELLAR, DeliveryDate, ...PLACES[(w + b) % PLACES.length] };
+      const contents = Array.from({ length: count }, (_, b): NewBottle => {
+        if (isPending) return { iBottle: iBottle++, ...PENDING, DeliveryDate };
+        const bottle = { iBottle: iBottle++, ...IN_CELLAR, DeliveryDate, ...PLACES[(w + b) % PLACES.length] };
         if ((w + b) % 6 !== 0) return bottle;
         return {
           ...bottle,
@@ -176,8 +156,7 @@ function addGeneratedBottles(store: Store, wanted: number) {
         PurchaseDate,
         StoreName: STORES[w % STORES.length],
       };
-      addPurchase(store, HOLLIS, iBottle, purchase, contents);
-      iBottle += count;
+      buy(store, HOLLIS, purchase, contents);
       owned += count;
     }
   }
@@ -186,10 +165,10 @@ function addGeneratedBottles(store: Store, wanted: number) {
 /** Bottle k of the other members is of wine w = k. */
 function addOthersBottles(store: Store) {
   const today = store.clock.today();
-  const add = (iUser: number, count: number, state: (k: number) => Omit<Bottle, 'iBottle' | 'iPurchase'>) => {
+  const add = (iUser: number, count: number, state: (k: number) => NewBottle) => {
     for (const [k, iWine] of NUMBERED_WINES.slice(0, count).entries()) {
       const purchase = { iWine, BottleCost: 20 + k, BottleCostCurrency: 'USD', PurchaseDate: addDays(today, -4 * k) };
-      addPurchase(store, iUser, store.bottles.nextKey(), purchase, [state(k)]);
+      buy(store, iUser, purchase, [state(k)]);
     }
   };
   const inCellar = (k: number) => ({ ...IN_CELLAR, DeliveryDate: addDays(today, -4 * k), Location: 'Cellar' });
@@ -213,7 +192,7 @@ function addOpinions({ memberWines }: Store) {
     {
       iWine: BRACKENFOLD,
       likeIt: true,
-      privateNote: 'Keep three for Imke&#8217;s wedding &#127863; and ask the merchant about magnums.',
+      privateNote: 'Keep three for Imke’s wedding &#55356;&#57207; and ask the merchant about magnums.',
       BeginConsume: 2024,
       EndConsume: 2040,
       values: [

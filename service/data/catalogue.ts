@@ -186,7 +186,7 @@ const BRACKENFOLD_REVIEWS = [
 function reviewsOf(iWine: number, vintage: number, number: number): ProReview[] {
   if (iWine === BRACKENFOLD) return BRACKENFOLD_REVIEWS;
   if (number % 6 === 0) return [];
-  const SortDate = `${vintage + 3}-03-15T00:00:00`;
+  const SortDate = vintage === NON_VINTAGE ? undefined : `${vintage + 3}-03-15T00:00:00`;
   const name = publicationOfKey(pick(ProScoreKeys, number));
   return [review(iWine, 0, name, { Reviewer: 'Isolde Farrant', score: 85 + (number % 14), SortDate })];
 }

@@ -13,7 +13,7 @@ const SENTENCES = [
   'There is cedar, there is plum, and there is something like wet stone that I can’t name.',
   'Tannins are soft now.',
   'A friend brought the same wine from another cellar, and the two bottles could have been strangers.',
-  'Long finish.',
+  'The finish is very long.',
   'I would wait two more years, but then I say that about every bottle I have left.',
   'Lovely colour, no sediment, a cork in perfect order.',
   'Not cheap, and worth it.',

@@ -29,8 +29,13 @@ declare module 'fastify' {
 
 type Api = FastifyInstance<RawServerDefault, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypeProvider>;
 
-/** Adds the endpoints of one resource. Most read the store through the request's `viewer`. */
+/**
+ * Adds the endpoints of one resource. A body is checked to its last field, so that a misspelt one can't hide. A query may
+ * hold more than it should: a text that arrives unencoded breaks at its "&".
+ */
 export type Resource = (api: Api, service: { store: Store; switches: Switches }) => void;
+
+export const pathOf = ({ url }: { url: string }) => url.replace(/[?#].*/, '');
 
 export const id = z.coerce.number().int();
 export const wineParams = z.strictObject({ iWine: id });

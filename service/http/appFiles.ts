@@ -2,6 +2,8 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import { readFile } from 'node:fs/promises';
 import { extname, resolve, sep } from 'node:path';
 
+import { pathOf } from './api';
+
 const HTML = 'text/html; charset=utf-8';
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -27,7 +29,7 @@ const read = (file: string) => readFile(file).catch(() => undefined);
 export function serveApp(folder: string) {
   const root = resolve(folder);
   return async (request: FastifyRequest, reply: FastifyReply) => {
-    const wanted = resolve(root, `.${decodeURIComponent(request.url.replace(/[?#].*/, ''))}`);
+    const wanted = resolve(root, `.${decodeURIComponent(pathOf(request))}`);
     const type = TYPES[extname(wanted)];
     const file = type && wanted.startsWith(root + sep) ? await read(wanted) : undefined;
     if (type && file) return reply.type(type).send(file);

@@ -1,27 +1,27 @@
 import { z } from 'zod';
 
-import { BottleSizeKey, ConsumptionTypeKey } from '@/constants/bottles';
+import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { NOTE_LENGTHS } from '@/constants/notes';
 
 import { isCurrency } from '../answers/money';
 
 // Fields that several requests have in common.
 
-const isIn = <Value extends number>(values: Record<string, Value>) => {
-  const known = new Set<number>(Object.values(values));
-  return (value: unknown): value is Value => typeof value === 'number' && known.has(value);
-};
+/** A value of one of the shared enumerations. */
+export const oneOf = <Value extends number>(values: Record<string, Value>, refusal = 'There is no such choice.') =>
+  z.custom<Value>((value) => Object.values<unknown>(values).includes(value), refusal);
 
-export const sizeCode = z.custom<BottleSizeKey>(isIn(BottleSizeKey), 'There is no such bottle size.');
-export const consumptionKind = z.custom<ConsumptionTypeKey>(
-  isIn(ConsumptionTypeKey),
-  'There is no such kind of consumption.',
-);
+export const sizeCode = oneOf(BottleSizeKey, 'There is no such bottle size.');
+export const consumptionKind = oneOf(ConsumptionTypeKey, 'There is no such kind of consumption.');
+export const bottleState = oneOf(BottleState);
 
 const text = (length: number) => z.string().max(length, `Please use at most ${length} characters.`);
 export const bottleNote = text(NOTE_LENGTHS.BOTTLE);
 export const purchaseNote = text(NOTE_LENGTHS.PURCHASE);
 export const consumptionNote = text(NOTE_LENGTHS.CONSUMPTION);
+
+/** How switches are sent. */
+export const flag = z.union([z.literal(0), z.literal(1)]);
 
 export const date = z.iso.date('This is not a date.');
 /** "" where the member has chosen none. */

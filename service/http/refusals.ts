@@ -1,3 +1,6 @@
+import type { FastifyError } from 'fastify';
+import { hasZodFastifySchemaValidationErrors } from 'fastify-type-provider-zod';
+
 import type { ErrorResponseBody } from '@/api/records/error';
 
 /** Thrown by a handler, it becomes the answer. */
@@ -26,4 +29,21 @@ export const badRequest = (texts: Record<string, string>) => new Refusal(400, re
 export function orNotFound<Row>(row: Row | undefined, what?: string): Row {
   if (row === undefined) throw notFound(what);
   return row;
+}
+
+/** What the client is told of an error: of a refusal, of a request that breaks its rules, or of a fault in here. */
+export function toRefusal(error: FastifyError) {
+  if (error instanceof Refusal) return error;
+  if (hasZodFastifySchemaValidationErrors(error)) {
+    const texts = error.validation.map(({ instancePath, message = 'Invalid' }) => [
+      instancePath.split('/')[1] || (error.validationContext ?? 'request'),
+      message,
+    ]);
+    return badRequest(Object.fromEntries(texts));
+  }
+  const status = error.statusCode ?? 500;
+  return new Refusal(status, {
+    error: status < 500 ? 'bad_request' : 'server_error',
+    error_description: error.message,
+  });
 }

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { findMember } from '../answers/members';
+import { findMember, findMemberBy } from '../answers/members';
 import { newMember } from '../data/members';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
@@ -21,8 +21,7 @@ const newAccount = z.strictObject({
 
 /** Signing up, and proving an e-mail address. */
 export const account: Resource = (api, { store }) => {
-  const isTaken = (field: 'Name' | 'Email', text: string) =>
-    store.members.all().some((member) => member[field].toLowerCase() === text.toLowerCase());
+  const isTaken = (field: 'Name' | 'Email', text: string) => findMemberBy(store, field, text) !== undefined;
 
   /** 200: taken, 204: free. */
   api.head(
@@ -30,7 +29,7 @@ export const account: Resource = (api, { store }) => {
     {
       ...isPublic,
       schema: {
-        querystring: z.union([z.strictObject({ email: z.string() }), z.strictObject({ username: z.string() })]),
+        querystring: z.union([z.object({ email: z.string() }), z.object({ username: z.string() })]),
       },
     },
     async ({ query }, reply) => {

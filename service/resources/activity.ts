@@ -6,7 +6,7 @@ import type { WineReview } from '@/api/records/note';
 import { actionsOf, isWithin } from '../answers/actions';
 import { findMember } from '../answers/members';
 import { newestFirst, noteWithWine } from '../answers/notes';
-import { photoUrl, PHOTO_SIZE } from '../answers/pictures';
+import { photoId, photoUrl, PHOTO_SIZE } from '../answers/pictures';
 import { followedBy } from '../answers/relations';
 import type { Resource } from '../http/api';
 import { date } from '../http/fields';
@@ -36,6 +36,7 @@ export const activity: Resource = (api, { store }) => {
         iUser: member.iUser,
         Name: member.Name,
         ProfilePhotoUrl: photoUrl(viewer, member),
+        iProfilePhoto: photoId(member),
         ImageFileName: member.photo,
         ImageWidth: PHOTO_SIZE.width,
         ImageHeight: PHOTO_SIZE.height,

@@ -6,10 +6,11 @@ import { NO_BIN_LABEL } from '@/constants/locations';
 
 import { bottleRecord } from '../answers/bottleRecords';
 import { bottlesOfMember } from '../answers/ownedBottles';
-import { rememberPlaces } from '../changes/rememberPlaces';
 import { findWine } from '../answers/wineIdentity';
+import { addPurchase, type NewBottle } from '../changes/addPurchase';
+import { bottleChanges, findInventory, NOT_CONSUMED, purchaseChanges } from '../changes/bottleRequests';
+import { changeBottles, checkDeliveryDate, removeBottles } from '../changes/changeBottles';
 import { id, wineParams, type Resource } from '../http/api';
-import { bottleChanges, costChanges, findInventory, purchaseChanges } from '../changes/bottleRequests';
 import {
   amount,
   bottleNote,
@@ -22,9 +23,6 @@ import {
   sizeCode,
 } from '../http/fields';
 import { orNotFound } from '../http/refusals';
-import { changeBottles, checkDeliveryDate, removeBottles } from '../changes/changeBottles';
-
-const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
 const deliveryState = z.enum(['delivered', 'pending']);
 
@@ -81,25 +79,15 @@ export const bottles: Resource = (api, { store }) => {
     async ({ viewer, params, body }) => {
       const { iWine } = findWine(store, params.iWine);
       checkDeliveryDate(body.purchaseDate || undefined, body.deliveryDate);
-      const { iPurchase } = store.purchases.put({
-        ...purchaseChanges(viewer, body),
-        ...costChanges(viewer, body),
-        iPurchase: store.purchases.nextKey(),
-        iUser: viewer.iUser,
-        iWine,
-        iSize: body.iSize,
-      });
+      const purchase = { ...purchaseChanges(viewer, body), iUser: viewer.iUser, iWine, iSize: body.iSize };
       const isDelivered = body.deliveryState === 'delivered';
-      const bottle = {
+      const bottle: NewBottle = {
+        DeliveryDate: purchase.PurchaseDate,
         ...bottleChanges(body),
         ...(isDelivered && place(body)),
-        iPurchase,
         BottleState: isDelivered ? BottleState.IN_MY_CELLAR : BottleState.PENDING,
       };
-      const added = Array.from({ length: body.quantity }, () =>
-        store.bottles.put({ ...bottle, iBottle: store.bottles.nextKey() }),
-      );
-      rememberPlaces(store, viewer.member, { ...place(body), StoreName: body.storeName });
+      const added = addPurchase(store, purchase, Array<NewBottle>(body.quantity).fill(bottle));
       return { data: added.map(({ iBottle }) => ({ iBottle })) };
     },
   );
@@ -109,8 +97,7 @@ export const bottles: Resource = (api, { store }) => {
     { schema: { body: z.strictObject({ inventory, location: z.string(), bin: z.string().optional() }) } },
     async ({ viewer, body }) => {
       const owned = findInventory(viewer, body.inventory, { states: [BottleState.IN_MY_CELLAR] });
-      changeBottles(store, owned, place(body), {});
-      rememberPlaces(store, viewer.member, place(body));
+      changeBottles(store, owned, place(body));
       return {};
     },
   );
@@ -140,7 +127,6 @@ export const bottles: Resource = (api, { store }) => {
           ? { BottleState: BottleState.IN_MY_CELLAR, ...moved }
           : { BottleState: BottleState.PENDING, Location: undefined, Bin: undefined };
       changeBottles(store, owned, { ...bottleChanges(body), ...state }, purchaseChanges(viewer, body));
-      rememberPlaces(store, viewer.member, { ...place(body), StoreName: body.storeName });
       return {};
     },
   );

@@ -1,14 +1,23 @@
 import { z } from 'zod';
 
 import type { BulkImport, ImportBatch, ImportListResponse } from '@/api/records/bulkImport';
-import { BottleSizeKey, BottleState, type BottleSizeLabel } from '@/constants/bottles';
+import { BottleSizeKey, type BottleSizeLabel } from '@/constants/bottles';
 import { getConsumptionTypeDisplayForKey } from '@/constants/consumptionTypes';
 
 import { labelThumbnailUrl } from '../answers/pictures';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { importLine } from '../changes/importLine';
 import { id, type Resource, type Viewer } from '../http/api';
-import { bottleNote, consumptionKind, consumptionNote, currency, dateOrNone, purchaseNote } from '../http/fields';
+import {
+  amount,
+  bottleNote,
+  bottleState,
+  consumptionKind,
+  consumptionNote,
+  currency,
+  dateOrNone,
+  purchaseNote,
+} from '../http/fields';
 import { badRequest, orNotFound } from '../http/refusals';
 import type { ImportLine, StoredBatch } from '../store/records';
 
@@ -17,15 +26,14 @@ const lineParams = z.strictObject({ id });
 const Source = z.literal('BRISK').optional();
 
 const isSize = (label: unknown): label is BottleSizeLabel => typeof label === 'string' && label in BottleSizeKey;
-const state = z.union(Object.values(BottleState).map((value) => z.literal(value)));
 
 const edit = z.strictObject({
   iBulkImport: id,
-  BottleState: state,
+  BottleState: bottleState,
   BottleNote: bottleNote.optional(),
   BottleSize: z.custom<BottleSizeLabel>(isSize, 'There is no such bottle size.').optional(),
   Quantity: z.number().int().min(1).optional(),
-  BottleCost: z.number().nonnegative().optional(),
+  BottleCost: amount.transform((cost) => cost ?? ('' as const)).optional(),
   BottleCostCurrency: currency.optional(),
   ConsumptionType: consumptionKind.optional(),
   ConsumptionDate: dateOrNone.optional(),
@@ -77,7 +85,7 @@ export const bulkImports: Resource = (api, { store }) => {
     Results,
   });
 
-  api.get('/bulk-imports/batches', { schema: { querystring: z.strictObject({ Source }) } }, async ({ viewer }) =>
+  api.get('/bulk-imports/batches', { schema: { querystring: z.object({ Source }) } }, async ({ viewer }) =>
     list(
       store.importBatches
         .where('iUser', viewer.iUser)
@@ -91,7 +99,7 @@ export const bulkImports: Resource = (api, { store }) => {
 
   api.get(
     '/bulk-imports',
-    { schema: { querystring: z.strictObject({ Source, ImportBatchId: z.string() }) } },
+    { schema: { querystring: z.object({ Source, ImportBatchId: z.string() }) } },
     async ({ viewer, query }) =>
       list(linesOfBatch(viewer, query.ImportBatchId).map((line) => lineRecord(viewer, line))),
   );

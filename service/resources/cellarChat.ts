@@ -5,18 +5,20 @@ import type { CellarAgentResponse } from '@/api/records/assistant';
 
 import { replyTo } from '../answers/cellarChat';
 import { id, type Resource, type Viewer } from '../http/api';
+import { flag } from '../http/fields';
 import { orNotFound, Refusal } from '../http/refusals';
 
 /** Longer than the app waits. */
 const SLOW_ANSWER = 65_000;
 
-const message = z.looseObject({ text: z.string(), author: z.enum(['user', 'assistant', 'front-end']) });
+/** The assistant may have answered with any value. */
+const message = z.looseObject({ text: z.unknown(), author: z.enum(['user', 'assistant', 'front-end']) });
 
 const feedback = z.strictObject({
   prompt: z.string(),
   feedback: z.string(),
   history: z.array(message),
-  thumbsup: z.union([z.literal(0), z.literal(1)]),
+  thumbsup: flag,
   iAgentConversation: id.nullable(),
 });
 

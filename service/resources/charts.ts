@@ -48,15 +48,16 @@ export const charts: Resource = (api, { store }) => {
     for (let month = startOfMonth(now); month >= Date.parse(first); month = startOfMonth(new Date(month - 1))) {
       moments.unshift(month);
     }
+    const [arrived, left] = [countUntil(stays.map(({ from }) => from)), countUntil(stays.map(({ to }) => to))];
     return moments.map((moment) => {
       const day = new Date(moment).toISOString().slice(0, 'yyyy-MM-dd'.length);
-      return { Date: moment, Cellared: stays.filter(({ from, to }) => from <= day && day < to).length };
+      return { Date: moment, Cellared: arrived(day) - left(day) };
     });
   });
 
   api.get(
     '/ds/cellar',
-    { schema: { querystring: z.strictObject({ groupby: z.enum(groupNames) }) } },
+    { schema: { querystring: z.object({ groupby: z.enum(groupNames) }) } },
     async ({ viewer, query }): Promise<CountRow[]> =>
       count(winesInCellar(viewer).map((wine) => familyOf(store, wine)[GROUPS[query.groupby]] ?? UNKNOWN)),
   );
@@ -76,13 +77,23 @@ export const charts: Resource = (api, { store }) => {
 
   api.get(
     '/ds/cellarHierarchy',
-    { schema: { querystring: z.strictObject({ levels: z.literal('country') }) } },
+    { schema: { querystring: z.object({ levels: z.literal('country') }) } },
     async ({ viewer }): Promise<{ Children?: { Name: string; Cellared: number }[] }> => {
       const rows = count(winesInCellar(viewer).map((wine) => familyOf(store, wine).Country ?? UNKNOWN));
       return rows.length === 0 ? {} : { Children: rows.map(([Name, Cellared]) => ({ Name, Cellared })) };
     },
   );
 };
+
+/** How many of the days have come, asked from one day to a later one. */
+function countUntil(days: string[]) {
+  const sorted = [...days].sort();
+  let count = 0;
+  return (day: string) => {
+    while ((sorted[count] ?? '9999') <= day) count += 1;
+    return count;
+  };
+}
 
 const startOfMonth = (date: Date) => Date.UTC(date.getUTCFullYear(), date.getUTCMonth(), 1);
 
@@ -91,5 +102,6 @@ function stayInCellar({ bottle, purchase }: OwnedBottle) {
   if (bottle.BottleState === BottleState.PENDING) return [];
   const isConsumed = bottle.BottleState === BottleState.CONSUMED;
   const from = bottle.DeliveryDate ?? purchase.PurchaseDate ?? '';
-  return [{ from, to: (isConsumed ? bottle.ConsumptionDate : undefined) ?? '9999' }];
+  const to = (isConsumed ? bottle.ConsumptionDate : undefined) ?? '9999';
+  return from < to ? [{ from, to }] : [];
 }

@@ -8,9 +8,10 @@ import { drinkability } from '../answers/drinkability';
 import { bottlesOfMember, countStates } from '../answers/ownedBottles';
 import { findWine } from '../answers/wineIdentity';
 import { id, type Resource } from '../http/api';
+import { bottleState } from '../http/fields';
 
 const wanted = z.union([
-  z.strictObject({ bottleState: z.union([z.literal(-1), z.literal(0), z.literal(1)]).optional() }),
+  z.strictObject({ bottleState: bottleState.optional() }),
   z.strictObject({ iWine: z.number().int() }),
 ]);
 
@@ -40,7 +41,7 @@ export const collection: Resource = (api, { store }) => {
   /** One row per wine with a bottle in the cellar or on its way. */
   api.get(
     '/wines/report/drinkability',
-    { schema: { querystring: z.strictObject({ formula: id.min(0).max(7) }) } },
+    { schema: { querystring: z.object({ formula: id.min(0).max(7) }) } },
     async ({ viewer, query }): Promise<{ Results: DrinkabilityReportRow[] }> => {
       const held = bottlesOfMember(store, viewer.iUser).filter(
         ({ bottle }) => bottle.BottleState !== BottleState.CONSUMED,

@@ -51,7 +51,7 @@ export const comments: Resource = (api, { store }) => {
   /** Counts and cuts comments, not notes: each note carries the comments of the page. */
   api.get(
     '/search/notes/comments',
-    { schema: { querystring: z.strictObject({ ...paging, iCommentUser: id, q: z.string().default('') }) } },
+    { schema: { querystring: z.object({ ...paging, iCommentUser: id, q: z.string().default('') }) } },
     async ({ viewer, query }): Promise<NoteSearchResponse> => {
       const found = store.comments
         .where('iUser', findMember(store, query.iCommentUser).iUser)

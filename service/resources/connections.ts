@@ -53,7 +53,7 @@ export const connections: Resource = (api, { store }) => {
   /** Ends a friendship on both sides, or takes back a request; with `decline` turns down the other member's. */
   api.delete(
     '/social/friend',
-    { schema: { ...schema, querystring: z.strictObject({ decline: z.literal('1').optional() }) } },
+    { schema: { ...schema, querystring: z.object({ decline: z.literal('1').optional() }) } },
     async ({ viewer, body, query }) => {
       const other = findOther(viewer, body);
       if (areFriends(store, viewer.iUser, other)) change(other, viewer.iUser, { offersFriendship: false });

@@ -2,10 +2,19 @@ import { z } from 'zod';
 
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 
-import { rememberPlaces } from '../changes/rememberPlaces';
+import type { OwnedBottle } from '../answers/ownedBottles';
 import { findWine } from '../answers/wineIdentity';
+import { addPurchase } from '../changes/addPurchase';
+import {
+  bottleChanges,
+  costChanges,
+  findInventory,
+  NOT_CONSUMED,
+  purchaseChanges,
+  revenueChanges,
+} from '../changes/bottleRequests';
+import { changeBottles, checkConsumptionDate, removeBottles } from '../changes/changeBottles';
 import { wineParams, type Resource } from '../http/api';
-import { bottleChanges, costChanges, findInventory, purchaseChanges, revenueChanges } from '../changes/bottleRequests';
 import {
   amount,
   consumptionDay,
@@ -18,11 +27,9 @@ import {
   purchaseNote,
   sizeCode,
 } from '../http/fields';
-import { changeBottles, checkConsumptionDate, removeBottles } from '../changes/changeBottles';
 
-const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
-
-const { DELETE_BOTTLE, RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR } = ConsumptionTypeKey;
+const { DELETE_BOTTLE, DRANK_FROM_CELLAR, RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR } =
+  ConsumptionTypeKey;
 
 const revenueFields = {
   consumptionRevenue: amount.optional(),
@@ -31,6 +38,13 @@ const revenueFields = {
 
 /** Bottles that were drunk or left the cellar in another way. */
 export const consumption: Resource = (api, { store }) => {
+  /** What an edit leaves out of a bottle's consumption: it was drunk today. */
+  const consume = ({ bottle, purchase }: OwnedBottle): OwnedBottle => {
+    if (bottle.BottleState === BottleState.CONSUMED) return { bottle, purchase };
+    const today = { iConsumptionType: DRANK_FROM_CELLAR, ConsumptionDate: store.clock.today() };
+    return { bottle: { ...bottle, ...today, BottleState: BottleState.CONSUMED }, purchase };
+  };
+
   api.post(
     '/bottles/cellar/wine/:iWine/consume',
     {
@@ -49,7 +63,7 @@ export const consumption: Resource = (api, { store }) => {
       const owned = findInventory(viewer, body.inventory, { ...params, states: NOT_CONSUMED });
       checkConsumptionDate(store, body.consumptionDate);
       const consumed = { BottleState: BottleState.CONSUMED, iConsumptionType: body.consumptionType };
-      changeBottles(store, owned, { ...bottleChanges(body), ...revenueChanges(viewer, body), ...consumed }, {});
+      changeBottles(store, owned, { ...bottleChanges(body), ...revenueChanges(viewer, body), ...consumed });
       return {};
     },
   );
@@ -80,26 +94,23 @@ export const consumption: Resource = (api, { store }) => {
       const { iWine } = findWine(store, params.iWine);
       const day = body.consumptionDate || store.clock.today();
       checkConsumptionDate(store, day);
-      const { iPurchase } = store.purchases.put({
+      const purchase = {
         ...costChanges(viewer, body),
-        iPurchase: store.purchases.nextKey(),
         iUser: viewer.iUser,
         iWine,
         iSize: body.iSize,
         PurchaseDate: day,
         PurchaseNote: body.purchaseNote || undefined,
         StoreName: body.consumptionType === RESTAURANT_PURCHASE ? 'Restaurant' : 'Tasted',
-      });
-      const { iBottle } = store.bottles.put({
-        iBottle: store.bottles.nextKey(),
-        iPurchase,
+      };
+      const bottle = {
         BottleState: BottleState.CONSUMED,
         DeliveryDate: day,
         iConsumptionType: body.consumptionType,
         ConsumptionDate: day,
         ConsumptionNote: body.consumptionNote || undefined,
-      });
-      return { data: [{ iBottle }] };
+      };
+      return { data: addPurchase(store, purchase, [bottle]).map(({ iBottle }) => ({ iBottle })) };
     },
   );
 
@@ -133,20 +144,7 @@ export const consumption: Resource = (api, { store }) => {
           ...revenueChanges(viewer, body),
           ...(body.consumptionType !== undefined && { iConsumptionType: body.consumptionType }),
         };
-        const isConsumed = ({ bottle }: (typeof owned)[number]) => bottle.BottleState === BottleState.CONSUMED;
-        const consumedNow = {
-          BottleState: BottleState.CONSUMED,
-          iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
-          ConsumptionDate: store.clock.today(),
-        };
-        const purchase = purchaseChanges(viewer, body);
-        changeBottles(
-          store,
-          owned.map((one) => (isConsumed(one) ? one : { ...one, bottle: { ...one.bottle, ...consumedNow } })),
-          changes,
-          purchase,
-        );
-        rememberPlaces(store, viewer.member, { StoreName: body.storeName });
+        changeBottles(store, owned.map(consume), changes, purchaseChanges(viewer, body));
         return {};
       },
     );
@@ -166,7 +164,7 @@ export const consumption: Resource = (api, { store }) => {
         ConsumptionRevenue: undefined,
         ConsumptionRevenueCurrency: undefined,
       };
-      changeBottles(store, owned, undone, {});
+      changeBottles(store, owned, undone);
       return {};
     },
   );

@@ -7,7 +7,9 @@ import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { BLANKWATER } from '../data/catalogue';
 import { foodPairing, SIMILARITIES, similarSummary, summary, willYouLikeIt } from '../data/insights';
 import { wineParams, type Resource } from '../http/api';
+import { flag } from '../http/fields';
 import { Refusal } from '../http/refusals';
+import type { WineFamily } from '../store/records';
 
 const SIMILAR_WINES = 6;
 
@@ -31,21 +33,21 @@ export const insights: Resource = (api, { store }) => {
     return { data: summary(identify(iWine), store.notes.where('iWine', iWine).length) };
   });
 
-  /** From the same region, then from the same country. */
+  /** First those from the same region, then from the same country. */
   api.get(
     '/insights/similar/:iWine',
     {
-      schema: { ...schema, querystring: z.strictObject({ filter: z.coerce.number().int().min(1).max(4).optional() }) },
+      schema: { ...schema, querystring: z.object({ filter: z.coerce.number().int().min(1).max(4).optional() }) },
     },
     async ({ params: { iWine }, query: { filter = 0 } }): Promise<{ data: SimilarWine[] } | { message: string }> => {
       if (iWine === BLANKWATER) return { message: 'No similar wines found.' };
       const { iMasterFamily } = findWine(store, iWine);
       const { Region, Country } = identify(iWine);
-      const others = store.families.all().filter((family) => family.iMasterFamily !== iMasterFamily);
-      const nearest = [
-        ...others.filter((family) => family.Region === Region),
-        ...others.filter((family) => family.Region !== Region && family.Country === Country),
-      ];
+      const distance = (family: WineFamily) => (family.Region === Region ? 0 : family.Country === Country ? 1 : 2);
+      const nearest = store.families
+        .all()
+        .filter((family) => family.iMasterFamily !== iMasterFamily)
+        .sort((one, other) => distance(one) - distance(other));
       return {
         data: nearest.slice(0, SIMILAR_WINES).map((family) => ({
           iMasterFamily: family.iMasterFamily,
@@ -65,7 +67,7 @@ export const insights: Resource = (api, { store }) => {
       {
         schema: {
           ...schema,
-          body: z.strictObject({ thumbsup: z.union([z.literal(0), z.literal(1)]), feedback: z.string() }),
+          body: z.strictObject({ thumbsup: flag, feedback: z.string() }),
         },
       },
       async ({ params }) => {

@@ -80,7 +80,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
 
   api.get(
     '/my/activity/labelsearches',
-    { schema: { querystring: z.strictObject({ ...paging, limit: paging.limit.default(10) }) } },
+    { schema: { querystring: z.object({ ...paging, limit: paging.limit.default(10) }) } },
     async ({ viewer, query }): Promise<LabelCapturesResponse> => {
       const captures = store.captures
         .where('iUser', viewer.iUser)

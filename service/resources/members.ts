@@ -1,8 +1,6 @@
 import { z } from 'zod';
 
 import type { MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
-import { BottleState } from '@/constants/bottles';
-
 import { findMember, memberCounts, memberSummary } from '../answers/members';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { photoUrl } from '../answers/pictures';
@@ -10,12 +8,11 @@ import { followedBy, followersOf, friendsOf, isAdmitted, relationFlags } from '.
 import { scoresOf } from '../answers/wineFacts';
 import { findWine, fold, shortIdentity } from '../answers/wineIdentity';
 import { id, page, paging, type Resource, type Viewer } from '../http/api';
+import { bottleState } from '../http/fields';
 import { Refusal } from '../http/refusals';
 import type { Member } from '../store/records';
 
 const userParams = z.strictObject({ iUser: id });
-
-const isBottleState = (value: number): value is BottleState => Object.values<number>(BottleState).includes(value);
 
 /** Other members: searching them, their profiles, their connections and their bottles. */
 export const members: Resource = (api, { store }) => {
@@ -31,7 +28,7 @@ export const members: Resource = (api, { store }) => {
   /** Finds the full name only of a member who shows it. */
   api.get(
     '/search/users',
-    { schema: { querystring: z.strictObject({ ...paging, q: z.string() }) } },
+    { schema: { querystring: z.object({ ...paging, q: z.string() }) } },
     async ({ viewer, query }): Promise<{ Results: MemberSearchRow[]; Summary: { Rows: number } }> => {
       const wanted = fold(query.q.trim());
       const found = store.members
@@ -90,7 +87,7 @@ export const members: Resource = (api, { store }) => {
     {
       schema: {
         params: userParams,
-        querystring: z.strictObject({ ...paging, bottleState: id.refine(isBottleState) }),
+        querystring: z.object({ ...paging, bottleState: id.pipe(bottleState) }),
       },
     },
     async ({ viewer, params, query }) => {

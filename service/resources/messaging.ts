@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { InboxMessage } from '@/api/records/inboxMessage';
 
+import { findMemberBy } from '../answers/members';
 import { messagingToken } from '../answers/messagingToken';
 import { photoUrl } from '../answers/pictures';
 import type { Resource } from '../http/api';
@@ -12,7 +13,7 @@ const event = z.strictObject({ email: z.string(), messageId: z.string() });
 /** The messaging service, which keeps the members' inboxes. It knows members by e-mail and has tokens of its own. */
 export const messaging: Resource = (api, { store }) => {
   const findReader = (email: string, authorization = '') => {
-    const member = store.members.all().find(({ Email }) => Email === email);
+    const member = findMemberBy(store, 'Email', email);
     if (!member || authorization !== `Bearer ${messagingToken(member)}`) {
       throw new Refusal(401, { error: 'invalid_token' });
     }
@@ -21,12 +22,12 @@ export const messaging: Resource = (api, { store }) => {
 
   api.get(
     '/api/inApp/getMessages',
-    { schema: { querystring: z.strictObject({ email: z.string(), count: z.coerce.number().int().min(1) }) } },
+    { schema: { querystring: z.object({ email: z.string(), count: z.coerce.number().int().min(1) }) } },
     async ({ headers, query, protocol, host }): Promise<{ inAppMessages: InboxMessage[] }> => {
       const reader = findReader(query.email, headers.authorization);
       const messages = store.messages.where('iUser', reader.iUser).slice(0, query.count);
       const photoOf = (name: string) => {
-        const commenter = store.members.all().find(({ Name }) => Name === name);
+        const commenter = findMemberBy(store, 'Name', name);
         return (commenter && photoUrl({ origin: `${protocol}://${host}` }, commenter)) ?? undefined;
       };
       return {

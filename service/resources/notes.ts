@@ -15,13 +15,12 @@ import {
 } from '../answers/notes';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
-import { date } from '../http/fields';
+import { date, flag } from '../http/fields';
 import { notFound, Refusal } from '../http/refusals';
 import type { Note } from '../store/records';
 
-const flag = z.union([z.literal(0), z.literal(1)]);
 const noteParams = wineParams.extend({ iNote: id });
-const withPhoto = z.strictObject({ includeProfilePhoto: z.literal('true').optional() });
+const withPhoto = z.object({ includeProfilePhoto: z.literal('true').optional() });
 
 const sortBy = z.coerce
   .number()
@@ -152,7 +151,7 @@ export const notes: Resource = (api, { store }) => {
   /** Member 0 stands for all members. */
   api.get(
     '/search/notes/all',
-    { schema: { querystring: z.strictObject({ ...paging, iUser: id, q: z.string().default('') }) } },
+    { schema: { querystring: z.object({ ...paging, iUser: id, q: z.string().default('') }) } },
     async ({ viewer, query }): Promise<NoteSearchResponse> => {
       const { iUser, q } = query;
       const author = iUser === 0 ? undefined : findMember(store, iUser);
@@ -162,7 +161,7 @@ export const notes: Resource = (api, { store }) => {
     },
   );
 
-  api.get('/my/notes', { schema: { querystring: z.strictObject(paging) } }, async ({ viewer, query }) =>
+  api.get('/my/notes', { schema: { querystring: z.object(paging) } }, async ({ viewer, query }) =>
     answerSearch(viewer, store.notes.where('iUser', viewer.iUser), query),
   );
 };

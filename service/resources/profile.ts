@@ -3,6 +3,7 @@ import { z } from 'zod';
 
 import type { MyProfile } from '@/api/records/profile';
 
+import { findMemberBy } from '../answers/members';
 import { ownProfile } from '../answers/profile';
 import { id, type Resource } from '../http/api';
 import { uploadedFile } from '../http/bodies';
@@ -32,9 +33,8 @@ export const profile: Resource = (api, { store }) => {
 
   /** The profile texts come together, what signs the member in comes one by one. */
   api.put('/my/profile', { schema: { body: changes } }, async ({ viewer: { member, iUser }, body }) => {
-    const others = store.members.all().filter((other) => other.iUser !== iUser);
     const isTaken = (field: 'Name' | 'Email', text = '') =>
-      others.some((other) => other[field].toLowerCase() === text.toLowerCase());
+      (findMemberBy(store, field, text)?.iUser ?? iUser) !== iUser;
     if (isTaken('Name', body.name)) throw badRequest({ name: 'This handle is already in use.' });
     if (isTaken('Email', body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
     store.members.put({

@@ -4,13 +4,12 @@ import type { WinePurchase, WinePurchasesResponse } from '@/api/records/purchase
 
 import { purchaseRecord } from '../answers/bottleRecords';
 import { bottlesOfPurchases } from '../answers/ownedBottles';
-import { rememberPlaces } from '../changes/rememberPlaces';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
-import { id, wineParams, type Resource, type Viewer } from '../http/api';
 import { bottleChanges, purchaseChanges } from '../changes/bottleRequests';
+import { changeBottles } from '../changes/changeBottles';
+import { id, wineParams, type Resource, type Viewer } from '../http/api';
 import { amount, currency, dateOrNone, purchaseNote } from '../http/fields';
 import { notFound, orNotFound } from '../http/refusals';
-import { changeBottles } from '../changes/changeBottles';
 
 /** The member's purchases of a wine. */
 export const purchases: Resource = (api, { store }) => {
@@ -53,7 +52,6 @@ export const purchases: Resource = (api, { store }) => {
       if (purchase.iUser !== viewer.iUser || purchase.iWine !== params.iWine) throw notFound();
       const owned = bottlesOfPurchases(store, [purchase]);
       changeBottles(store, owned, bottleChanges(body), purchaseChanges(viewer, body));
-      rememberPlaces(store, viewer.member, { StoreName: body.storeName });
       return { data: purchasesOf(viewer, params.iWine) };
     },
   );

@@ -13,7 +13,7 @@ import { CONSUMPTION_TYPES, type ConsumptionTypeInfo } from '@/constants/consump
 import { COUNTRIES, CURRENCIES, LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
 
-const wineOptions = z.strictObject({
+const wineOptions = z.object({
   type: z.string().optional(),
   country: z.string().optional(),
   region: z.string().optional(),

@@ -3,9 +3,10 @@ import { z } from 'zod';
 
 import type { AuthToken } from '@/api/records/session';
 
+import { findMemberBy } from '../answers/members';
 import type { Resource } from '../http/api';
 import { Refusal, refusedFields } from '../http/refusals';
-import { DAY_IN_MS } from '../http/switches';
+import { DAY_IN_MS } from '../store/clock';
 
 const signIn = z.object({
   username: z.string(),
@@ -33,9 +34,7 @@ export const session: Resource = (api, { store, switches }) => {
   };
 
   const findMember = (nameOrEmail: string) =>
-    store.members
-      .all()
-      .find(({ Name, Email }) => [Name, Email].some((text) => text.toLowerCase() === nameOrEmail.toLowerCase()));
+    findMemberBy(store, 'Name', nameOrEmail) ?? findMemberBy(store, 'Email', nameOrEmail);
 
   const refuse = (description: string) => new Refusal(400, { error: 'invalid_grant', error_description: description });
 

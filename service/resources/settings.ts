@@ -5,15 +5,12 @@ import { DrinkabilityFormula, NOT_SPECIFIED, PriceDisplayOptions } from '@/const
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
 import { isCurrency } from '../answers/money';
+import { rememberPlaces } from '../changes/rememberPlaces';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
+import { flag, oneOf } from '../http/fields';
 import { badRequest } from '../http/refusals';
 import type { Member } from '../store/records';
-
-const oneOf = <Value extends number>(values: Record<string, Value>) =>
-  z.custom<Value>((value) => Object.values<unknown>(values).includes(value), 'There is no such choice.');
-
-const flag = z.union([z.literal(0), z.literal(1)]);
 
 const privacy = z.strictObject({
   acceptComments: oneOf(AcceptComments),
@@ -83,6 +80,8 @@ export const settings: Resource = (api, { store }) => {
         ShowFABAnimation: body.showFABAnimation ?? Preferences.ShowFABAnimation,
       },
     });
+    const named = (name?: string) => (name === NOT_SPECIFIED ? undefined : name);
+    rememberPlaces(store, member.iUser, { Location: named(body.location), StoreName: named(body.storeName) });
     return {};
   });
 

@@ -56,7 +56,7 @@ export const standin: Resource = (api, { store, switches }) => {
     {
       schema: {
         params: z.strictObject({ kind: z.string() }),
-        querystring: z.strictObject({ only: z.literal('1').optional() }),
+        querystring: z.object({ only: z.literal('1').optional() }),
         body: z.array(z.looseObject({})),
       },
     },

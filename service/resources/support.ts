@@ -17,13 +17,12 @@ const isJson = (text: string) => {
 /** Reports, requests for removal and the feedback board. Nobody reads them here. */
 export const support: Resource = (api) => {
   api.post('/support/new-ticket', async ({ body }) => {
-    const text = (name: string) => {
-      const value = body instanceof FormData ? body.get(name) : null;
-      return typeof value === 'string' ? value : '';
-    };
-    if (!isJson(text('metadataString'))) throw badRequest({ metadataString: 'The device is not described.' });
-    if (!ISSUES.includes(text('type'))) throw badRequest({ type: 'There is no such kind of report.' });
-    if (text('comments') === '') throw badRequest({ comments: 'Please describe the issue.' });
+    const form = body instanceof FormData ? body : new FormData();
+    const [device, type, comments] = ['metadataString', 'type', 'comments'].map((name) => form.get(name));
+    if (typeof device !== 'string' || !isJson(device)) throw badRequest({ metadataString: 'The device is missing.' });
+    // A report that is about nothing in particular has no type.
+    if (typeof type === 'string' && !ISSUES.includes(type)) throw badRequest({ type: 'There is no such report.' });
+    if (!comments) throw badRequest({ comments: 'Please describe the issue.' });
     return { message: 'Successfully added ticket.' };
   });
 

@@ -47,7 +47,7 @@ export const website: Resource = (api, { store }) => {
   /** Leads on to a page of this host only. */
   api.get(
     '/m/v2/signin/sso',
-    { schema: { querystring: z.strictObject({ token: z.string(), redir: z.string().regex(/^\/(?![/\\]).*[?&]mp=/) }) } },
+    { schema: { querystring: z.object({ token: z.string(), redir: z.string().regex(/^\/(?![/\\]).*[?&]mp=/) }) } },
     async ({ query: { token, redir } }, reply) => {
       const name = tokens.get(token);
       if (name === undefined) throw badRequest({ token: 'This link has been used.' });

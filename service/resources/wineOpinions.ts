@@ -10,7 +10,7 @@ import { changeOpinion, hasOwnWindow, opinionOf, ownValue } from '../answers/win
 import { findWine } from '../answers/wineIdentity';
 import { auctionValues, communityValues } from '../answers/wineRecord';
 import { wineParams, type Resource, type Viewer } from '../http/api';
-import { sizeCode } from '../http/fields';
+import { flag, sizeCode } from '../http/fields';
 import type { Wine } from '../store/records';
 
 const ENCODED_NOTE_LENGTH = 100_000;
@@ -27,7 +27,7 @@ export const wineOpinions: Resource = (api, { store }) => {
 
   api.post(
     '/wines/:iWine/like',
-    { schema: { ...schema, body: z.strictObject({ likeIt: z.union([z.literal(0), z.literal(1)]) }) } },
+    { schema: { ...schema, body: z.strictObject({ likeIt: flag }) } },
     async ({ viewer, params, body }) => {
       const { iWine } = findWine(store, params.iWine);
       changeOpinion(viewer, iWine, { likeIt: body.likeIt === 1 });

@@ -6,7 +6,7 @@ import { SearchMethod } from '@/constants/search';
 
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { familyOf, findWine } from '../answers/wineIdentity';
-import { familyRecord, findByCode, findFamilies, SEARCH_ENGINE, searchSummary } from '../answers/wineSearch';
+import { familyRecord, findByCode, findFamilies, SEARCH_HEADERS, searchSummary } from '../answers/wineSearch';
 import type { Resource, Viewer } from '../http/api';
 
 const SUGGESTIONS = 10;
@@ -51,12 +51,11 @@ export const wineSearch: Resource = (api, { store }) => {
     {
       schema: {
         params: z.strictObject({ kind: z.enum(['wines', 'cellar', 'consumed', 'pending', 'purchased']) }),
-        querystring: z.strictObject({ q: z.string().min(2) }),
+        querystring: z.object({ q: z.string().min(2) }),
       },
     },
     async ({ viewer, params: { kind }, query }, reply): Promise<AutocompleteSuggestion[]> => {
-      for (const [name, value] of Object.entries(SEARCH_ENGINE)) void reply.header(`x-custom-data-${name}`, value);
-      void reply.headers({ 'x-commit-hash': 'local', 'x-proxy-version': '1' });
+      void reply.headers(SEARCH_HEADERS);
       const owned = kind === 'wines' ? undefined : familiesOwned(viewer, STATES[kind]);
       return findFamilies(store, query.q)
         .filter((family) => owned?.has(family) ?? true)

@@ -1,10 +1,10 @@
 import { DateTime } from 'luxon';
 
-const DAY = 86_400_000;
+export const DAY_IN_MS = 86_400_000;
 const PACIFIC = 'America/Los_Angeles';
 
 export const addDays = (date: string, days: number) =>
-  new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 'yyyy-MM-dd'.length);
+  new Date(Date.parse(date) + days * DAY_IN_MS).toISOString().slice(0, 'yyyy-MM-dd'.length);
 
 /** The service's time. Started with a date of its own, it runs on from there. */
 export type Clock = {

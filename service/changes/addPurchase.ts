@@ -1,0 +1,15 @@
+import type { Bottle, Purchase } from '../store/records';
+import type { Store } from '../store/store';
+import { rememberPlaces } from './rememberPlaces';
+
+export type NewBottle = Omit<Bottle, 'iBottle' | 'iPurchase'> & { iBottle?: number };
+
+/** Bottles that were bought together. */
+export function addPurchase(store: Store, given: Omit<Purchase, 'iPurchase'>, contents: NewBottle[]) {
+  const { purchases, bottles } = store;
+  const { iPurchase, iUser, StoreName } = purchases.put({ ...given, iPurchase: purchases.nextKey() });
+  return contents.map((bottle) => {
+    rememberPlaces(store, iUser, { ...bottle, StoreName });
+    return bottles.put({ iBottle: bottles.nextKey(), ...bottle, iPurchase });
+  });
+}

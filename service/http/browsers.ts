@@ -1,0 +1,16 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+
+import { SEARCH_HEADERS } from '../answers/wineSearch';
+
+/** Lets an app that runs in a browser ask from any address, and read all that it needs of the answer. */
+export async function allowBrowsers(request: FastifyRequest, reply: FastifyReply) {
+  reply.headers({
+    'Access-Control-Allow-Origin': request.headers.origin ?? '*',
+    'Access-Control-Allow-Credentials': 'true',
+    'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, PATCH, DELETE',
+    'Access-Control-Allow-Headers': 'authorization, content-type, accept, accept-language, device, api-key, user-agent',
+    'Access-Control-Expose-Headers': Object.keys(SEARCH_HEADERS).join(', '),
+    Vary: 'Origin',
+  });
+  if (request.method === 'OPTIONS') return reply.code(204).send();
+}

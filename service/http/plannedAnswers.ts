@@ -1,0 +1,36 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { setTimeout } from 'node:timers/promises';
+
+import { pathOf } from './api';
+import type { Switches } from './switches';
+
+const matches = (pattern: string, path: string) =>
+  new RegExp(
+    `^${pattern
+      .split('*')
+      .map((text) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&'))
+      .join('.*')}$`,
+  ).test(path);
+
+/** The planned answer for this request, which is used up by it. */
+function takePlanned({ planned }: Switches, method: string, path: string) {
+  const answer = planned.find(
+    (one) =>
+      one.times > 0 &&
+      one.method.toUpperCase() === method &&
+      (matches(one.path, path) || matches(one.path, path.replace(/^\/api/, ''))),
+  );
+  if (answer) answer.times -= 1;
+  return answer;
+}
+
+/** Gives the answer that a test has asked for, or none; otherwise the request goes its usual way. */
+export const answerAsPlanned = (switches: Switches) => async (request: FastifyRequest, reply: FastifyReply) => {
+  const planned = takePlanned(switches, request.method, pathOf(request));
+  if (!planned) return;
+  const { delay, noAnswer, noBody, status, body } = planned;
+  if (delay) await setTimeout(delay, undefined, { ref: false });
+  if (noAnswer) return reply.hijack();
+  if (noBody) return reply.code(200).send();
+  if (status !== undefined || body !== undefined) return reply.code(status ?? 200).send(body ?? {});
+};
