@@ -9,6 +9,7 @@ import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { cardStyles } from './cardStyles';
 
 const messages = defineMessages({ optional: { id: 'InWqysQt', defaultMessage: 'Optional' } });
 
@@ -69,5 +70,6 @@ const getStyles = themed(({ spacing }) => ({
   row: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
   icon: { marginTop: spacing.smallest },
   subtitle: { marginTop: spacing.smaller },
-  divider: { marginHorizontal: -spacing.large, marginTop: 10 },
+  // Meets the card's edges.
+  divider: { marginHorizontal: -cardStyles.defaultCardPadding.padding, marginTop: 10 },
 }));

@@ -44,6 +44,8 @@ export function RadioItem({
   const hasGroupValue = group?.value !== undefined && group.value !== null;
   const isChecked = hasGroupValue ? group.value === value : status === 'checked';
 
+  const { gray, onSurfaceDisabled, primary } = theme.colors;
+
   const press = (event: GestureResponderEvent) => {
     if (onPress && group?.onValueChange) {
       console.warn('onPress in the scope of RadioButtonGroup will not be executed, use onValueChange instead');
@@ -66,12 +68,19 @@ export function RadioItem({
         testID={testID}
       >
         <FlexRow style={styles.text}>
-          {icon && <QuorvelIcon color={theme.colors.gray[800]} name={icon} size={16} style={styles.icon} />}
-          <Text style={[styles.label, labelStyle]} testID={`${testID}-label`} weight={isChecked ? 'bold' : 'medium'}>
+          {icon && (
+            <QuorvelIcon color={disabled ? onSurfaceDisabled : gray[800]} name={icon} size={16} style={styles.icon} />
+          )}
+          <Text
+            color={disabled ? onSurfaceDisabled : undefined}
+            style={[styles.label, labelStyle]}
+            testID={`${testID}-label`}
+            weight={isChecked ? 'bold' : 'medium'}
+          >
             {label}
           </Text>
         </FlexRow>
-        {isChecked && <QuorvelIcon color={theme.colors.primary} name="Check" size={22} />}
+        {isChecked && <QuorvelIcon color={disabled ? onSurfaceDisabled : primary} name="Check" size={22} />}
       </DebouncedPressable>
       {bottomBorder && <Divider />}
     </>

@@ -114,7 +114,7 @@ export function Slider({
       aria-valuenow={position}
       aria-valuetext={position < min ? noValueFallbackText : String(position)}
       onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={[styles.container, { width: sliderLength + 2 * OVERHANG }, style]}
+      style={[styles.container, enableLabel && styles.labelled, { width: sliderLength + 2 * OVERHANG }, style]}
       tabIndex={isDisabled ? -1 : 0}
       {...{ onKeyDown: pressKey }}
       {...responder}
@@ -143,6 +143,7 @@ const PlainLabel = ({ value }: { value: number }) => (
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   // The track itself begins 21 points from the left.
   container: { height: 40, marginLeft: 21 - OVERHANG, paddingHorizontal: OVERHANG, userSelect: 'none' },
+  labelled: { marginTop: MARKER_SIZE / 2 },
   track: { backgroundColor: colors.gray[200], borderRadius: roundness, height: 8, marginTop: 16, overflow: 'hidden' },
   selected: { backgroundColor: colors.primary, height: '100%' },
   marker: { alignItems: 'center', position: 'absolute', top: 0, width: MARKER_SIZE },

@@ -1,10 +1,10 @@
-import { Switch as PlatformSwitch, type SwitchProps as PlatformSwitchProps } from 'react-native';
+import { StyleSheet, Switch as PlatformSwitch, type SwitchProps as PlatformSwitchProps } from 'react-native';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
 
 type SwitchProps = Omit<PlatformSwitchProps, 'onChange'> & { onChange?: (isOn: boolean) => void };
 
-export function Switch({ value, onChange, disabled = false, ...rest }: SwitchProps) {
+export function Switch({ value, onChange, disabled = false, style, ...rest }: SwitchProps) {
   const { white, primary, gray } = useCustomTheme().colors;
   // Browsers colour the thumb of a switch that is on by a property of its own.
   const thumb = { thumbColor: white, activeThumbColor: white };
@@ -12,6 +12,8 @@ export function Switch({ value, onChange, disabled = false, ...rest }: SwitchPro
     <PlatformSwitch
       disabled={disabled}
       onValueChange={onChange}
+      // Its own track colours would look the same as those of a switch that can be moved.
+      style={[disabled && styles.disabled, style]}
       value={value}
       {...thumb}
       trackColor={{ false: gray[200], true: primary }}
@@ -19,3 +21,5 @@ export function Switch({ value, onChange, disabled = false, ...rest }: SwitchPro
     />
   );
 }
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });
