@@ -20,7 +20,9 @@ const preview: Preview = {
   decorators: [withOverride],
   parameters: {
     controls: { matchers: { color: /(background|color)$/i, date: /Date$/ } },
-    options: { storySort: { order: ['Quorvel', ['Design System', ['Colors', 'Typography', 'Atoms', 'Features']]] } },
+    options: {
+      storySort: { order: ['Quorvel', ['Design System', ['Colors', 'Typography', 'Atoms', 'Features', 'States']]] },
+    },
   },
 };
 

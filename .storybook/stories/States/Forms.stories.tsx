@@ -1,0 +1,48 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { Switch } from '@/design-system/inputs/Switch';
+import { AnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { Text } from '@/design-system/text/Text';
+
+import { Section } from './Page';
+
+const meta: Meta = { title: 'Design System/States/Forms' };
+
+export default meta;
+
+export const Forms: StoryObj = {
+  render: function Render() {
+    const [isHidden, setIsHidden] = useState(false);
+    const [isSubmitting, setIsSubmitting] = useState(false);
+
+    const submit = () => {
+      setIsSubmitting(true);
+      setTimeout(() => setIsSubmitting(false), 2000);
+    };
+    return (
+      <ScrollableStickyForm
+        buttonText="Save"
+        onSubmit={submit}
+        scrollViewContentStyle={{ padding: 16 }}
+        secondarySubmitButtonProps={{ label: 'Clear' }}
+        submitting={isSubmitting}
+      >
+        <Section title="Content that comes and goes">
+          <Switch onChange={(isOn) => setIsHidden(!isOn)} value={!isHidden} />
+          <AnimateHeight hide={isHidden}>
+            <InputWithLabel autoFocus={false} title="Note" />
+          </AnimateHeight>
+          <Text>Moves up and down</Text>
+          <View style={{ height: 120 }}>
+            <Loading />
+          </View>
+        </Section>
+      </ScrollableStickyForm>
+    );
+  },
+};

@@ -1,0 +1,33 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+import { View } from 'react-native';
+
+import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+
+const meta: Meta = { title: 'Design System/States/Headers' };
+
+export default meta;
+
+const ignorePress = () => {};
+
+const bell = (
+  <ScreenHeaderAction accessibilityLabel="messages" icon="Bell" isTrailing onPress={ignorePress} variant="icon" />
+);
+const save = <ScreenHeaderAction isTrailing label="Save" onPress={ignorePress} />;
+
+export const Headers: StoryObj = {
+  render: () => (
+    <View style={{ gap: 16 }}>
+      <ScreenHeader title="Profile" />
+      <ScreenHeader rightActions={bell} title="A title that is too long for one line on a phone" />
+      <ScreenHeader backOverride={ignorePress} title="Account Settings" type={SCREEN_TYPE.SUB} />
+      <ScreenHeader backOverride={ignorePress} rightActions={save} title="Edit Profile" type={SCREEN_TYPE.SUB} />
+      <ScreenHeader
+        backOverride={ignorePress}
+        hideBottomBar
+        title="A title that is too long for one line on a phone"
+        type={SCREEN_TYPE.SUB}
+      />
+    </View>
+  ),
+};
