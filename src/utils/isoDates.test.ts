@@ -1,4 +1,4 @@
-import { parseISODate, sortDateAsc } from './isoDates';
+import { parseCalendarDay, parseISODate, sortDateAsc } from './isoDates';
 
 it('reads the calendar day of an ISO text', () => {
   expect(parseISODate('2024-02-29T23:59:00Z')).toEqual(new Date(2024, 1, 29));
@@ -11,3 +11,11 @@ it('orders dates, with a missing one at its end', () => {
   expect(sortDateAsc(undefined, '2024-02-01')).toBe(-1);
   expect(sortDateAsc('2024-02-01', undefined)).toBe(1);
 });
+
+it.each([
+  ['2024-02-29', Date.UTC(2024, 1, 29)],
+  ['2023-12-5T23:00:00', Date.UTC(2023, 11, 5)],
+  ['soon', undefined],
+  ['', undefined],
+  [null, undefined],
+])('takes %p for the calendar day %p', (text, day) => expect(parseCalendarDay(text)).toBe(day));

@@ -19,7 +19,6 @@ export function sortDateAsc(first?: string, second?: string) {
  */
 export function parseCalendarDay(text?: string | null) {
   // Not every source pads its numbers, and engines read "2023-12-5" in different ways.
-  const [year = NaN, month = NaN, day = NaN] = (text ?? '').split(/\D/, 3).map(Number);
-  const time = Date.UTC(year, month - 1, day);
-  return Number.isNaN(time) ? undefined : time;
+  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(text ?? '') ?? [];
+  return year ? Date.UTC(Number(year), Number(month) - 1, Number(day)) : undefined;
 }

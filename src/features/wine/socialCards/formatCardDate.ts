@@ -1,11 +1,18 @@
-import { toLocalDateString, toLocalDateTimeString } from '@/localisation/dates';
+import { toLocalDateString } from '@/localisation/dates';
 import { parseCalendarDay } from '@/utils/isoDates';
 
-/** A text with a time stands for a moment on the device's clock, one without for a calendar day. */
+const ZONE = /T.*(Z|[+-]\d\d:?\d\d)$/;
+
+const parseInUTC = (date: string) => (date.includes('T') ? Date.parse(`${date}Z`) : parseCalendarDay(date));
+
+/** A text with a zone stands for a moment, any other for what a clock or a calendar shows, wherever it hangs. */
 export function formatCardDate(date?: string | null, showTime = false): string {
-  const hasTime = !!date?.includes('T');
-  const moment = hasTime || showTime ? Date.parse(date ?? '') : parseCalendarDay(date);
-  if (moment === undefined || Number.isNaN(moment)) return '';
-  if (showTime) return toLocalDateTimeString(moment);
-  return toLocalDateString(moment, hasTime ? {} : { timeZone: 'UTC' });
+  if (!date) return '';
+  const isMoment = ZONE.test(date);
+  const time = isMoment ? Date.parse(date) : parseInUTC(date);
+  if (time === undefined || Number.isNaN(time)) return '';
+  return toLocalDateString(time, {
+    ...(!isMoment && { timeZone: 'UTC' }),
+    ...(showTime && { hour: '2-digit', minute: '2-digit' }),
+  });
 }

@@ -1,0 +1,52 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+
+import { VintageTable } from './VintageTable';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+
+const createVintages = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ Vintage: 2000 + index, iWine: index }));
+
+const renderTable = (props: React.ComponentProps<typeof VintageTable>) =>
+  render(<VintageTable {...props} />, { wrapper: IntlForTests });
+
+const back = () => screen.getByLabelText('Go back one page');
+const next = () => screen.getByLabelText('Go to next page');
+
+it('turns the pages of a long list, and goes back to the last one of a shorter list', () => {
+  renderTable({ vintages: createVintages(25) });
+  expect(screen.getByText('Showing 1-12 of 25 vintages')).toBeOnTheScreen();
+  expect(back()).toBeDisabled();
+  fireEvent.press(next());
+  fireEvent.press(next());
+  expect(screen.getByText('Showing 25-25 of 25 vintages')).toBeOnTheScreen();
+  expect(next()).toBeDisabled();
+
+  screen.rerender(<VintageTable vintages={createVintages(13)} />);
+  expect(screen.getByText('Showing 13-13 of 13 vintages')).toBeOnTheScreen();
+  screen.rerender(<VintageTable vintages={[]} />);
+  expect(back()).toBeDisabled();
+  expect(next()).toBeDisabled();
+});
+
+it('opens on the identified vintage and stays where the member turns to', () => {
+  renderTable({ vintages: createVintages(13), identifiedVintage: 2012 });
+  expect(screen.getByText('2012')).toBeOnTheScreen();
+  fireEvent.press(back());
+  screen.rerender(<VintageTable identifiedVintage={2012} vintages={createVintages(13)} />);
+  expect(screen.getByText('2000')).toBeOnTheScreen();
+  screen.rerender(<VintageTable identifiedVintage={1990} vintages={createVintages(13)} />);
+  expect(screen.getByText('2000')).toBeOnTheScreen();
+});
+
+it.each([
+  [{ Vintage: 1001, iWine: 5 }, 'N.V.', 5],
+  [{ Vintage: 2010, iWine: 5, Id: 6 }, '2010', 6],
+])('reports the wine of %j', (entry, label, iWine) => {
+  const onPressVintage = jest.fn();
+  renderTable({ vintages: [entry], onPressVintage });
+  fireEvent.press(screen.getByText(label));
+  expect(onPressVintage).toHaveBeenCalledWith({ iWine, Vintage: entry.Vintage });
+});
