@@ -71,13 +71,16 @@ export const searchSlice = createSlice({
       showSearchLanding,
       labelCaptures,
     }),
+    setSearchQuery(state, { payload }: PayloadAction<string>) {
+      state.query = payload;
+    },
     setShowSearchLanding(state, { payload }: PayloadAction<boolean>) {
       state.showSearchLanding = payload;
     },
   },
 });
 
-export const { clearResults, setShowSearchLanding } = searchSlice.actions;
+export const { clearResults, setSearchQuery, setShowSearchLanding } = searchSlice.actions;
 
 export const searchPersistence: Persistence<SearchState> = {
   key: 'search',

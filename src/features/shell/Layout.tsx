@@ -5,9 +5,12 @@ import { useAdjustSetup } from '@/analytics/useAdjustSetup';
 import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { lockPortrait } from '@/platform/screenOrientation';
+import { selectToken } from '@/store/authSlice';
+import { isSessionValid } from '@/store/isSessionValid';
 import { setDisableRefreshOnForeground } from '@/store/preferencesSlice';
-import { useAppDispatch } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 
+import { useDeepLinking } from './links/useDeepLinking';
 import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
 import { useTrackRoutes } from './useTrackRoutes';
 
@@ -15,7 +18,9 @@ import { useTrackRoutes } from './useTrackRoutes';
 export function Layout() {
   const dispatch = useAppDispatch();
   useAdjustSetup();
+  const isSignedIn = isSessionValid(useAppSelector(selectToken));
   const { appIsReady } = useSyncOnAppLoadOrForegrounded();
+  useDeepLinking({ isSignedIn, appIsReady });
   useTrackRoutes();
 
   useEffect(() => {

@@ -11,6 +11,7 @@ import {
 import { ROUTES } from '@/constants/routes';
 import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
 import { useCentredSheetStyle } from '@/design-system/sheets/useCentredSheetStyle';
+import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
 import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
 import type { SheetOptions } from '@/navigation/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
@@ -56,7 +57,10 @@ export function SheetsLayout() {
   return (
     <BottomSheetLayout initialRouteName="(content)" screenOptions={baseSheetOptions}>
       <BottomSheetLayout.Screen name="(content)" />
-      <BottomSheetLayout.Screen name="(filters)" options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT) }} />
+      <BottomSheetLayout.Screen
+        name="(filters)"
+        options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT), footerComponent: CellarFiltersFooter }}
+      />
       <BottomSheetLayout.Screen name="(sheets)/addVintage" options={{ title: 'Add Vintage' }} />
       <BottomSheetLayout.Screen
         name="(sheets)/feedback"

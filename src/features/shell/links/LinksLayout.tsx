@@ -1,4 +1,7 @@
-import { Stack } from 'expo-router';
+import { Stack, useRootNavigationState } from 'expo-router';
 
 /** The addresses of the service's website; each opens the screen that it stands for. */
-export const LinksLayout = () => <Stack screenOptions={{ headerShown: false }} />;
+export function LinksLayout() {
+  const isNavigationReady = Boolean(useRootNavigationState()?.key);
+  return isNavigationReady && <Stack screenOptions={{ headerShown: false }} />;
+}

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { NoteDeepLink as default } from '@/features/shell/links/deepLinks';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { AddBottlesDeepLink as default } from '@/features/shell/links/deepLinks';

@@ -1,0 +1,16 @@
+import axios from 'axios';
+
+import { linkHeaders } from '@/platform/requestHeaders';
+
+import { REQUEST_TIMEOUT_MS } from './apiClient';
+
+/** What a short link stands for: a link of the app or a page. Short links have hosts of their own. */
+export async function fetchLinkTarget(link: string): Promise<string | undefined> {
+  const { data } = await axios.get<{ url?: string } | null>(link, {
+    headers: { Accept: 'application/json', ...linkHeaders },
+    timeout: REQUEST_TIMEOUT_MS,
+    validateStatus: (status) => status === 200,
+    withCredentials: true,
+  });
+  return data?.url;
+}

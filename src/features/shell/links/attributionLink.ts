@@ -1,0 +1,39 @@
+import { attribution } from '@/platform/attribution';
+import { crashReporter } from '@/platform/crashReporter';
+import { ATTRIBUTION_BASE_URL, SHARE_BASE_URL } from '@/platform/webAddresses';
+
+import { APP_SCHEME, isAppLink } from './linkKinds';
+
+const FORWARD = `${APP_SCHEME}forward`;
+
+/** Undefined for what is no address. */
+function getQuery(link: string) {
+  try {
+    return new URL(link).searchParams;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The link under the attribution service's own host, as it expects it. */
+function toAttributionLink(link: string, query: URLSearchParams): string {
+  const start = [SHARE_BASE_URL, FORWARD].find((known) => link.startsWith(known));
+  if (start) return ATTRIBUTION_BASE_URL + link.slice(start.length);
+  if (!isAppLink(link)) throw new Error(`Failed to handle adjust URL: ${link}`);
+
+  const { adj_uri: target, ...others } = Object.fromEntries(query);
+  if (target === undefined) throw new Error(`Failed to handle adjust URL (missing adj_uri): ${link}`);
+  const parameters = Object.entries({ adj_uri: target, ...others });
+  return `${ATTRIBUTION_BASE_URL}?${parameters.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')}`;
+}
+
+/** Tells the attribution service of the links that it made itself. */
+export function reportAttribution(link: string) {
+  const query = getQuery(link);
+  if (!query?.has('adj_t')) return;
+  try {
+    attribution.processLink(toAttributionLink(link, query));
+  } catch (failure) {
+    crashReporter.report('Error', (failure as Error).message);
+  }
+}
