@@ -1,0 +1,33 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+
+import type { ActivityFeedItem } from '@/features/social/activitiesSlice';
+import { WineCommentBlock as WineCommentBlockComponent } from '@/features/wine/socialCards/WineCommentBlock';
+
+const meta: Meta<typeof WineCommentBlockComponent> = {
+  title: 'Design System/Features/WineCommentBlock',
+  component: WineCommentBlockComponent,
+};
+
+export default meta;
+
+const WINE = 'Quill Ridge Cabernet Sauvignon';
+const SENTENCE = 'Ripe plums and a little cedar, firm but kind, with a finish that stays for a while. ';
+
+const comment = {
+  ObjectType: 'Comment',
+  TransactDate: '2023-07-29T08:04:00',
+  iWine: 1830433,
+  Quantity: 1,
+  Vintage: 2012,
+  Wine: WINE,
+  SortWine: WINE,
+  Locale: 'USA, California, Napa Valley',
+  iComment: 271430,
+  iNote: 10604253,
+  Comment: `Could not agree more 🍷 ${SENTENCE.repeat(8)}`,
+} as ActivityFeedItem;
+
+export const WineCommentBlock: StoryObj<typeof WineCommentBlockComponent> = {
+  args: { comment },
+  render: (args) => <WineCommentBlockComponent {...args} />,
+};
