@@ -5,9 +5,6 @@ export const SHARE_BASE_URL = configuration.qv.edgeUrl || 'https://share.quorvel
 
 /** The members' pages; the app has a screen for many of them. */
 export const WEB_HOSTS = [DESKTOP_BASE_URL, 'https://www.quorvel.com', 'https://dev.quorvel.com'];
-/** Short links of the attribution service and of the marketing service's mails. */
-export const ATTRIBUTION_BASE_URL = `https://${configuration.adjust.attributionUrl || 'go.quorvel.com'}`;
-export const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';
 
 export const ABOUT_US_URL = `${DESKTOP_BASE_URL}/m/about`;
 export const PRIVACY_POLICY_URL = `${DESKTOP_BASE_URL}/m/privacy`;

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { Loading } from '@/design-system/scaffolding/Loading';
 
-import { nextTurn } from './nextTurn';
+import { nextTurn } from '@/navigation/nextTurn';
 import { useLeaveLink } from './useOpenLink';
 
 type DeepLinkProps = {

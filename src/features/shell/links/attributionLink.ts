@@ -1,9 +1,11 @@
 import { attribution } from '@/platform/attribution';
+import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/crashReporter';
-import { ATTRIBUTION_BASE_URL, SHARE_BASE_URL } from '@/platform/webAddresses';
+import { SHARE_BASE_URL } from '@/platform/webAddresses';
 
 import { APP_SCHEME, isAppLink } from './linkKinds';
 
+const ATTRIBUTION_BASE_URL = `https://${configuration.adjust.attributionUrl || 'go.quorvel.com'}`;
 const FORWARD = `${APP_SCHEME}forward`;
 
 /** Undefined for what is no address. */

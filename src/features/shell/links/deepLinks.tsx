@@ -13,7 +13,7 @@ import { setEmailVerificationToken } from '@/store/authSlice';
 import { useAppDispatch } from '@/store/store';
 
 import { DeepLink } from './DeepLink';
-import { nextTurn } from './nextTurn';
+import { nextTurn } from '@/navigation/nextTurn';
 import { useLinkId } from './useLinkId';
 
 /** Links whose screen needs nothing from them. */

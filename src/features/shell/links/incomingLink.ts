@@ -1,10 +1,13 @@
 import { fetchLinkTarget } from '@/api/shortLinks';
+import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/crashReporter';
 import { marketing } from '@/platform/marketing';
-import { MARKETING_BASE_URL } from '@/platform/webAddresses';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { getRoutePath, isAppLink } from './linkKinds';
+
+/** Links in the marketing service's mails begin so. */
+const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';
 
 export type IncomingLink = {
   link: string;

@@ -1,0 +1,58 @@
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './refusals';
+import { answerRequests } from './testing/answerRequests';
+import { checkEmailNotInUse, checkUsernameNotInUse, postUsers, sendForgotPasswordEmail } from './users';
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+const account = {
+  fullname: 'Ann Lee',
+  email: 'ann@example.com',
+  user: 'ann',
+  acceptTerms: '1',
+  locale: 'fr-FR',
+  password: 'secret',
+  metadata: { campaign: '', referrer: '', iWine: '' },
+} as const;
+const refusedName = (msg: string) => ({ error: 'bad_request', error_data: { user: { param: 'user', msg } } });
+
+it.each([
+  ['a taken address', () => checkEmailNotInUse('a@b.com'), { status: 200 }, EMAIL_IN_USE],
+  ['a taken name', () => checkUsernameNotInUse('ann'), { status: 200 }, USERNAME_IN_USE],
+  ['an address that could not be checked', () => checkEmailNotInUse('a@b.com'), { status: 404 }, /404/],
+  ['a lost connection', () => checkUsernameNotInUse('ann'), {}, 'Network Error'],
+  [
+    'a name that was taken meanwhile',
+    () => postUsers(account),
+    { status: 400, body: refusedName('This handle is already in use.') },
+    USERNAME_IN_USE,
+  ],
+  ['another refused name', () => postUsers(account), { status: 400, body: refusedName('Too rude.') }, /400/],
+  [
+    'an unknown address',
+    () => sendForgotPasswordEmail(account),
+    { status: 404, body: { error: 'not_found' } },
+    NO_USER_WITH_EMAIL,
+  ],
+  [
+    'a malformed address',
+    () => sendForgotPasswordEmail(account),
+    { status: 400, body: { error: 'bad_request' } },
+    INVALID_EMAIL,
+  ],
+  ['a broken service', () => sendForgotPasswordEmail(account), { status: 500 }, /500/],
+])('fails for %s', async (_, request, answer, message) => {
+  answerRequests(() => answer);
+  await expect(request()).rejects.toThrow(message);
+});
+
+it('passes a free address, and sends it as it was typed', async () => {
+  const sent = answerRequests(() => ({ status: 204 }));
+  await checkEmailNotInUse('ann+wine@example.com');
+  expect(sent).toMatchObject([{ request: 'head /users', query: { email: 'ann+wine@example.com' } }]);
+});
+
+it('creates the account in the language of the member', async () => {
+  const sent = answerRequests(() => ({ status: 200, body: { iUser: 7 } }));
+  await expect(postUsers(account)).resolves.toEqual({ iUser: 7 });
+  expect(sent).toMatchObject([{ request: 'post /users', headers: { 'Accept-Language': 'fr-FR' } }]);
+});
