@@ -2,6 +2,9 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 
 import { Button } from '@/design-system/buttons/Button';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
+import { LightTheme } from '@/design-system/theme/LightTheme';
+import { useSnackbar } from '@/store/useSnackbar';
 
 import { Page, Section } from './Page';
 
@@ -9,8 +12,24 @@ const meta: Meta = { title: 'Design System/States/Dialogs' };
 
 export default meta;
 
+const vintages = Array.from({ length: 30 }, (_, index) => 2024 - index).map((value) => ({
+  label: String(value),
+  value,
+}));
+
 const Openers = withConfirmationModal(function Openers() {
   const { openModal, closeModal } = useConfirmationModal();
+  const { open: openMenu } = useSelectSheet({
+    type: 'ActionMenu',
+    title: 'Bottle',
+    options: [
+      { label: 'Edit', icon: 'NotePencil' },
+      { label: 'Relocate', icon: 'Swap' },
+      { label: 'Delete', icon: 'Trash', color: LightTheme.colors.error, iconColor: LightTheme.colors.error },
+    ],
+  });
+  const { open: openLongList } = useSelectSheet({ title: 'Vintage', options: vintages, selectedValue: 2004 });
+  const { sendMessage } = useSnackbar();
   return (
     <Page>
       <Section title="Confirmation">
@@ -36,6 +55,29 @@ const Openers = withConfirmationModal(function Openers() {
               onPressClose: closeModal,
             })
           }
+        />
+      </Section>
+      <Section title="Sheets">
+        <Button label="Open an action menu" mode="outlined" onPress={openMenu} />
+        <Button label="Open a long list" mode="outlined" onPress={openLongList} />
+      </Section>
+      <Section title="Snackbars">
+        <Button
+          label="Report a success"
+          onPress={() => sendMessage({ type: 'success', message: 'Your bottles were added.' })}
+          variant="secondary"
+        />
+        <Button
+          label="Report a failure"
+          onPress={() =>
+            sendMessage({
+              type: 'error',
+              message: 'Unable to save. Check your connection, then try again or leave it for later.',
+              position: 'top',
+              action2: { text: 'Retry', event: () => {} },
+            })
+          }
+          variant="secondary"
         />
       </Section>
     </Page>

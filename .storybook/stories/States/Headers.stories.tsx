@@ -1,8 +1,10 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { View } from 'react-native';
 
+import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 
 const meta: Meta = { title: 'Design System/States/Headers' };
 
@@ -28,6 +30,14 @@ export const Headers: StoryObj = {
         title="A title that is too long for one line on a phone"
         type={SCREEN_TYPE.SUB}
       />
+      <ModalScreenHeader onPressClose={ignorePress} title="Add Bottles" />
+      <ModalScreenHeader
+        onPressBack={ignorePress}
+        onPressClose={ignorePress}
+        showBackButton
+        title="A title that is too long for one line on a phone"
+      />
+      <BottomSheetScreenHeader onPressClose={ignorePress} title="Purchase note" />
     </View>
   ),
 };

@@ -1,9 +1,12 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { MarkdownText } from '@/design-system/markdown/MarkdownText';
 import { Text } from '@/design-system/text/Text';
 import { LightTheme } from '@/design-system/theme/LightTheme';
 import { fontConfig, type TextVariant } from '@/design-system/theme/typography';
+
+import { SAMPLE_MARKDOWN } from './sampleMarkdown';
 
 const sample = 'A cellar is a library that you can drink.';
 
@@ -36,6 +39,10 @@ export const BaseStory: StoryObj<typeof Text> = {
       ))}
     </>
   ),
+};
+
+export const Markdown: StoryObj = {
+  render: () => <MarkdownText style={styles.line}>{SAMPLE_MARKDOWN}</MarkdownText>,
 };
 
 const styles = StyleSheet.create({
