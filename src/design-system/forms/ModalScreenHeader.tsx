@@ -95,6 +95,8 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomColor: colors.outline,
     borderBottomWidth: spacing.hairline,
     flexDirection: 'row',
+    // The kit's own would move the title out of line with the form below.
+    paddingHorizontal: 0,
   },
   content: { paddingHorizontal: spacing.large, width: '100%' },
   row: { justifyContent: 'space-between', width: '100%' },
