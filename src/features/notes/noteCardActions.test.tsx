@@ -121,7 +121,6 @@ describe('the menu of a note', () => {
   });
 
   it('keeps asking when the deletion failed', async () => {
-    jest.spyOn(console, 'error').mockImplementation();
     jest.spyOn(console, 'warn').mockImplementation();
     answerWith({ status: 500 });
     await confirmDeletion();

@@ -38,7 +38,7 @@ export function useConfirmDeleteNote({ wineId, noteId }: { wineId?: number; note
     try {
       await dispatch(deleteMyReviewThunk({ wineId, noteId })).unwrap();
     } catch (failure) {
-      console.error('Deleting a tasting note failed', describeFailure(failure));
+      console.warn('Deleting a tasting note failed', describeFailure(failure));
       sendMessage({ type: 'error', message: formatMessage(messages.failure) });
       return;
     }
