@@ -62,7 +62,8 @@ export function Callout({
       {...rest}
     >
       {!!glyph && <QuorvelIcon accessible={false} color={ink} name={glyph} size={iconSize} />}
-      <View accessibilityRole={onPress ? 'button' : 'summary'} accessible style={styles.content}>
+      {/* Spoken as a button; the keyboard's stop is the whole box. */}
+      <View accessibilityRole={onPress ? 'button' : 'summary'} accessible focusable={false} style={styles.content}>
         {isText ? (
           <Text color={look.ink} style={textStyle} variant="bodySmall" weight={fontWeight}>
             {children}

@@ -10,6 +10,8 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { FlexRow } from './FlexRow';
 import { TextInput, type TextInputProps } from './TextInput';
 
+const SPOKEN_CLEAR = 'clear search';
+
 export type SearchInputProps = Pick<
   TextInputProps,
   | 'analyticsMeta'
@@ -67,7 +69,14 @@ export function SearchInput({
   };
 
   const clearIcon = value ? (
-    <QuorvelIcon color={gray[500]} name="XCircleFill" onPress={clear} size={18} style={clearIconStyle} />
+    <QuorvelIcon
+      accessibilityLabel={SPOKEN_CLEAR}
+      color={gray[500]}
+      name="XCircleFill"
+      onPress={clear}
+      size={18}
+      style={clearIconStyle}
+    />
   ) : undefined;
 
   return (
