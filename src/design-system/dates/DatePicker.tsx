@@ -42,8 +42,8 @@ type DatePickerProps = {
   error?: unknown;
   placeholder?: string;
   loading?: boolean;
-  /** Leaves the free space of the row on the other side. */
-  align?: 'left' | 'right';
+  /** Leaves free space on the other side of the row; with "none" the field fills the row. */
+  align?: 'left' | 'right' | 'none';
   isBottomSheet?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -120,7 +120,7 @@ export function DatePicker({
     <View style={[styles.container, style]}>
       <FlexRow>
         {align === 'right' && <View style={styles.spacerLeft} />}
-        <FlexRow style={styles.box}>
+        <FlexRow style={[styles.box, align !== 'none' && styles.wholeDate]}>
           <IconButton
             accessibilityLabel={SPOKEN_BUTTON}
             name="CalendarBlank"
@@ -166,8 +166,9 @@ export function DatePicker({
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   container: { width: '100%' },
-  // Narrow phones would cut the date off.
-  box: { flex: 1, minWidth: 168 },
+  box: { flex: 1 },
+  // On narrow phones the free space would cut the date off.
+  wholeDate: { minWidth: 168 },
   spacerLeft: { flex: 0.8 },
   spacerRight: { flex: 1.4 },
   button: {

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { FilterBlockBottomSheet as default } from '@/features/collection/filters/blocks/FilterBlockBottomSheet';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { CellarFilters as default } from '@/features/collection/filters/CellarFilters';

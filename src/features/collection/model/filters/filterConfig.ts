@@ -2,16 +2,24 @@ import { DIGITS, POSITIVE_DIGITS, POSITIVE_DIGITS_MAX_100 } from '@/utils/textPa
 
 import { sortBottleSizes } from '../bottles/describeSizes';
 import type { BottleDataKey } from './filterData';
-import type { FilterKey } from './scopeFilters';
+import type { FilterKey, ListFilterKey, RangeFilterKey, SwitchFilterKey } from './scopeFilters';
 
-export type FilterType = 'SelectList' | 'NestedSelectList' | 'BlockRange' | 'DateRange' | 'CheckboxToggle';
-
-/** One block of the filter sheet. The sheet's message tables hold the texts of the label keys. */
-export type FilterBlock = {
-  filterType: FilterType;
-  filterKey: FilterKey;
-  childParams?: { minLabelKey: string; maxLabelKey: string; regex?: string; leftIcon?: string };
+/** The label keys name texts of the filter sheet. */
+export type RangeParams = {
+  minLabelKey?: RangeLabelKey;
+  maxLabelKey?: RangeLabelKey;
+  regex?: string;
+  leftIcon?: string;
 };
+export type RangeLabelKey = 'startDate' | 'endDate' | 'startYear' | 'endYear' | 'minimum' | 'maximum';
+
+/** One block of the filter sheet. */
+export type FilterBlock =
+  | { filterType: 'SelectList' | 'NestedSelectList'; filterKey: ListFilterKey; filterable?: boolean }
+  | { filterType: 'BlockRange' | 'DateRange'; filterKey: RangeFilterKey; childParams?: RangeParams }
+  | { filterType: 'CheckboxToggle'; filterKey: SwitchFilterKey };
+
+export type FilterType = FilterBlock['filterType'];
 
 type FilterConfigEntry = {
   filterType: FilterType;
@@ -22,15 +30,15 @@ type FilterConfigEntry = {
   optionsSortFunction?: (a: string, b: string) => number;
 };
 
-const range = (filterKey: FilterKey, regex: string, leftIcon?: string): FilterBlock => ({
+const range = (filterKey: RangeFilterKey, regex: string, leftIcon?: string): FilterBlock => ({
   filterType: 'BlockRange',
   filterKey,
   childParams: { minLabelKey: 'minimum', maxLabelKey: 'maximum', regex, ...(leftIcon && { leftIcon }) },
 });
 
-const toggle = (filterKey: FilterKey): FilterBlock => ({ filterType: 'CheckboxToggle', filterKey });
+const toggle = (filterKey: SwitchFilterKey): FilterBlock => ({ filterType: 'CheckboxToggle', filterKey });
 
-const dateRange = (filterKey: FilterKey): FilterConfigEntry => ({
+const dateRange = (filterKey: RangeFilterKey): FilterConfigEntry => ({
   filterType: 'DateRange',
   blocks: [{ filterType: 'DateRange', filterKey, childParams: { minLabelKey: 'startDate', maxLabelKey: 'endDate' } }],
 });
@@ -83,6 +91,7 @@ export const getFilterConfig = (key: FilterConfigKey): FilterConfigEntry => filt
 
 const isListType = (filterType?: FilterType) => filterType === 'SelectList' || filterType === 'NestedSelectList';
 
-export const isSelectList = (key: FilterConfigKey) => isListType(filterConfig[key]?.filterType);
+export const isSelectList = (key: FilterConfigKey): key is FilterConfigKey & ListFilterKey =>
+  isListType(filterConfig[key]?.filterType);
 
 export const isSelectListRoute = (blocks: readonly FilterBlock[]) => isListType(blocks[0]?.filterType);

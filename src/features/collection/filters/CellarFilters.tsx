@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { CATEGORIES, CONTAINER_NAME, ENTITY } from '@/analytics/vocabulary';
+import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { ROUTES } from '@/constants/routes';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { useAppSelector } from '@/store/store';
+
+import { selectScope, selectScopedFilters } from '../cellarSelectors';
+import { filterConfig, getFilterConfig, isSelectList, type FilterConfigKey } from '../model/filters/filterConfig';
+import { CellarFiltersFooter } from './CellarFiltersFooter';
+import { filterMessages } from './filterMessages';
+import { RangeFilterSection } from './rows/RangeFilterSection';
+import { SelectListFilterSection } from './rows/SelectListFilterSection';
+import { SwitchFilterSection } from './rows/SwitchFilterSection';
+import { useSheetOptions } from './useSheetOptions';
+
+const sheetOptions = { snapPoints: [TALL_BOTTOM_SHEET_SNAPPOINT], footerComponent: CellarFiltersFooter };
+
+/** The sheet keeps the height of the screen before until that one has slid away. */
+const SHEET_DELAY_MS = 150;
+
+const filterKeys = Object.keys(filterConfig) as FilterConfigKey[];
+
+/** Every filter of the current scope and what it holds. */
+export function CellarFilters() {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const footerHeight = useGetBottomSheetFooterHeight();
+  const scope = useAppSelector(selectScope);
+  const filters = useAppSelector(selectScopedFilters);
+  useSheetOptions(sheetOptions, SHEET_DELAY_MS);
+
+  const openFilter = (filterKey: FilterConfigKey, label: string) => {
+    const { filterType, blocks = [{ filterType, filterKey, filterable: true }] } = getFilterConfig(filterKey);
+    openRoute(ROUTES.FILTER_BLOCK_BOTTOM_SHEET, {
+      scope,
+      filterKey,
+      blockParams: JSON.stringify({ label }),
+      blocks: JSON.stringify(blocks),
+      analyticsMeta: JSON.stringify({
+        category: CATEGORIES.MY_WINES,
+        entity: ENTITY.SHEET,
+        container_name: CONTAINER_NAME.FILTER_SHEET,
+        screen_name: ROUTES.CELLAR_SCOPE,
+        label,
+      }),
+    });
+  };
+
+  const renderFilter = (filterKey: FilterConfigKey) => {
+    if (filterKey === 'includePendingDeliveries') {
+      return <SwitchFilterSection key={filterKey} filterKey={filterKey} scope={scope} />;
+    }
+    const label = formatMessage(filterMessages[filterKey]);
+    const link = { label, onPress: () => openFilter(filterKey, label) };
+    return isSelectList(filterKey) ? (
+      <SelectListFilterSection key={filterKey} {...link} filterKey={filterKey} scope={scope} />
+    ) : (
+      <RangeFilterSection
+        key={filterKey}
+        {...link}
+        filterKey={filterKey}
+        filterType={filterConfig[filterKey].filterType}
+      />
+    );
+  };
+
+  return (
+    <SheetScrollView>
+      <View style={{ marginBottom: footerHeight }}>
+        {filterKeys.filter((filterKey) => Object.hasOwn(filters, filterKey)).map(renderFilter)}
+      </View>
+    </SheetScrollView>
+  );
+}

@@ -1,0 +1,43 @@
+import { useBottomSheet } from '@gorhom/bottom-sheet';
+import { StyleSheet } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useFilteredBottles } from '../FilteredBottlesProvider';
+import { countWines } from '../model/wines/countWines';
+
+const messages = defineMessages({
+  results: { defaultMessage: 'See {count, plural, =0 {0 Results} =1 {1 Result} other {# Results}}', id: 'Td7LsZz5' },
+});
+
+type FilterFooterButtonsProps = {
+  clearLabel: string;
+  onClear: () => void;
+  /** Receives the text of the button, just before the sheet closes. */
+  onSeeResults: (label: string) => void;
+};
+
+export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: FilterFooterButtonsProps) {
+  const { formatMessage } = useIntl();
+  const { close } = useBottomSheet();
+  const label = formatMessage(messages.results, { count: countWines(useFilteredBottles().bottles) });
+  return (
+    <>
+      <Button label={clearLabel} mode="text" onPress={onClear} testID={testFooterSecondaryButton} />
+      <Button
+        label={label}
+        onPress={() => {
+          onSeeResults(label);
+          close();
+        }}
+        style={styles.primary}
+        testID={testFooterPrimaryButton}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ primary: { width: '50%' } });

@@ -1,0 +1,81 @@
+import type { BottomSheetFooterProps } from '@gorhom/bottom-sheet';
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+
+import { CATEGORIES } from '@/analytics/vocabulary';
+import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { ROUTES } from '@/constants/routes';
+import { testCellarFiltersScreen } from '@/constants/testIds';
+import { KeyboardDismiss } from '@/design-system/scaffolding/KeyboardDismiss';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
+import { json, oneOf } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+
+import {
+  filterConfig,
+  isSelectListRoute,
+  type FilterBlock,
+  type FilterConfigKey,
+} from '../../model/filters/filterConfig';
+import { COLLECTION_SCOPES } from '../../model/scopes';
+import { useSheetOptions } from '../useSheetOptions';
+import { FilterBlockComponent } from './FilterBlockComponent';
+import { FilterBlockFooter } from './FilterBlockFooter';
+
+/** Holds a range and its switch, also in large text. */
+const getRangeSheetHeight = (fontScale: number) => 290 + 80 * Math.min(fontScale, MAX_FONT_SCALE);
+
+const analyticsMeta = { screen_name: ROUTES.FILTER_BLOCK_BOTTOM_SHEET, category: CATEGORIES.MY_WINES };
+
+/** Between the last option and the footer. */
+const ROOM_BELOW_LIST = 30;
+
+const routeParams = {
+  scope: oneOf(COLLECTION_SCOPES),
+  filterKey: oneOf(Object.keys(filterConfig) as FilterConfigKey[]),
+  blockParams: json<{ label?: string }>(),
+  blocks: json<FilterBlock[]>(Array.isArray),
+};
+
+type ScreenNavigation = { setOptions: (options: { header: () => ReactNode }) => void };
+
+/** Edits one filter. */
+export const FilterBlockBottomSheet = withRouteParams(
+  routeParams,
+  function FilterBlockScreen({ scope, filterKey, blockParams: { label }, blocks }) {
+    const navigation = useNavigation<ScreenNavigation>();
+    const footerHeight = useGetBottomSheetFooterHeight();
+    const { fontScale } = useWindowDimensions();
+    const isList = isSelectListRoute(blocks);
+
+    useLayoutEffect(() => {
+      navigation.setOptions({
+        header: () => <BottomSheetScreenHeader analyticsMeta={analyticsMeta} showBackButton title={label} />,
+      });
+    }, [label, navigation]);
+
+    const [sheetOptions] = useState(() => ({
+      snapPoints: [isList ? TALL_BOTTOM_SHEET_SNAPPOINT : getRangeSheetHeight(fontScale)],
+      footerComponent: (props: BottomSheetFooterProps) => <FilterBlockFooter {...props} filterKey={filterKey} />,
+    }));
+    useSheetOptions(sheetOptions);
+
+    return (
+      <KeyboardDismiss style={styles.screen}>
+        <SheetScrollView scrollEnabled={isList} testID={testCellarFiltersScreen}>
+          <FilterBlockComponent
+            blocks={blocks}
+            scope={scope}
+            style={isList && { paddingBottom: footerHeight + ROOM_BELOW_LIST }}
+          />
+        </SheetScrollView>
+      </KeyboardDismiss>
+    );
+  },
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

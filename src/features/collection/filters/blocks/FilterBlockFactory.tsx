@@ -1,0 +1,27 @@
+import type { FilterBlock } from '../../model/filters/filterConfig';
+import type { CollectionScope } from '../../model/scopes';
+import { FilterBlockNestedSelectList } from '../locations/FilterBlockNestedSelectList';
+import { FilterBlockDateRange } from '../ranges/FilterBlockDateRange';
+import { FilterBlockRange } from '../ranges/FilterBlockRange';
+import { CheckboxToggle } from './CheckboxToggle';
+import { FilterBlockSelectList } from './FilterBlockSelectList';
+
+type FilterBlockFactoryProps = FilterBlock & { scope: CollectionScope };
+
+/** Draws nothing for a kind of block that it doesn't know: links can open the sheet too. */
+export function FilterBlockFactory(block: FilterBlockFactoryProps) {
+  switch (block.filterType) {
+    case 'SelectList':
+      return <FilterBlockSelectList {...block} />;
+    case 'NestedSelectList':
+      return <FilterBlockNestedSelectList {...block} />;
+    case 'BlockRange':
+      return <FilterBlockRange {...block} />;
+    case 'DateRange':
+      return <FilterBlockDateRange {...block} />;
+    case 'CheckboxToggle':
+      return <CheckboxToggle {...block} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,24 @@
+import { filterConfig, getFilterConfig, isSelectList, type FilterConfigKey } from '../model/filters/filterConfig';
+import type { BottleDataKey, FilterData } from '../model/filters/filterData';
+import type { FilterKey } from '../model/filters/scopeFilters';
+
+const NONE: readonly string[] = [];
+
+const isOffered = (key: FilterKey): key is FilterConfigKey => key in filterConfig;
+
+/** The values that the bottles offer to a list or to the limits of a calendar. */
+export function getFilterOptions(
+  key: FilterKey,
+  value: unknown,
+  filteredBottles: { filterData: FilterData },
+): readonly string[] {
+  if (!isOffered(key)) return NONE;
+  const { filterType, filterDataKey = key as BottleDataKey } = getFilterConfig(key);
+  // Numbers are typed, and gathering the data takes long.
+  if (filterType === 'BlockRange' || filterType === 'CheckboxToggle') return NONE;
+  const options = filteredBottles.filterData[filterDataKey] ?? NONE;
+  // A chosen option stays in the list, also when no bottle that is left has it.
+  return isSelectList(key) && Array.isArray(value) && value.length
+    ? [...new Set([...(value as string[]), ...options])]
+    : options;
+}

@@ -1,0 +1,71 @@
+import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
+import { fuseFlexibleSearch } from '@/design-system/lists/fuseFlexibleSearch';
+import { removeDiacritics } from '@/utils/removeDiacritics';
+import { compareTexts, learnTextOrder } from '@/utils/textOrder';
+
+export type NestedItem = { label: string; value: string };
+export type NestedOption = { label: string; items: NestedItem[] };
+
+/** Makes a tree of texts such as "Cellar|B2". */
+export function getNestedListOptionsFromFilterOptions(
+  options: readonly string[],
+  delimiter = LOCATION_BIN_DELIMITER,
+): NestedOption[] {
+  const parents = new Map<string, NestedOption>();
+  for (const value of options) {
+    const [parentLabel = '', label = ''] = value.split(delimiter);
+    const parent = parents.get(parentLabel) ?? { label: parentLabel, items: [] };
+    parents.set(parentLabel, parent);
+    parent.items.push({ label, value });
+  }
+  return [...parents.values()];
+}
+
+type SortNestedOptions = {
+  nestedOptions: NestedOption[];
+  selectedValues: readonly string[];
+  separator?: string;
+  nullLabelValue?: string;
+  /** Orders the children; the usual order only decides between equal ones. */
+  nestedOptionsFilterFunction?: (a: NestedItem, b: NestedItem) => number;
+};
+
+/** Sorts the tree in place, what is selected first, and returns it. */
+export function sortNestedFilterOptions({
+  nestedOptions,
+  selectedValues,
+  separator = LOCATION_BIN_DELIMITER,
+  nullLabelValue = NO_BIN_LABEL,
+  nestedOptionsFilterFunction,
+}: SortNestedOptions): NestedOption[] {
+  const values = new Set(selectedValues);
+  const parents = new Set(selectedValues.map((value) => value.split(separator)[0]));
+  learnTextOrder(nestedOptions.flatMap(({ label, items }) => [label, ...items.map((item) => item.label)]));
+
+  const compareItems = (a: NestedItem, b: NestedItem) =>
+    nestedOptionsFilterFunction?.(a, b) ||
+    Number(values.has(b.value)) - Number(values.has(a.value)) ||
+    Number(a.label === nullLabelValue) - Number(b.label === nullLabelValue) ||
+    compareTexts(a.label, b.label);
+
+  for (const { items } of nestedOptions) items.sort(compareItems);
+  return nestedOptions.sort(
+    (a, b) => Number(parents.has(b.label)) - Number(parents.has(a.label)) || compareTexts(a.label, b.label),
+  );
+}
+
+const BY_BIN = { name: 'bin', getFn: ({ label }: NestedItem) => removeDiacritics(label) };
+
+const fold = (text: string) => removeDiacritics(text).toLowerCase();
+
+/** A location whose name matches keeps all its bins, any other those that resemble the query. */
+export function searchNestedOptions(options: readonly NestedOption[], query: string): NestedOption[] {
+  const folded = fold(query);
+  return options
+    .map(({ label, items }) =>
+      fold(label).includes(folded)
+        ? { label, items }
+        : { label, items: fuseFlexibleSearch({ query, options: items, config: BY_BIN }) },
+    )
+    .filter(({ items }) => items.length);
+}

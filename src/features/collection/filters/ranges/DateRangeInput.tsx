@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { testEndDateInput, testStartDateInput } from '@/constants/testIds';
+import { DatePicker } from '@/design-system/dates/DatePicker';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { ErrorText } from '@/design-system/inputs/ErrorText';
+import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { getRangeStyles } from './getRangeStyles';
+
+export type DateRange = { startDate?: Date; endDate?: Date };
+
+type DateRangeInputProps = DateRange & {
+  startLabel: string;
+  endLabel: string;
+  /** The first and the last day that can be chosen. */
+  startLimit?: string;
+  endLimit?: string;
+  /** Answers whether it takes the range; the picker of a refused day shows the old one again. */
+  onChange: (range: DateRange) => boolean;
+  errorText?: string;
+  startPlaceholder?: string;
+  endPlaceholder?: string;
+};
+
+export function DateRangeInput({
+  startLabel,
+  endLabel,
+  startDate,
+  endDate,
+  startLimit,
+  endLimit,
+  onChange,
+  errorText,
+  startPlaceholder,
+  endPlaceholder,
+}: DateRangeInputProps) {
+  const { colors } = useCustomTheme();
+  const styles = getRangeStyles(useCustomTheme());
+  const [refusals, setRefusals] = useState({ start: 0, end: 0 });
+
+  const changeStart = (date: Date) => {
+    if (!onChange({ startDate: date, endDate })) setRefusals({ ...refusals, start: refusals.start + 1 });
+  };
+  const changeEnd = (date: Date) => {
+    if (!onChange({ startDate, endDate: date })) setRefusals({ ...refusals, end: refusals.end + 1 });
+  };
+
+  const picker = {
+    align: 'none',
+    error: !!errorText,
+    isBottomSheet: true,
+    maxDate: endLimit,
+    minDate: startLimit,
+  } as const;
+
+  return (
+    <View style={styles.container}>
+      <View style={[styles.row, styles.wrapping]}>
+        <View style={[styles.column, styles.wholeDate]}>
+          <InputLabel>{startLabel}</InputLabel>
+          <DatePicker
+            {...picker}
+            key={refusals.start}
+            onChange={changeStart}
+            placeholder={startPlaceholder}
+            testID={testStartDateInput}
+            value={startDate}
+          />
+        </View>
+        <View style={[styles.between, styles.besideField]}>
+          <QuorvelIcon accessibilityElementsHidden color={colors.gray[500]} name="Minus" size={18} />
+        </View>
+        <View style={[styles.column, styles.wholeDate]}>
+          <InputLabel>{endLabel}</InputLabel>
+          <DatePicker
+            {...picker}
+            key={refusals.end}
+            onChange={changeEnd}
+            placeholder={endPlaceholder}
+            testID={testEndDateInput}
+            value={endDate}
+          />
+        </View>
+      </View>
+      {!!errorText && <ErrorText>{errorText}</ErrorText>}
+    </View>
+  );
+}

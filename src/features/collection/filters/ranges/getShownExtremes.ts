@@ -1,0 +1,61 @@
+import { NON_VINTAGE } from '@/constants/bottles';
+
+import type { Bottle } from '../../model/bottles/bottle';
+import { readCalendarDay } from '../../model/filters/ranges';
+import type { FilterKey } from '../../model/filters/scopeFilters';
+import { getPersonalScoreRange } from '../../model/getPersonalScoreRange';
+import type { CollectionWine } from '../../model/wines/collectionWine';
+
+type Value = number | string | undefined | null;
+export type Extremes = { min?: number | string; max?: number | string };
+
+const NO_YEAR = 9999;
+
+const readScores = ({ myScore }: CollectionWine) => Object.values(getPersonalScoreRange(myScore));
+/** The bottles of a card may differ in these, and the filter looks at each bottle. */
+const ofBottles = (read: (bottle: Bottle) => Value) => (wine: CollectionWine) => wine.bottles.map(read);
+const daysOf = (read: (bottle: Bottle) => string | undefined) => ofBottles((bottle) => readCalendarDay(read(bottle)));
+
+const isGiven = (value: Value) => value !== undefined && value !== null;
+
+type Source = { read: (wine: CollectionWine) => Value[]; counts?: (value: Value) => boolean; decimals?: number };
+
+const sources: { [Key in FilterKey]?: Source } = {
+  quantity: { read: ({ quantity }) => [quantity] },
+  personalScore: { read: readScores, counts: isGiven },
+  communityScore: { read: ({ communityScore }) => [communityScore], counts: isGiven, decimals: 1 },
+  drinkability: { read: ({ drinkability }) => [drinkability], counts: isGiven, decimals: 2 },
+  drinkDates: { read: ({ beginConsume }) => [beginConsume === NO_YEAR ? undefined : beginConsume] },
+  vintage: { read: ({ vintage }) => [vintage === NO_YEAR || vintage === NON_VINTAGE ? undefined : vintage] },
+  price: { read: ofBottles(({ Price }) => Price), decimals: 2 },
+  value: { read: ofBottles(({ Value }) => Value), decimals: 2 },
+  purchaseDate: { read: daysOf(({ PurchaseDate }) => PurchaseDate) },
+  deliveryDate: { read: daysOf(({ DeliveryDate }) => DeliveryDate) },
+  consumedDate: { read: daysOf(({ ConsumptionDate }) => ConsumptionDate) },
+};
+
+const round = (value: number, decimals: number) => Number(value.toFixed(decimals));
+
+/** Never above the value: as a lower bound it has to let the value through. */
+function roundDown(value: number, decimals: number) {
+  const rounded = round(value, decimals);
+  return rounded > value ? round(rounded - 10 ** -decimals, decimals) : rounded;
+}
+
+/** The smallest and the largest value that the cards hold for a range. */
+export function getShownExtremes(key: FilterKey, wines: readonly CollectionWine[]): Extremes {
+  const { read, counts = Boolean, decimals } = sources[key] ?? { read: () => [] };
+  let min: Value;
+  let max: Value;
+  for (const wine of wines) {
+    for (const value of read(wine)) {
+      if (!counts(value)) continue;
+      if (!isGiven(min) || value! < min!) min = value;
+      if (!isGiven(max) || value! > max!) max = value;
+    }
+  }
+  if (typeof min !== 'number' || typeof max !== 'number' || decimals === undefined) {
+    return { min: min ?? undefined, max: max ?? undefined };
+  }
+  return { min: roundDown(min, decimals), max: round(max, decimals) };
+}

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { selectResetToDefault } from '../../cellarSelectors';
+import { setResetToDefault } from '../../cellarSlice';
+import { getEntryMessage, type EntryRules } from './getEntryMessage';
+
+const ERROR_TIME_MS = 2000;
+
+const toText = (value?: number) => (value === undefined ? '' : String(value));
+
+type Accept = (value: number | undefined) => void;
+
+/** One input: its own text, which is tested when the member leaves it. */
+function useRangeEntry(shown: number | undefined, rules: EntryRules, accept: Accept) {
+  const { formatMessage } = useIntl();
+  const [text, setText] = useState(toText(shown));
+  const [errorText, setErrorText] = useState('');
+  const isUnfinished = useRef(false);
+
+  const endEditing = () => {
+    isUnfinished.current = false;
+    if (!text) return accept(undefined);
+    const entry = parseInt(text, 10);
+    const message = getEntryMessage(entry, rules);
+    if (!message) return accept(entry);
+    setText(toText(shown));
+    setErrorText(formatMessage(message));
+    setTimeout(() => setErrorText(''), ERROR_TIME_MS);
+  };
+
+  return {
+    text,
+    errorText,
+    change: (typed: string) => {
+      isUnfinished.current = true;
+      setText(typed);
+    },
+    endEditing,
+    showAgain: () => setText(toText(shown)),
+    dropEdit: () => {
+      isUnfinished.current = false;
+    },
+    /** Whether there was an edit to end. */
+    endUnfinishedEdit: () => {
+      if (!isUnfinished.current) return false;
+      endEditing();
+      return true;
+    },
+  };
+}
+
+type RangeFilter = {
+  /** What the inputs show as they open. */
+  minValue?: number;
+  maxValue?: number;
+  minLimit?: number;
+  maxLimit?: number;
+  validation: RegExp;
+  onChange: (min?: number, max?: number) => void;
+};
+
+export function useRangeFilter({ minValue, minLimit, maxValue, maxLimit, validation, onChange }: RangeFilter) {
+  const dispatch = useAppDispatch();
+  const min = useRangeEntry(minValue, { validation, lowest: minLimit }, (entry) => onChange(entry, maxValue));
+  const max = useRangeEntry(maxValue, { validation, highest: maxLimit }, (entry) => onChange(minValue, entry));
+
+  const isReset = useAppSelector(selectResetToDefault);
+  const [wasReset, setWasReset] = useState(isReset);
+  const [resetCount, setResetCount] = useState(0);
+  if (isReset !== wasReset) {
+    setWasReset(isReset);
+    if (isReset) {
+      min.showAgain();
+      max.showAgain();
+      setResetCount(resetCount + 1);
+    }
+  }
+
+  const takeReset = useEffectEvent(() => {
+    min.dropEdit();
+    max.dropEdit();
+    dispatch(setResetToDefault(false));
+  });
+  useEffect(() => {
+    if (isReset) takeReset();
+  }, [isReset]);
+
+  // The sheet may close while the member is still typing.
+  const endUnfinishedEdit = useEffectEvent(() => min.endUnfinishedEdit() || max.endUnfinishedEdit());
+  useEffect(() => () => void endUnfinishedEdit(), []);
+
+  return {
+    minValText: min.text,
+    minValErrorText: min.errorText,
+    onChangeMin: min.change,
+    onEndEditingMin: min.endEditing,
+    maxValText: max.text,
+    maxValErrorText: max.errorText,
+    onChangeMax: max.change,
+    onEndEditingMax: max.endEditing,
+    /** New inputs for each reset: the focused one would end its edit later and set the filter again. */
+    resetCount,
+  };
+}

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { testFilterLinkItem } from '@/constants/testIds';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { selectFilterStateByFilterKey } from '../../cellarSelectors';
+import { filterConfig, type FilterConfigKey } from '../../model/filters/filterConfig';
+import type { ListFilterKey } from '../../model/filters/scopeFilters';
+import type { CollectionScope } from '../../model/scopes';
+import { FilterBlockSelectList } from '../blocks/FilterBlockSelectList';
+import { FilterLinkItem } from './FilterLinkItem';
+
+const messages = defineMessages({ selected: { defaultMessage: '{selectedCount} Selected', id: 'jHYPztdY' } });
+
+const chosenOnly = { selectedTextWeight: 'regular', containerHeightMinNumberOfOptions: 1 } as const;
+
+type SelectListFilterSectionProps = {
+  filterKey: ListFilterKey & FilterConfigKey;
+  scope: CollectionScope;
+  label: string;
+  onPress: () => void;
+};
+
+/** Below the filter stand the chosen values, each of which a press takes out. */
+export function SelectListFilterSection({ filterKey, scope, label, onPress }: SelectListFilterSectionProps) {
+  const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
+  const selectedCount = useAppSelector((state) => selectFilterStateByFilterKey(state, filterKey))?.length ?? 0;
+  return (
+    <View>
+      <FilterLinkItem
+        badgeText={selectedCount ? formatMessage(messages.selected, { selectedCount }) : ''}
+        label={label}
+        onPress={onPress}
+        testID={testFilterLinkItem(filterKey)}
+      />
+      {selectedCount > 0 && filterConfig[filterKey].filterType === 'SelectList' && (
+        <View style={styles.chosen}>
+          <FilterBlockSelectList childParams={chosenOnly} filterKey={filterKey} scope={scope} showSelected />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ chosen: { marginLeft: 32, marginRight: spacing.large } }));

@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+
+import { Switch } from '@/design-system/inputs/Switch';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import type { SwitchFilterKey } from '../../model/filters/scopeFilters';
+import type { CollectionScope } from '../../model/scopes';
+import { filterMessages } from '../filterMessages';
+import { useCellarFilter } from '../useCellarFilter';
+import { getRowStyles } from './getRowStyles';
+
+type SwitchFilterSectionProps = { filterKey: SwitchFilterKey; scope: CollectionScope };
+
+export function SwitchFilterSection({ filterKey, scope }: SwitchFilterSectionProps) {
+  const { formatMessage } = useIntl();
+  const styles = getRowStyles(useCustomTheme());
+  const { filterValue, dispatchUpdate } = useCellarFilter(filterKey, scope);
+  const toggle = () => dispatchUpdate(!filterValue);
+  return (
+    <DebouncedPressable
+      accessibilityHint={`toggle ${filterKey} filter option`}
+      accessibilityRole="togglebutton"
+      accessibilityState={{ checked: Boolean(filterValue) }}
+      onPress={toggle}
+      style={styles.row}
+    >
+      <Text style={styles.label}>{formatMessage(filterMessages[filterKey])}</Text>
+      <Switch onChange={toggle} value={Boolean(filterValue)} />
+    </DebouncedPressable>
+  );
+}
