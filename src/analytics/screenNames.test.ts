@@ -7,6 +7,7 @@ it.each([
   ['auth/contactUs', 'ContactUs'],
   ['profile/contactUs', 'ContactUs'],
   ['/cellarChat', '/cellarChat'],
+  ['toString', 'toString'],
 ])('reports the path %s as %s', (path, name) => expect(getAnalyticsScreenName(path)).toBe(name));
 
 it.each([

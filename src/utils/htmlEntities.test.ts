@@ -3,9 +3,9 @@ import { decodeHtmlEntities, encodeStringToHtmlEntities } from './htmlEntities';
 it.each([
   ['Ch&#226;teau &#xE9;&#xe9;', 'Château éé'],
   ['&gt;3&lt;', '>3<'],
-  ['R&eacute;serve &amp; Fils', 'Réserve & Fils'],
+  ['R&eacute;serve &amp; Fils &ndash; Gro&szlig;es Gew&auml;chs', 'Réserve & Fils – Großes Gewächs'],
   ['&#38;#65;', '&#65;'],
-  ['&#X41; &GT; &nothing; &#1114112; &#x110000; A & B;', '&#X41; &GT; &nothing; &#1114112; &#x110000; A & B;'],
+  ['&#X41; &GT; &toString; &#1114112; &#x110000; A & B;', '&#X41; &GT; &toString; &#1114112; &#x110000; A & B;'],
   ['', ''],
   [undefined, undefined],
 ])('decodes %s', (text, decoded) => expect(decodeHtmlEntities(text)).toBe(decoded));

@@ -2,43 +2,36 @@ import { HTML_ENTITIES_REGEX } from './textPatterns';
 
 const LAST_CODE_POINT = 0x10ffff;
 
-const accents: Partial<Record<string, string>> = {
-  acute: '\u0301',
-  cedil: '\u0327',
-  circ: '\u0302',
-  grave: '\u0300',
-  ring: '\u030a',
-  tilde: '\u0303',
-  uml: '\u0308',
-};
+/** What the code page of the service has besides ASCII and Latin 1. */
+const CODE_PAGE_EXTRAS = 'ŒœŠšŸŽžƒˆ˜–—‘’‚“”„†‡•…‰‹›€™';
 
-const names: Partial<Record<string, string>> = {
-  amp: '&',
-  apos: "'",
-  deg: '°',
-  euro: '€',
-  gt: '>',
-  hellip: '…',
-  ldquo: '“',
-  lsquo: '‘',
-  lt: '<',
-  mdash: '—',
-  nbsp: '\u00a0',
-  ndash: '–',
-  quot: '"',
-  rdquo: '”',
-  rsquo: '’',
-};
+const nameInOrder = (names: string, characters: string) =>
+  names.split(/\s+/).map((name, index): [name: string, character: string] => [name, characters.charAt(index)]);
 
-/** Finds the plain signs by name, and letters with an accent by letter and accent ("eacute"). */
-function decodeName(name: string) {
-  const accent = accents[name.slice(1)];
-  return accent ? (name.charAt(0) + accent).normalize() : names[name];
-}
+const LATIN_1 = String.fromCharCode(...Array.from({ length: 96 }, (_, index) => 160 + index));
+
+/** The names of all characters that the service can write. */
+const characters = new Map([
+  ...nameInOrder('amp apos gt lt quot', `&'><"`),
+  ...nameInOrder(
+    `nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr
+    deg plusmn sup2 sup3 acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 iquest
+    Agrave Aacute Acirc Atilde Auml Aring AElig Ccedil Egrave Eacute Ecirc Euml Igrave Iacute Icirc Iuml
+    ETH Ntilde Ograve Oacute Ocirc Otilde Ouml times Oslash Ugrave Uacute Ucirc Uuml Yacute THORN szlig
+    agrave aacute acirc atilde auml aring aelig ccedil egrave eacute ecirc euml igrave iacute icirc iuml
+    eth ntilde ograve oacute ocirc otilde ouml divide oslash ugrave uacute ucirc uuml yacute thorn yuml`,
+    LATIN_1,
+  ),
+  ...nameInOrder(
+    `OElig oelig Scaron scaron Yuml Zcaron zcaron fnof circ tilde ndash mdash lsquo rsquo sbquo ldquo rdquo bdquo
+    dagger Dagger bull hellip permil lsaquo rsaquo euro trade`,
+    CODE_PAGE_EXTRAS,
+  ),
+]);
 
 function decodeEntity(entity: string) {
   const name = entity.slice(1, -1);
-  if (!name.startsWith('#')) return decodeName(name) ?? entity;
+  if (!name.startsWith('#')) return characters.get(name) ?? entity;
   const codePoint = name.startsWith('#x') ? parseInt(name.slice(2), 16) : Number(name.slice(1));
   return codePoint <= LAST_CODE_POINT ? String.fromCodePoint(codePoint) : entity;
 }
@@ -84,9 +77,6 @@ const foldedLetters = [
 ] as const;
 
 const folds = new Map(foldedLetters.flatMap(([letters, plain]) => Array.from(letters, (letter) => [letter, plain])));
-
-/** What the code page of the service has besides ASCII and Latin 1. */
-const CODE_PAGE_EXTRAS = 'ŒœŠšŸŽžƒˆ˜–—‘’‚“”„†‡•…‰‹›€™';
 
 function encodeUnit(unit: string) {
   const code = unit.charCodeAt(0);
