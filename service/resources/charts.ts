@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from '@/api/records/chart';
 import { BottleState } from '@/constants/bottles';
 
 import { bottlesOfMember, type OwnedBottle } from '../answers/ownedBottles';
@@ -7,8 +8,6 @@ import { drinkingWindow, OPEN_END } from '../answers/wineFacts';
 import { familyOf, findWine } from '../answers/wineIdentity';
 import type { Resource, Viewer } from '../http/api';
 import type { WineFamily } from '../store/records';
-
-type CountRow = [label: string, count: number];
 
 const UNKNOWN = 'Unknown';
 
@@ -23,7 +22,7 @@ const GROUPS = {
 
 const groupNames = Object.keys(GROUPS) as (keyof typeof GROUPS)[];
 
-function count(labels: string[]): CountRow[] {
+function count(labels: string[]): ChartCountRow[] {
   const counts = new Map<string, number>();
   for (const label of labels) counts.set(label, (counts.get(label) ?? 0) + 1);
   return [...counts];
@@ -37,7 +36,7 @@ export const charts: Resource = (api, { store }) => {
       .map(({ purchase }) => findWine(store, purchase.iWine));
 
   /** The size of the cellar, one point a month. */
-  api.get('/ds/cellartime', async ({ viewer }): Promise<{ Date: number; Cellared: number }[]> => {
+  api.get('/ds/cellartime', async ({ viewer }): Promise<CellarTimePoint[]> => {
     const stays = bottlesOfMember(store, viewer.iUser).flatMap(stayInCellar);
     const now = store.clock.now();
     const first = stays.reduce(
@@ -58,17 +57,17 @@ export const charts: Resource = (api, { store }) => {
   api.get(
     '/ds/cellar',
     { schema: { querystring: z.object({ groupby: z.enum(groupNames) }) } },
-    async ({ viewer, query }): Promise<CountRow[]> =>
+    async ({ viewer, query }): Promise<ChartCountRow[]> =>
       count(winesInCellar(viewer).map((wine) => familyOf(store, wine)[GROUPS[query.groupby]] ?? UNKNOWN)),
   );
 
   /** Bottles by the last year of their drinking window, years without bottles included. */
-  api.get('/ds/drinkingwindow', async ({ viewer }): Promise<CountRow[]> => {
+  api.get('/ds/drinkingwindow', async ({ viewer }): Promise<ChartCountRow[]> => {
     const years = winesInCellar(viewer).map((wine) => drinkingWindow(viewer, wine)?.EndConsume ?? OPEN_END);
     const known = years.filter((year) => year !== OPEN_END);
     const first = Math.min(...known);
     const length = known.length === 0 ? 0 : Math.max(...known) - first + 1;
-    const rows = Array.from({ length }, (_, index): CountRow => {
+    const rows = Array.from({ length }, (_, index): ChartCountRow => {
       const year = first + index;
       return [String(year), known.filter((one) => one === year).length];
     });
@@ -78,7 +77,7 @@ export const charts: Resource = (api, { store }) => {
   api.get(
     '/ds/cellarHierarchy',
     { schema: { querystring: z.object({ levels: z.literal('country') }) } },
-    async ({ viewer }): Promise<{ Children?: { Name: string; Cellared: number }[] }> => {
+    async ({ viewer }): Promise<CellarHierarchyNode> => {
       const rows = count(winesInCellar(viewer).map((wine) => familyOf(store, wine).Country ?? UNKNOWN));
       return rows.length === 0 ? {} : { Children: rows.map(([Name, Cellared]) => ({ Name, Cellared })) };
     },

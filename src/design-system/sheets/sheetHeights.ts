@@ -21,4 +21,7 @@ export function useDynamicSnapPoint() {
   return { getDynamicSnapPoint };
 }
 
+/** What even a tall sheet has left for its list, below its handle and title. */
+export const useListRoom = () => 0.8 * useMaxHeight() - 100;
+
 export const useGetBottomSheetFooterHeight = () => FOOTER_HEIGHT + useSafeAreaInsets().bottom / 2;

@@ -6,10 +6,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { SELECTABLE_LIST_ITEM_HEIGHT } from '../lists/SelectableListItem';
 import type { SelectSheetRequest } from './SelectSheetRequest';
+import { useListRoom } from './sheetHeights';
 
-function getSelectionOffset(request: SelectSheetRequest) {
+function getSelectionOffset(request: SelectSheetRequest, room: number) {
   if (request.type === 'ActionMenu' || request.type === 'BottleSelection') return 0;
-  const position = request.options?.findIndex(({ value }) => value === request.selectedValue) ?? -1;
+  const { options = [], selectedValue } = request;
+  // A list in full sight could only scroll its first options away, into the space below the last.
+  if (options.length * SELECTABLE_LIST_ITEM_HEIGHT <= room) return 0;
+  const position = options.findIndex(({ value }) => value === selectedValue);
   return Math.max(position, 0) * SELECTABLE_LIST_ITEM_HEIGHT;
 }
 
@@ -17,7 +21,7 @@ function getSelectionOffset(request: SelectSheetRequest) {
 export function useScrollToSelection(request: SelectSheetRequest) {
   const scrollView = useRef<ScrollView>(null);
   const { animatedIndex } = useBottomSheet();
-  const offset = getSelectionOffset(request);
+  const offset = getSelectionOffset(request, useListRoom());
   const scroll = useCallback(() => scrollView.current?.scrollTo({ y: offset, animated: true }), [offset]);
   useAnimatedReaction(
     () => animatedIndex.get() >= 0,

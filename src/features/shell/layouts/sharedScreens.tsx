@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router';
 
 import { standardSubHeader } from './headers';
+import { aboveTabBar } from './initialParams';
 
 /** The screens that each tab has a copy of. A function, since a stack only reads its own children. */
 export const sharedScreens = () => [
@@ -9,5 +10,6 @@ export const sharedScreens = () => [
     key="printableWineList"
     name="printableWineList"
     options={{ headerShown: true, header: standardSubHeader, title: 'Printable Wine List' }}
+    initialParams={aboveTabBar}
   />,
 ];

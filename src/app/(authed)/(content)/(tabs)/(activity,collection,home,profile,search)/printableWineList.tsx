@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { PrintableList as default } from '@/features/collection/printableList/PrintableList';

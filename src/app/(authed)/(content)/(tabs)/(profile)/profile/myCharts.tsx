@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { MyChartsScreen as default } from '@/features/collection/charts/MyChartsScreen';

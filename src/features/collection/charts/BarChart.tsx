@@ -1,0 +1,69 @@
+import { scaleLinear, scalePoint } from 'd3-scale';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg from 'react-native-svg';
+
+import { Text } from '@/design-system/text/Text';
+
+import { ChartAxis } from './ChartAxis';
+import { fromLightest } from './chartColors';
+import { CHART_HEIGHT } from './ChartPanel';
+import type { Bar } from './chartRows';
+
+type BarChartProps = {
+  /** From the bottom up. */
+  barProps: { data: readonly Bar[] };
+  chartProps?: { height?: number; width?: number };
+  axisProps?: { tickCount?: number };
+  hideAxis?: boolean;
+};
+
+const THICKNESS = 16;
+const DOMAIN_PADDING = 30;
+const PADDING_RIGHT = 30;
+const AXIS_OFFSET = 30;
+/** Of a bar with its label. */
+const ROW_HEIGHT = 40;
+
+/** What the chart needs to keep its rows apart. */
+export const getBarChartHeight = (bars: number) => Math.max(CHART_HEIGHT, (bars - 1) * ROW_HEIGHT + 2 * DOMAIN_PADDING);
+
+const getLabel = ({ content, count }: Bar) => `${content} ${Math.round(count)}`;
+
+export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, hideAxis = false }: BarChartProps) {
+  const window = useWindowDimensions();
+  const { height = CHART_HEIGHT, width = window.width } = chartProps;
+
+  const centre = scalePoint(data.keys(), [height - DOMAIN_PADDING, DOMAIN_PADDING]);
+  const length = scaleLinear()
+    .domain([0, Math.max(...data.map(({ count }) => count)) || 1])
+    .range([0, width - PADDING_RIGHT - DOMAIN_PADDING]);
+  const color = fromLightest(data.length);
+
+  return (
+    <View style={{ height, width }}>
+      {data.map(({ content, count }, index) => (
+        <View key={content} style={[styles.row, { top: (centre(index) ?? 0) - THICKNESS * 1.5 }]}>
+          <Text allowFontScaling={false} numberOfLines={1} style={styles.label} variant="bodyXS">
+            {getLabel({ content, count })}
+          </Text>
+          <View style={[styles.bar, { backgroundColor: color(index), width: length(count) }]} />
+        </View>
+      ))}
+      {!hideAxis && (
+        <Svg height={height} style={StyleSheet.absoluteFill} width={width}>
+          <ChartAxis
+            offset={height - AXIS_OFFSET}
+            range={[0, width - PADDING_RIGHT]}
+            ticks={length.ticks(axisProps.tickCount).map((tick) => ({ at: length(tick), label: `${tick}` }))}
+          />
+        </Svg>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { left: 0, position: 'absolute', right: PADDING_RIGHT },
+  label: { height: THICKNESS },
+  bar: { height: THICKNESS },
+});

@@ -1,0 +1,54 @@
+import { useCallback, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { fetchCellarQuantity, VALUES, type GroupBy } from '@/api/cellarCharts';
+import { DropDown } from '@/design-system/forms/DropDown';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { BarChart } from './BarChart';
+import { ChartPanel } from './ChartPanel';
+import { getLargestGroups } from './chartRows';
+import { useChartRows } from './useChartRows';
+
+const messages = defineMessages({
+  varieties: { defaultMessage: 'Top Varieties', id: 'qNyPhwsd' },
+  regions: { defaultMessage: 'Top Regions', id: 'A9evLd/M' },
+  colors: { defaultMessage: 'Top Colors', id: 'eMrsnFNQ' },
+  types: { defaultMessage: 'Top Types', id: 'aWVvOtJY' },
+  vineyards: { defaultMessage: 'Top Vineyards', id: 'N6o2ff0N' },
+  producers: { defaultMessage: 'Top Producers', id: 'LVI75LBh' },
+});
+
+const groupings = [
+  { value: VALUES.VARIETY, label: messages.varieties },
+  { value: VALUES.REGION, label: messages.regions },
+  { value: VALUES.COLOR, label: messages.colors },
+  { value: VALUES.TYPE, label: messages.types },
+  { value: VALUES.VINEYARD, label: messages.vineyards },
+  { value: VALUES.PRODUCER, label: messages.producers },
+];
+
+export function CellarQuantity() {
+  const { formatMessage } = useIntl();
+  const [groupBy, setGroupBy] = useState<GroupBy>(VALUES.VARIETY);
+  // A new function stands for a new request.
+  const load = useCallback(async () => getLargestGroups(await fetchCellarQuantity({ groupBy })), [groupBy]);
+  const { rows, isLoading } = useChartRows(load);
+  const options = groupings.map(({ value, label }) => ({ value, label: formatMessage(label) }));
+
+  return (
+    <>
+      <ChartPanel isLoading={isLoading}>
+        {rows.length > 0 && <BarChart barProps={{ data: rows }} hideAxis />}
+      </ChartPanel>
+      {rows.length > 0 && (
+        <DropDown
+          getValueLabel={(value) => options.find((option) => option.value === value)?.label}
+          options={options}
+          setValue={setGroupBy}
+          value={groupBy}
+        />
+      )}
+    </>
+  );
+}

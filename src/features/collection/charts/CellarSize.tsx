@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { fetchCellarSize } from '@/api/cellarCharts';
+import { DropDown } from '@/design-system/forms/DropDown';
+import { getTimestampYearsAgo } from '@/localisation/dates';
+import { selectLocale } from '@/store/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+
+import { AreaChart } from './AreaChart';
+import { getTimeAxis, LONGEST_PERIOD, PERIODS } from './cellarSizePeriods';
+import { ChartPanel } from './ChartPanel';
+import { useChartRows } from './useChartRows';
+
+const loadPoints = async () => (await fetchCellarSize()).map(({ Date, Cellared }) => ({ x: Date, y: Cellared }));
+
+export function CellarSize() {
+  const { formatMessage } = useIntl();
+  const locale = useAppSelector(selectLocale);
+  const { rows, isLoading } = useChartRows(loadPoints);
+  const [years, setYears] = useState<number>(LONGEST_PERIOD);
+
+  const start = getTimestampYearsAgo(years);
+  const points = rows.filter(({ x }) => x >= start);
+  const options = PERIODS.map((period) => ({ value: period.years, label: formatMessage(period.label) }));
+
+  return (
+    <>
+      <ChartPanel isLoading={isLoading}>
+        {points.length > 0 && <AreaChart data={points} xAxisProps={getTimeAxis(years, locale)} />}
+      </ChartPanel>
+      {points.length > 0 && (
+        <DropDown
+          getValueLabel={(value) => options.find((option) => option.value === value)?.label}
+          options={options}
+          setValue={setYears}
+          value={years}
+        />
+      )}
+    </>
+  );
+}

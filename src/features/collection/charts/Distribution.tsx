@@ -1,0 +1,24 @@
+import { useWindowDimensions } from 'react-native';
+
+import { fetchDistribution } from '@/api/cellarCharts';
+
+import { ChartPanel } from './ChartPanel';
+import { getSlices } from './chartRows';
+import { PieChart } from './PieChart';
+import { useChartRows } from './useChartRows';
+
+const SIDE_MARGINS = 32;
+
+const loadSlices = async () => getSlices(await fetchDistribution());
+
+export function Distribution() {
+  const { width } = useWindowDimensions();
+  const { rows, isLoading } = useChartRows(loadSlices);
+  return (
+    <ChartPanel isLoading={isLoading}>
+      {rows.length > 0 && (
+        <PieChart data={rows} height={340} innerRadius={30} padAngle={2} width={width - SIDE_MARGINS} />
+      )}
+    </ChartPanel>
+  );
+}

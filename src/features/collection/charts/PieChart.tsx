@@ -1,0 +1,93 @@
+import { arc, pie, type PieArcDatum } from 'd3-shape';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg, { G, Path, Text } from 'react-native-svg';
+
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { fontConfig } from '@/design-system/theme/typography';
+
+import { fromDarkest } from './chartColors';
+import { CHART_HEIGHT } from './ChartPanel';
+import type { Slice } from './chartRows';
+import { fitSliceLabel } from './fitSliceLabel';
+
+type PieChartProps = {
+  data: readonly Slice[];
+  height?: number;
+  width?: number;
+  innerRadius?: number;
+  /** In degrees. */
+  padAngle?: number;
+  /** Where the labels begin. */
+  labelRadius?: number;
+};
+
+const MARGIN = 10;
+const RADIAN = 180 / Math.PI;
+const { fontFamily, fontSize } = fontConfig.bodySmall;
+
+const getMiddle = ({ startAngle, endAngle }: PieArcDatum<Slice>) => ((startAngle + endAngle) / 2) * RADIAN;
+
+export function PieChart({
+  data,
+  height = CHART_HEIGHT,
+  width,
+  innerRadius = 0,
+  padAngle = 0,
+  labelRadius = innerRadius + 25,
+}: PieChartProps) {
+  const { colors } = useCustomTheme();
+  const window = useWindowDimensions();
+  const chartWidth = width ?? window.width;
+  const outerRadius = Math.min(chartWidth, height) / 2 - MARGIN;
+
+  const slices = pie<Slice>()
+    .value(({ y }) => y)
+    .sort(null)
+    .padAngle(padAngle / RADIAN)([...data]);
+  const ring = arc<PieArcDatum<Slice>>().innerRadius(innerRadius).outerRadius(outerRadius);
+  const color = fromDarkest(data.length);
+
+  return (
+    <View
+      accessibilityLabel={data.map(({ x, y }) => `${x} ${y}`).join(', ')}
+      accessibilityRole="image"
+      accessible
+      style={styles.chart}
+    >
+      <Svg height={height} width={chartWidth}>
+        <G x={chartWidth / 2} y={height / 2}>
+          {slices.map((slice, index) => {
+            const middle = getMiddle(slice);
+            // On the left half the text is turned round, so that none stands on its head.
+            const isLeft = middle > 180;
+            const label = fitSliceLabel(slice.data.x, {
+              angle: slice.endAngle - slice.startAngle,
+              radii: [labelRadius, outerRadius],
+              fontSize,
+            });
+            return (
+              <G key={slice.data.x}>
+                <Path d={ring(slice) ?? ''} fill={color(index)} />
+                {label && (
+                  <Text
+                    fill={colors.white}
+                    fontFamily={fontFamily}
+                    fontSize={fontSize}
+                    textAnchor={isLeft ? 'end' : 'start'}
+                    transform={`rotate(${middle + (isLeft ? 90 : -90)})`}
+                    x={isLeft ? -label.start : label.start}
+                    y={fontSize / 3}
+                  >
+                    {label.text}
+                  </Text>
+                )}
+              </G>
+            );
+          })}
+        </G>
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ chart: { alignSelf: 'center' } });

@@ -1,0 +1,80 @@
+import { Fragment } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { TitledTile } from '@/design-system/cards/TitledTile';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useLinking } from '@/navigation/useLinking';
+import { PRINT_WINE_LIST } from '@/platform/webAddresses';
+import { selectPrintWineListPreferences, setPrintWineListPreferences } from '@/store/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { font, format, inclusion, inventory, notesReviews, price, sorting } from './formFields';
+import { getFormField } from './getFormField';
+import { getIdleFields, toForm, toPreferences } from './printWineListForm';
+
+const messages = defineMessages({
+  winesTitle: { defaultMessage: 'Wines and Format', id: 'eJgEsduv' },
+  winesCaption: { defaultMessage: 'Configure your restaurant-style wine list.', id: 'zPPUM139' },
+  optionsTitle: { defaultMessage: 'Options', id: 'NDV5MqT9' },
+  optionsCaption: { defaultMessage: 'Customize information on your wine list.', id: 'ffLXUr5H' },
+  print: { defaultMessage: 'Print Wine List', id: '31URDqGh' },
+});
+
+const options = [font, sorting, price, inventory, notesReviews];
+
+/** Configures the wine list that the service's web site prints. */
+export function PrintableList() {
+  const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const { openUrl } = useLinking();
+  const preferences = useAppSelector(selectPrintWineListPreferences);
+  const { control, handleSubmit } = useForm({ defaultValues: toForm(preferences) });
+  const idleFields = useWatch({ control, compute: getIdleFields });
+
+  const print = handleSubmit(async (form) => {
+    dispatch(setPrintWineListPreferences(toPreferences(form)));
+    await openUrl(PRINT_WINE_LIST, form);
+  });
+
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.print)}
+      containerStyle={styles.background}
+      footerButtonIcon="ArrowSquareIn"
+      onSubmit={() => void print()}
+      scrollViewContentStyle={styles.background}
+    >
+      <View style={styles.tiles}>
+        <TitledTile caption={formatMessage(messages.winesCaption)} title={formatMessage(messages.winesTitle)}>
+          <View style={styles.fields}>{[inclusion, format].map((item) => getFormField({ item, control }))}</View>
+        </TitledTile>
+        <TitledTile caption={formatMessage(messages.optionsCaption)} title={formatMessage(messages.optionsTitle)}>
+          <View style={styles.fields}>
+            {options.map((item, index) => (
+              <Fragment key={item.fieldName}>
+                {index > 0 && <View style={styles.divider} />}
+                {getFormField({ item, control })}
+                {item.children?.map((child) =>
+                  getFormField({ item: child, control, isDisabled: idleFields.includes(child.fieldName) }),
+                )}
+              </Fragment>
+            ))}
+          </View>
+        </TitledTile>
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  background: { backgroundColor: colors.background },
+  tiles: { gap: spacing.base, padding: spacing.padding },
+  fields: { gap: spacing.baseAndAHalf, paddingTop: spacing.base },
+  divider: { backgroundColor: colors.border, height: spacing.hairline, marginVertical: spacing.smaller },
+}));

@@ -1,0 +1,99 @@
+import type { CheckBox, PrintWineListPreferences } from '@/store/printWineList';
+
+/** The query of the web page that prints the list: its names, in its order. */
+export type PrintWineListForm = {
+  fShowInventory: 1;
+  fDelivered: PrintWineListPreferences['delivered'];
+  Style: PrintWineListPreferences['style'];
+  Font: PrintWineListPreferences['font'];
+  fOffDryAsDessert: CheckBox;
+  fHideLocale: CheckBox;
+  fDrinkWindow: CheckBox;
+  fSortBySize: CheckBox;
+  fSortByVintage: CheckBox;
+  fBreakBeforeHeadings: CheckBox;
+  Price: PrintWineListPreferences['price']['display'];
+  fFormatCurrency: CheckBox;
+  fQuantity: CheckBox;
+  fLocation: CheckBox;
+  fBin: CheckBox;
+  fBinAtRight: CheckBox;
+  fRatings: CheckBox;
+  fPrivateNote: CheckBox;
+  fTastingNote: CheckBox;
+  fFoodPairingTags: CheckBox;
+  NoteAlign: PrintWineListPreferences['notes']['alignment'];
+};
+
+export type PrintWineListField = keyof PrintWineListForm;
+
+export const toForm = ({
+  delivered,
+  style,
+  font,
+  sorting,
+  price,
+  inventory,
+  notes,
+}: PrintWineListPreferences): PrintWineListForm => ({
+  fShowInventory: 1,
+  fDelivered: delivered,
+  Style: style,
+  Font: font,
+  fOffDryAsDessert: sorting.offDryAsDessert,
+  fHideLocale: sorting.hideLocale,
+  fDrinkWindow: sorting.drinkWindow,
+  fSortBySize: sorting.sortBySize,
+  fSortByVintage: sorting.sortByVintage,
+  fBreakBeforeHeadings: sorting.breakBeforeHeadings,
+  Price: price.display,
+  fFormatCurrency: price.formatCurrency,
+  fQuantity: inventory.quantity,
+  fLocation: inventory.location,
+  fBin: inventory.bin,
+  fBinAtRight: inventory.binAlignment,
+  fRatings: notes.ratings,
+  fPrivateNote: notes.privateNote,
+  fTastingNote: notes.tastingNote,
+  fFoodPairingTags: notes.foodPairingTags,
+  NoteAlign: notes.alignment,
+});
+
+export const toPreferences = (form: PrintWineListForm): PrintWineListPreferences => ({
+  delivered: form.fDelivered,
+  style: form.Style,
+  font: form.Font,
+  sorting: {
+    offDryAsDessert: form.fOffDryAsDessert,
+    hideLocale: form.fHideLocale,
+    drinkWindow: form.fDrinkWindow,
+    sortBySize: form.fSortBySize,
+    sortByVintage: form.fSortByVintage,
+    breakBeforeHeadings: form.fBreakBeforeHeadings,
+  },
+  price: { display: form.Price, formatCurrency: form.fFormatCurrency },
+  inventory: {
+    quantity: form.fQuantity,
+    location: form.fLocation,
+    bin: form.fBin,
+    binAlignment: form.fBinAtRight,
+  },
+  notes: {
+    ratings: form.fRatings,
+    privateNote: form.fPrivateNote,
+    tastingNote: form.fTastingNote,
+    foodPairingTags: form.fFoodPairingTags,
+    alignment: form.NoteAlign,
+  },
+});
+
+/** The choices about something that the list won't show. */
+export function getIdleFields(form: PrintWineListForm): PrintWineListField[] {
+  const isNoneOn = (...boxes: CheckBox[]) => boxes.every((box) => box === -1);
+  const idle: [PrintWineListField, boolean][] = [
+    ['fFormatCurrency', form.Price === 0],
+    ['fBinAtRight', isNoneOn(form.fQuantity, form.fLocation, form.fBin)],
+    ['NoteAlign', isNoneOn(form.fRatings, form.fTastingNote, form.fFoodPairingTags, form.fPrivateNote)],
+  ];
+  return idle.flatMap(([field, isIdle]) => (isIdle ? field : []));
+}

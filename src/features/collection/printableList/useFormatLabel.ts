@@ -1,0 +1,16 @@
+import { useIntl } from 'react-intl';
+
+import { useAppSelector } from '@/store/store';
+
+import { allScopeSummariesSelector } from '../cellarSelectors';
+import type { FieldLabel, FieldOption } from './formFields';
+
+/** Writes the label of a field or of one of its options. */
+export function useFormatLabel() {
+  const { formatMessage } = useIntl();
+  const { cellar, pending } = useAppSelector(allScopeSummariesSelector);
+  const counts = { cellar: cellar.Bottles, pending: pending.Bottles, combined: cellar.Bottles + pending.Bottles };
+
+  return (label: FieldLabel, meta?: FieldOption['meta']) =>
+    typeof label === 'string' ? label : formatMessage(label, meta && { count: counts[meta.scope] });
+}
