@@ -2,8 +2,16 @@ import { PlatformRefreshControl } from '@/platform/refreshControl';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
 
+type Refresh = {
+  onRefresh: () => unknown;
+  /** For lists that don't show otherwise that their data are on their way. */
+  isLoading?: boolean;
+};
+
 /** The pull-to-refresh control of a scroll view or list. */
-export function usePlatformAgnosticRefresh({ onRefresh }: { onRefresh: () => unknown }) {
+export function usePlatformAgnosticRefresh({ onRefresh, isLoading }: Refresh) {
   const { colors } = useCustomTheme();
-  return { refreshControl: <PlatformRefreshControl color={colors.primary} onRefresh={onRefresh} /> };
+  return {
+    refreshControl: <PlatformRefreshControl color={colors.primary} isLoading={isLoading} onRefresh={onRefresh} />,
+  };
 }

@@ -1,10 +1,17 @@
 import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { LabelCapture, LabelCaptureSummary } from '@/api/records/labelCapture';
-import type { AutocompleteSuggestion, WineSearchResult, WineSearchSummary } from '@/api/records/search';
-import { SearchTab, type SearchMethod } from '@/constants/search';
+import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
+import type {
+  AutocompleteSuggestion,
+  WineSearchResponse,
+  WineSearchResult,
+  WineSearchSummary,
+} from '@/api/records/search';
+import { SearchMethod, SearchTab } from '@/constants/search';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persisted';
+
+import { searchWineThunk } from './searchThunks';
 
 const resultsAdapter = createEntityAdapter({ selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily });
 const capturesAdapter = createEntityAdapter({
@@ -77,10 +84,73 @@ export const searchSlice = createSlice({
     setShowSearchLanding(state, { payload }: PayloadAction<boolean>) {
       state.showSearchLanding = payload;
     },
+    setShowSearchAutocomplete(state, { payload }: PayloadAction<boolean>) {
+      state.showSearchAutocomplete = payload;
+    },
+    setSearchTab(state, { payload }: PayloadAction<SearchTab>) {
+      state.searchTabSelected = payload;
+    },
+    /** Ends a search by barcode or label photo. */
+    resetSearchFlow(state) {
+      state.searchImageWithNoResults = false;
+      state.iCapture = undefined;
+      state.searchMethod = undefined;
+      state.barcode = undefined;
+      if (state.Summary) state.Summary.vintage = undefined;
+    },
+    /** Shows among all wines what a barcode found that was scanned in the collection. */
+    setSearchFromCollectionBarcodeScan(state, { payload: { Summary, Results } }: PayloadAction<WineSearchResponse>) {
+      state.status = 'succeeded';
+      state.Summary = Summary;
+      state.searchMethod = SearchMethod.UPC;
+      resultsAdapter.setAll(state.Results, Results ?? []);
+      state.query = Summary.searchTerm;
+      state.showSearchAutocomplete = false;
+      state.showSearchLanding = false;
+    },
+    /** The same for a label photo. */
+    setSearchFromLabelImageSearch(state, { payload }: PayloadAction<LabelSearchResponse>) {
+      state.searchImageStatus = 'succeeded';
+      state.autocompleteResults = [];
+      state.Summary = payload.summary;
+      state.searchImageWithNoResults = !payload.data?.length;
+      resultsAdapter.setAll(state.Results, payload.data ?? []);
+      state.iCapture = payload.iCapture;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(searchWineThunk.pending, (state) => {
+        state.status = 'loading';
+      })
+      .addCase(searchWineThunk.rejected, (state, { error }) => {
+        state.status = 'failed';
+        state.error = error.message;
+      })
+      .addCase(searchWineThunk.fulfilled, (state, { payload }) => {
+        state.showSearchLanding = false;
+        state.showSearchAutocomplete = false;
+        state.status = 'succeeded';
+        state.Summary = payload.Summary;
+        state.searchMethod = payload.searchMethod;
+        resultsAdapter.setAll(state.Results, payload.Results ?? []);
+        if (payload.searchMethod !== SearchMethod.UPC) return;
+        state.query = payload.term;
+        if (!payload.isTextUPC) state.barcode = payload.term;
+      });
   },
 });
 
-export const { clearResults, setSearchQuery, setShowSearchLanding } = searchSlice.actions;
+export const {
+  clearResults,
+  resetSearchFlow,
+  setSearchFromCollectionBarcodeScan,
+  setSearchFromLabelImageSearch,
+  setSearchQuery,
+  setSearchTab,
+  setShowSearchAutocomplete,
+  setShowSearchLanding,
+} = searchSlice.actions;
 
 export const searchPersistence: Persistence<SearchState> = {
   key: 'search',

@@ -4,7 +4,7 @@ import { RefreshControl } from 'react-native';
 import type { RefreshControlProps } from './types';
 
 /** A control that is told to stop at once jumps back under the member's finger here: it spins until the data are in. */
-export function PlatformRefreshControl({ color, onRefresh, ...rest }: RefreshControlProps) {
+export function PlatformRefreshControl({ color, onRefresh, isLoading: _, ...rest }: RefreshControlProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { RefreshControlProps } from './types';
 
@@ -17,7 +17,7 @@ function isAtTop(target: EventTarget | null, root: Node) {
 }
 
 /** Browsers have no such control: a pull from the top by touch refreshes, and so does the key "r". */
-export function PlatformRefreshControl({ onRefresh, style, children }: RefreshControlProps) {
+export function PlatformRefreshControl({ color, onRefresh, isLoading = false, style, children }: RefreshControlProps) {
   const ref = useRef<View>(null);
   const refresh = useEffectEvent(() => void onRefresh());
 
@@ -50,6 +50,24 @@ export function PlatformRefreshControl({ onRefresh, style, children }: RefreshCo
   return (
     <View ref={ref} style={style}>
       {children}
+      {isLoading && (
+        <View pointerEvents="none" style={styles.spinner}>
+          <ActivityIndicator color={color} size="small" />
+        </View>
+      )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  spinner: {
+    alignSelf: 'center',
+    backgroundColor: 'white',
+    borderRadius: 20,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
+    padding: 10,
+    position: 'absolute',
+    top: 16,
+    zIndex: 2,
+  },
+});

@@ -2,8 +2,9 @@ import { Stack } from 'expo-router';
 
 import { CATEGORIES } from '@/analytics/vocabulary';
 import { ROUTES } from '@/constants/routes';
+import { CollectionScreenHeader } from '@/features/collection/scope/CollectionScreenHeader';
 
-import { sectionHeader, standardSubHeader } from './headers';
+import { sectionHeader } from './headers';
 import { analyticsParams } from './initialParams';
 import { sharedScreens } from './sharedScreens';
 
@@ -15,7 +16,7 @@ const scopeParams = {
 export const CollectionTabLayout = () => (
   <Stack initialRouteName="landing">
     <Stack.Screen name="landing" options={{ title: 'Collection', header: sectionHeader, headerShadowVisible: false }} />
-    <Stack.Screen name="scope" options={{ header: standardSubHeader }} initialParams={scopeParams} />
+    <Stack.Screen name="scope" options={{ header: () => <CollectionScreenHeader /> }} initialParams={scopeParams} />
     {sharedScreens()}
   </Stack>
 );

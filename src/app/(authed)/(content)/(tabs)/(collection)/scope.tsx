@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { CellarScope as default } from '@/features/collection/scope/CellarScope';

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, type ViewProps } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { useSlideUp, type SlidingOptions } from './useSlideUp';
+
+type AnimatedFilterShortcutsProps = SlidingOptions & { children: ReactNode; onLayout?: ViewProps['onLayout'] };
+
+/** The part of a header that can slide away ahead of the rest. */
+export const AnimatedFilterShortcuts = ({ children, onLayout, ...sliding }: AnimatedFilterShortcutsProps) => (
+  <Animated.View onLayout={onLayout} style={[styles.row, useSlideUp(sliding)]}>
+    {children}
+  </Animated.View>
+);
+
+const styles = StyleSheet.create({ row: { backgroundColor: 'white' } });

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { KeyboardDismiss } from '@/design-system/scaffolding/KeyboardDismiss';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useReduceMotion } from '@/platform/reduceMotion';
+
+import { useFilteredBottles } from '../FilteredBottlesProvider';
+import { MyCellarWineListHeaders } from '../scopeList/MyCellarWineListHeaders';
+import { MyCellarWineSectionList } from '../scopeList/MyCellarWineSectionList';
+import { FilterShortcuts } from '../shortcuts/FilterShortcuts';
+import { AnimatedFilterShortcuts } from './AnimatedFilterShortcuts';
+import { AnimatedHeaderContainer } from './AnimatedHeaderContainer';
+import { useSlidingHeader } from './useSlidingHeader';
+
+/** One scope of the member's collection. */
+export const CellarScope = withConfirmationModal(function CellarScope() {
+  const styles = getStyles(useCustomTheme());
+  const { bottles } = useFilteredBottles();
+  const isMotionReduced = useReduceMotion();
+  const { header, headerHeight, listPosition, measureHeader, followScroll } = useSlidingHeader();
+  return (
+    <KeyboardDismiss style={styles.screen}>
+      <Animated.View style={[StyleSheet.absoluteFill, listPosition]}>
+        <MyCellarWineSectionList
+          bottles={bottles}
+          // Of the list so much lies below the screen until the header has gone.
+          contentInsetBottom={headerHeight}
+          onScroll={isMotionReduced ? undefined : followScroll}
+          renderHeaderComponents={false}
+          scrollEventThrottle={8}
+        />
+      </Animated.View>
+      <AnimatedHeaderContainer onLayout={measureHeader} ref={header} scrollMultiplier={isMotionReduced ? 0 : 1}>
+        <AnimatedFilterShortcuts>
+          <FilterShortcuts />
+        </AnimatedFilterShortcuts>
+        <MyCellarWineListHeaders bottles={bottles} />
+      </AnimatedHeaderContainer>
+    </KeyboardDismiss>
+  );
+});
+
+const getStyles = themed(({ colors }) => ({
+  screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
+}));

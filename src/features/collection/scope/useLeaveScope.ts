@@ -1,0 +1,35 @@
+import { useNavigation } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
+
+import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { readRouteParams, type RawParams } from '@/navigation/routeParams/readRouteParams';
+import { oneOf, withDefault } from '@/navigation/routeParams/rules';
+import { useAppDispatch } from '@/store/store';
+
+import { resetScopedFilters, saveQuery } from '../cellarSlice';
+
+const rules = {
+  previousScreen: withDefault(
+    oneOf([ROUTES.CELLAR_LANDING, ROUTES.HOME, ROUTES.SEARCH_SCREEN, ROUTES.MY_PROFILE]),
+    ROUTES.CELLAR_LANDING,
+  ),
+};
+
+/** Leaves a scope for the screen that opened it, with nothing searched or filtered any more. */
+export function useLeaveScope() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const openRoute = useOpenRoute();
+  // A header is drawn outside its screen, where the router's own hook finds no parameters.
+  const { params = {} } = useRoute();
+
+  return () => {
+    const { previousScreen = ROUTES.CELLAR_LANDING } = readRouteParams(rules, params as RawParams).params;
+    dispatch(saveQuery(''));
+    dispatch(resetScopedFilters());
+    // The screen stays open in its tab: from there, the next way back leads to the landing.
+    navigation.setParams({ previousScreen: ROUTES.CELLAR_LANDING } as never);
+    openRoute(previousScreen);
+  };
+}

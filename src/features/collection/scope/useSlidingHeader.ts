@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+
+import { useAnimatedTabs } from '@/navigation/tabBar/useAnimatedTabs';
+
+import { followHeaderScroll, initialHeaderScroll } from './headerScroll';
+import type { SlidingHandle } from './useSlideUp';
+
+/** Lets a header slide away as the list below it scrolls. The list moves with it and keeps its height all the time. */
+export function useSlidingHeader() {
+  const { handleScroll } = useAnimatedTabs();
+  const header = useRef<SlidingHandle>(null);
+  const scroll = useRef(initialHeaderScroll);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const listTopMargin = useSharedValue(0);
+  const listPosition = useAnimatedStyle(() => ({ transform: [{ translateY: listTopMargin.get() }] }));
+
+  const place = (height: number) => {
+    header.current?.scrollY.set(scroll.current.hidden);
+    listTopMargin.set(height - Math.min(scroll.current.hidden, height));
+  };
+
+  const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    header.current?.containerHeight.set(layout.height);
+    setHeaderHeight(layout.height);
+    place(layout.height);
+  };
+
+  const followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    handleScroll(event);
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    const next = followHeaderScroll(scroll.current, {
+      contentOffset: contentOffset.y,
+      contentHeight: contentSize.height,
+      viewportHeight: layoutMeasurement.height,
+      headerHeight,
+    });
+    const hasMoved = next.hidden !== scroll.current.hidden;
+    scroll.current = next;
+    if (hasMoved) place(headerHeight);
+  };
+
+  return { header, headerHeight, listPosition, measureHeader, followScroll };
+}

@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { BarcodeCallout } from '@/features/search/callouts/BarcodeCallout';
+import { LabelImageCallout } from '@/features/search/callouts/LabelImageCallout';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { selectBarcodeSearchResult, selectLabelSearchResult } from '../cellarSelectors';
+import { resetBarcodeSearch, resetLabelSearchResult } from '../cellarSlice';
+
+/** What the camera found in the collection. */
+export function CollectionListCallouts() {
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const labelResult = useAppSelector(selectLabelSearchResult);
+  const barcodeResult = useAppSelector(selectBarcodeSearchResult);
+  if (!labelResult?.captureUrl && !barcodeResult) return null;
+  return (
+    <View style={styles.box}>
+      {!!labelResult?.captureUrl && (
+        <LabelImageCallout
+          endFlow={() => dispatch(resetLabelSearchResult())}
+          imageUri={labelResult.captureUrl}
+          labelSearchTerm={labelResult.summary?.searchTerm}
+        />
+      )}
+      {barcodeResult && (
+        <BarcodeCallout barcode={barcodeResult.Summary.searchTerm} endFlow={() => dispatch(resetBarcodeSearch())} />
+      )}
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ box: { gap: spacing.base, margin: spacing.base } }));

@@ -1,0 +1,11 @@
+import type { CollectionWine } from '../model/wines/collectionWine';
+import { CollectionListCallouts } from './CollectionListCallouts';
+import { SectionListHeader } from './SectionListHeader';
+
+/** What stands above a scope's list. */
+export const MyCellarWineListHeaders = ({ bottles }: { bottles: readonly CollectionWine[] }) => (
+  <>
+    <SectionListHeader bottles={bottles} />
+    <CollectionListCallouts />
+  </>
+);

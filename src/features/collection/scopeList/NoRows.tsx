@@ -1,0 +1,42 @@
+import { useIntl } from 'react-intl';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { selectBottles, selectFetchStatus } from '../cellarSelectors';
+import { EmptyScope } from './EmptyScope';
+import { FailedScope } from './FailedScope';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'No Results', id: 'k8bltk3T' },
+  message: {
+    defaultMessage:
+      "We couldn't find a match in this collection. Try expanding your search to find what you're looking for.",
+    id: 'UbGTxLdu',
+  },
+});
+
+/** Says why a scope's list is empty. */
+export function NoRows({ isNarrowed }: { isNarrowed: boolean }) {
+  const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
+  const hasBottles = useAppSelector((state) => selectBottles(state).length > 0);
+  const { purchased: status } = useAppSelector(selectFetchStatus);
+
+  if (!hasBottles && status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (!hasBottles && status === 'failed') return <FailedScope />;
+  if (!isNarrowed) return <EmptyScope />;
+  return (
+    <EmptyScreen
+      icon="CollectionPurchased"
+      message={formatMessage(messages.message)}
+      title={formatMessage(messages.title)}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ spinner: { paddingTop: spacing.extraLarge } }));

@@ -1,0 +1,78 @@
+import { View } from 'react-native';
+import { FormattedMessage, useIntl } from 'react-intl';
+
+import { ROUTES } from '@/constants/routes';
+import { SearchTab } from '@/constants/search';
+import { Button } from '@/design-system/buttons/Button';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import {
+  resetSearchFlow,
+  setSearchFromCollectionBarcodeScan,
+  setSearchFromLabelImageSearch,
+  setSearchQuery,
+  setSearchTab,
+} from '@/features/search/searchSlice';
+import { useSearchWineFiltered } from '@/features/search/useSearchWineFiltered';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { selectBarcodeSearchResult, selectLabelSearchResult, selectQuery } from '../cellarSelectors';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Expand your search', id: 'UnqKuC1g' },
+  message: { defaultMessage: 'Find over 4.5 million wines on Quorvel.', id: 'Ganxc0ze' },
+  search: { defaultMessage: 'Search all wines', id: 'MEMFyy4Z' },
+});
+
+/** Carries a search that found nothing in the collection on to all wines. */
+export function SearchWine() {
+  const { formatMessage } = useIntl();
+  const { colors } = useCustomTheme();
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { searchWineFiltered } = useSearchWineFiltered();
+  const query = useAppSelector(selectQuery);
+  const labelResult = useAppSelector(selectLabelSearchResult);
+  const barcodeResult = useAppSelector(selectBarcodeSearchResult);
+
+  const searchAllWines = () => {
+    if (labelResult?.iCapture) {
+      dispatch(setSearchFromLabelImageSearch(labelResult));
+    } else if (query) {
+      dispatch(resetSearchFlow());
+      dispatch(setSearchQuery(query));
+      void searchWineFiltered({ term: query });
+    }
+    if (barcodeResult) dispatch(setSearchFromCollectionBarcodeScan(barcodeResult));
+    dispatch(setSearchTab(SearchTab.WINES));
+    openRoute(ROUTES.SEARCH_SCREEN);
+  };
+
+  return (
+    <View style={styles.column}>
+      <Text variant="bodySmall" weight="bold">
+        <FormattedMessage {...messages.title} />
+      </Text>
+      <Text style={styles.message} variant="bodySmall">
+        <FormattedMessage {...messages.message} />
+      </Text>
+      <Button
+        buttonColor={colors.white}
+        label={formatMessage(messages.search)}
+        mode="outlined"
+        onPress={searchAllWines}
+        size="sm"
+        variant="secondary"
+      />
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  column: { alignItems: 'center', gap: spacing.smaller, padding: spacing.large },
+  message: { marginBottom: spacing.base, textAlign: 'center' },
+}));

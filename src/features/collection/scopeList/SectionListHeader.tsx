@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppSelector } from '@/store/store';
+
+import { selectScope } from '../cellarSelectors';
+import type { CollectionWine } from '../model/wines/collectionWine';
+import { countBottles, countWines, sumScopePrice, sumScopeValue } from '../model/wines/countWines';
+import { CellarCount } from '../summary/CellarCount';
+import { CellarValue } from '../summary/CellarValue';
+
+/** How much is listed and what it is worth. */
+export function SectionListHeader({ bottles }: { bottles: readonly CollectionWine[] }) {
+  const styles = getStyles(useCustomTheme());
+  const scope = useAppSelector(selectScope);
+  return (
+    <View style={styles.row}>
+      <CellarCount bottleCount={countBottles(bottles, scope)} style={styles.count} wineCount={countWines(bottles)} />
+      <CellarValue price={sumScopePrice(bottles, scope)} value={sumScopeValue(bottles, scope)} />
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  row: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderBottomColor: colors.border,
+    borderBottomWidth: spacing.hairline,
+    flexDirection: 'row',
+    gap: spacing.base,
+    paddingBottom: spacing.base,
+    paddingHorizontal: spacing.large,
+  },
+  count: { flex: 1 },
+}));

@@ -1,0 +1,25 @@
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { selectScope } from '../cellarSelectors';
+import {
+  fetchCellarThunk,
+  fetchConsumedThunk,
+  fetchDrinkabilityThunk,
+  fetchPendingThunk,
+  fetchPurchasedThunk,
+} from '../cellarThunks';
+
+const scopeFetches = {
+  cellar: fetchCellarThunk,
+  pending: fetchPendingThunk,
+  consumed: fetchConsumedThunk,
+  purchased: fetchPurchasedThunk,
+  drinkability: fetchCellarThunk,
+};
+
+/** Loads the bottles of the current scope anew, and how ready they are to drink. */
+export function useRefreshScope() {
+  const dispatch = useAppDispatch();
+  const scope = useAppSelector(selectScope);
+  return () => Promise.all([dispatch(fetchDrinkabilityThunk()), dispatch(scopeFetches[scope]())]);
+}

@@ -1,0 +1,46 @@
+import { useDeferredValue } from 'react';
+import { useIntl } from 'react-intl';
+
+import { selectLocale } from '@/store/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import { useDeepMemo } from '@/utils/useDeepMemo';
+
+import {
+  scopedFilterCount,
+  selectBarcodeSearchResult,
+  selectOrderBy,
+  selectQuery,
+  selectScope,
+  selectScopedFilters,
+  selectSortDirections,
+} from '../cellarSelectors';
+import { defaultGroups } from '../model/sections/defaultGroups';
+import type { CollectionWine } from '../model/wines/collectionWine';
+
+/** The rows of the current scope's list. */
+export function useScopeSections(bottles: readonly CollectionWine[]) {
+  const { formatMessage } = useIntl();
+  const scope = useAppSelector(selectScope);
+  const filters = useAppSelector(selectScopedFilters);
+  const filterCount = useAppSelector(scopedFilterCount);
+  const orderBy = useAppSelector(selectOrderBy);
+  const sortOrder = useAppSelector(selectSortDirections)[scope];
+  const locale = useAppSelector(selectLocale);
+  const hasBarcodeResult = useAppSelector((state) => !!selectBarcodeSearchResult(state));
+  // The cards follow a typed letter as late.
+  const query = useDeferredValue(useAppSelector(selectQuery));
+
+  const sortKey = orderBy[scope];
+  const group = sortKey && sortKey !== 'all' ? defaultGroups[sortKey] : defaultGroups.allWines;
+  const sections = useDeepMemo(
+    () => group({ bottles, sortOrder, filters, locale, formatMessage }),
+    [bottles, filters, locale, orderBy, scope, sortOrder],
+  );
+  return {
+    sections,
+    /** Names what the rows show, whichever bottles come and go. */
+    contents: JSON.stringify([scope, sortKey, sortOrder, filters, query, locale]),
+    /** Whether the scope may hold more than its list shows. */
+    isNarrowed: filterCount > 0 || !!query || hasBarcodeResult || !!filters.iWines?.length,
+  };
+}

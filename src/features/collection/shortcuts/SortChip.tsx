@@ -1,0 +1,81 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { Chip } from '@/design-system/chips/Chip';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';
+import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
+import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { setOrderBy } from '../cellarSlice';
+import { defaultScopeSortDirectionAndOrderBy, isDefaultSortDirectionAndOrderBy } from '../model/scopeDefaults';
+import { getSortOptionsForScope, type CollectionSortKey } from '../model/scopes';
+import { CellarSortFooter } from './CellarSortFooter';
+import { sortByOptionMessages } from './sortByOptionMessages';
+import { SortDirection } from './SortDirection';
+import { SORT_GLYPHS } from './sortGlyphs';
+import { useScopeSort } from './useScopeSort';
+
+const messages = defineMessages({
+  sort: { defaultMessage: 'Sort', id: '25oM9QYc' },
+  sortBy: { defaultMessage: 'Sort by', id: 'hDI+JMUh' },
+});
+
+const SPOKEN_DIRECTIONS = { asc: 'ascending', desc: 'descending' } as const;
+
+/** Opens the choice of the order in which the scope's list stands. */
+export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const dispatch = useAppDispatch();
+  const path = useAppPathName();
+  const footerHeight = useGetBottomSheetFooterHeight();
+  const { scope, sortKey, direction } = useScopeSort();
+  const isChanged = !isDefaultSortDirectionAndOrderBy(scope, sortKey, direction);
+  const label = formatMessage(messages.sort);
+  const spokenOrder = [label, formatMessage(sortByOptionMessages[sortKey]), SPOKEN_DIRECTIONS[direction]].join(' ');
+
+  const sortBy = (key: CollectionSortKey) => {
+    track(EVENTS.COMPLETE_SORT, {
+      category: CATEGORIES.MY_WINES,
+      action: ACTIONS.SORT,
+      entity: ENTITY.SORT,
+      screen_name: path,
+      sortBy: key,
+    });
+    dispatch(setOrderBy({ [scope]: key }));
+  };
+
+  const { open } = useSelectSheet<CollectionSortKey>({
+    title: formatMessage(messages.sortBy),
+    headerRightContent: () => <SortDirection />,
+    options: getSortOptionsForScope({ scope }).map((key) => ({
+      label: formatMessage(sortByOptionMessages[key]),
+      value: key,
+    })),
+    selectedValue: sortKey,
+    defaultValue: defaultScopeSortDirectionAndOrderBy[scope].orderBy,
+    onSelect: ({ value }) => value && sortBy(value),
+    closeSheet: false,
+    footerComponent: CellarSortFooter,
+    customContainerStyle: { paddingBottom: footerHeight },
+  });
+
+  return (
+    <Chip
+      accessibilityHint="open sort menu"
+      accessibilityLabel={spokenOrder}
+      fontWeight={isChanged ? 'semibold' : 'regular'}
+      icon={<QuorvelIcon name={SORT_GLYPHS[direction]} size={16} />}
+      id="sort"
+      label={label}
+      onPress={open}
+      selected={isChanged}
+      style={style}
+    />
+  );
+}

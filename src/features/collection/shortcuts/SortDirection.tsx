@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppDispatch } from '@/store/store';
+
+import { setSortDirections } from '../cellarSlice';
+import { SORT_GLYPHS } from './sortGlyphs';
+import { useScopeSort } from './useScopeSort';
+
+const TOGGLES = [
+  { value: 'desc', label: 'sort descending' },
+  { value: 'asc', label: 'sort ascending' },
+] as const;
+
+/** Turns the order of the scope's list around. */
+export function SortDirection() {
+  const { colors } = useCustomTheme();
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const { scope, direction } = useScopeSort();
+  return (
+    <View style={styles.box}>
+      {TOGGLES.map(({ value, label }) => {
+        const isSelected = value === direction;
+        return (
+          <DebouncedPressable
+            accessibilityLabel={label}
+            accessibilityRole="togglebutton"
+            accessibilityState={{ selected: isSelected }}
+            key={value}
+            onPress={() => {
+              if (!isSelected) dispatch(setSortDirections({ [scope]: value }));
+            }}
+            style={[styles.toggle, isSelected && styles.selected]}
+          >
+            <QuorvelIcon color={colors.gray[isSelected ? 800 : 400]} name={SORT_GLYPHS[value]} size={19} />
+          </DebouncedPressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  box: {
+    borderColor: colors.border,
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    flexDirection: 'row',
+    overflow: 'hidden',
+  },
+  toggle: { paddingHorizontal: spacing.baseAndAHalf, paddingVertical: spacing.base },
+  selected: { backgroundColor: colors.gray[100] },
+}));

@@ -1,0 +1,11 @@
+import { useAppSelector } from '@/store/store';
+
+import { selectOrderBy, selectScope, selectSortDirections } from '../cellarSelectors';
+
+/** How the current scope is sorted. */
+export function useScopeSort() {
+  const scope = useAppSelector(selectScope);
+  const sortKey = useAppSelector(selectOrderBy)[scope];
+  const direction = useAppSelector(selectSortDirections)[scope];
+  return { scope, sortKey, direction };
+}

@@ -1,0 +1,44 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { BottleData } from '@/features/wine/bottleLists/BottleData';
+import { getIsTabletDevice } from '@/platform/deviceType';
+
+import type { Bottle } from '../model/bottles/bottle';
+import type { CollectionScope } from '../model/scopes';
+import { useBottlesDataForWine } from '../useBottlesDataForWine';
+
+type BottlesDataProps = {
+  bottles?: Bottle[];
+  scope: CollectionScope;
+  /** Rules between the lines instead of small gaps. */
+  showSeparator?: boolean;
+  showNote?: boolean;
+};
+
+/** The bottles of one wine that a scope shows, alike ones in one line. */
+export function BottlesData({ bottles, scope, showSeparator = false, showNote = true }: BottlesDataProps) {
+  const styles = getStyles(useCustomTheme());
+  const lines = useBottlesDataForWine(bottles)[scope];
+  return (
+    <View>
+      {lines.map((line) => (
+        <Fragment key={line.iBottle}>
+          <View style={showSeparator ? styles.rule : styles.gap} />
+          <BottleData bottleData={line} scope={scope} showNote={showNote} />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  gap: { height: spacing.smaller },
+  rule: {
+    backgroundColor: colors.border,
+    height: spacing.hairline,
+    marginVertical: getIsTabletDevice() ? spacing.base : spacing.smaller,
+  },
+}));

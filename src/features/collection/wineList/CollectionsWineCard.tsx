@@ -1,0 +1,107 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { testCollectionWine, testWineActionMenu } from '@/constants/testIds';
+import { Card } from '@/design-system/cards/Card';
+import { cardStyles } from '@/design-system/cards/cardStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { WineColorVarietal } from '@/features/wine/identity/ColorType';
+import { WineImage } from '@/features/wine/identity/WineImage';
+import { WineLocationInfo } from '@/features/wine/identity/WineLocationInfo';
+import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
+import { getWineThumbnailUrl } from '@/platform/imageAddresses';
+import type { DisplayPreferences } from '@/store/preferencesState';
+import { useAppSelector } from '@/store/store';
+import { formatVintage } from '@/utils/formatVintage';
+
+import { selectScope } from '../cellarSelectors';
+import type { CollectionScope } from '../model/scopes';
+import type { CollectionWine } from '../model/wines/collectionWine';
+import { WineCardActionMenu } from '../wineMenu/WineCardActionMenu';
+import { BottlesData } from './BottlesData';
+import { cleanWine } from './cleanWine';
+import { WineDetailData } from './WineDetailData';
+
+const MENU_WIDTH = 32;
+
+/** The bottles that the menu moves. A purchase may hold any: there the card's first bottle decides. */
+const MENU_BOTTLE_STATES: Partial<Record<CollectionScope, BottleState>> = {
+  cellar: BottleState.IN_MY_CELLAR,
+  drinkability: BottleState.IN_MY_CELLAR,
+  pending: BottleState.PENDING,
+  consumed: BottleState.CONSUMED,
+};
+
+export type ViewMode = DisplayPreferences['collectionViewMode'];
+
+type CollectionsWineCardProps = { wine: CollectionWine; viewMode: ViewMode; style?: StyleProp<ViewStyle> };
+
+/** A wine of the member's collection with its bottles. */
+export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCardProps) {
+  const styles = getStyles(useCustomTheme());
+  const scope = useAppSelector(selectScope);
+  const { track } = useMixpanel();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+
+  const { iWine, bottles } = wine;
+  const shown = cleanWine(wine);
+  const title = `${formatVintage(shown.vintage)} ${shown.name ?? ''}`;
+  const isComfortable = viewMode === 'default';
+  const hasBottleIn = (state: BottleState) => bottles.some((bottle) => bottle.BottleState === state);
+
+  const openWine = () => {
+    track(EVENTS.PRESS_WINE_CARD, {
+      category: CATEGORIES.MY_WINES,
+      action: ACTIONS.PRESS,
+      screen_name: ROUTES.CELLAR_SCOPE,
+      label: title,
+      iWine,
+    });
+    navigateToWineDetails({ iWine });
+  };
+
+  return (
+    <Card onPress={openWine} style={[cardStyles.collectionCardPadding, style]} testID={testCollectionWine(iWine)}>
+      <View style={styles.row}>
+        {isComfortable && <WineImage style={styles.image} uri={getWineThumbnailUrl(shown.labelImage)} />}
+        <View style={styles.column}>
+          <Text style={styles.title} variant="titleSmall">
+            {title}
+          </Text>
+          <View style={styles.identity}>
+            <WineColorVarietal Color={shown.color} Varietal={shown.variety} />
+            <WineLocationInfo
+              Appellation={shown.appellation}
+              Country={shown.country}
+              Region={shown.region}
+              SubRegion={shown.subRegion}
+            />
+          </View>
+          {isComfortable && <WineDetailData wine={shown} />}
+          <WineCardActionMenu
+            accessibilityHint={`open menu for ${title}`}
+            bottleState={MENU_BOTTLE_STATES[scope] ?? (shown.bottleState as BottleState | undefined)}
+            hasInCellarBottles={hasBottleIn(BottleState.IN_MY_CELLAR)}
+            hasPendingBottles={hasBottleIn(BottleState.PENDING)}
+            testID={testWineActionMenu(iWine)}
+            wineId={iWine}
+          />
+        </View>
+      </View>
+      <BottlesData bottles={bottles} scope={scope} showNote={isComfortable} showSeparator={isComfortable} />
+    </Card>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: { flexDirection: 'row', gap: spacing.baseAndAHalf },
+  image: { height: 102, width: 76 },
+  column: { flex: 1, gap: spacing.smaller },
+  title: { marginRight: MENU_WIDTH },
+  identity: { columnGap: spacing.base, flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.smallest },
+}));

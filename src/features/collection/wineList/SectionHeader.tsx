@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+/** Stays at the top of the list while the wines of its section pass. */
+export function SectionHeader({ title }: { title: string }) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View style={styles.band}>
+      <Text accessibilityRole="header" variant="bodySmall" weight="bold">
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  band: {
+    backgroundColor: colors.gray[100],
+    borderBottomColor: colors.border,
+    borderBottomWidth: spacing.hairline,
+    paddingHorizontal: spacing.large,
+    paddingVertical: spacing.small,
+  },
+}));

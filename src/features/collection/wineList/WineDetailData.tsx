@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { ProScoresText } from '@/features/wine/score/ProScoresText';
+import { ScoreBadge } from '@/features/wine/score/ScoreBadge';
+import { useAppSelector } from '@/store/store';
+
+import { selectScope } from '../cellarSelectors';
+import type { CleanedWine } from './cleanWine';
+import { useWineData } from './useWineData';
+
+const GLYPH_SIZE = 12;
+const SPACE = ' ';
+
+/** When to drink the wine and how it was rated. */
+export function WineDetailData({ wine }: { wine: CleanedWine }) {
+  const { colors } = useCustomTheme();
+  const styles = getStyles(useCustomTheme());
+  const scope = useAppSelector(selectScope);
+  const { scores, reviewsCount, drinkingWindow, proScores, drinkability } = useWineData({ wine });
+  const ink = colors.gray[900];
+
+  const renderLine = (glyph: string, text: string) => (
+    <Text color={ink} ellipsizeMode="tail" numberOfLines={1} variant="bodySmall">
+      <QuorvelIcon color={ink} name={glyph} size={GLYPH_SIZE} />
+      {SPACE}
+      {text}
+    </Text>
+  );
+
+  return (
+    <>
+      {scope === 'drinkability' && !!drinkability && renderLine('ChartLineUp', drinkability)}
+      {!!drinkingWindow && renderLine('ClockCountdown', drinkingWindow)}
+      <ProScoresText color={ink} scores={proScores}>
+        <QuorvelIcon color={ink} name="Medal" size={GLYPH_SIZE} />
+        {SPACE}
+      </ProScoresText>
+      {(scores.length > 0 || !!reviewsCount) && (
+        <View style={styles.scores}>
+          {scores.map(({ score, variant }) => (
+            <ScoreBadge key={variant} score={score} variant={variant} />
+          ))}
+          {!!reviewsCount && (
+            <Text color={colors.gray[500]} variant="bodyXS" weight="medium">
+              {reviewsCount}
+            </Text>
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  scores: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.smaller },
+}));

@@ -1,0 +1,91 @@
+import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import { useMemo, type ReactElement } from 'react';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+import { testCollectionWinesSectionList } from '@/constants/testIds';
+import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
+import { listStyles } from '@/design-system/text/listStyles';
+import { SectionSubHeader } from '@/features/wine/texts/SectionSubHeader';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { selectCollectionViewMode } from '@/store/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+
+import { isLoadingScoped } from '../cellarSelectors';
+import type { SectionListItem } from '../model/sections/sectionListModel';
+import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
+import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
+import { SectionHeader } from './SectionHeader';
+import { useListPlace } from './useListPlace';
+
+/** Keeps the last card clear of the tab bar and of what floats above it. */
+const SPACE_AT_END = 120;
+
+function renderRow({ item: row, extraData }: ListRenderItemInfo<SectionListItem>) {
+  if (isHeader(row)) return row ? <SectionHeader title={row} /> : null;
+  if (isWine(row)) return <CollectionsWineCard viewMode={extraData as ViewMode} wine={row} />;
+  return row.label ? <SectionSubHeader>{row.label}</SectionSubHeader> : null;
+}
+
+type SeparatorProps = { leadingItem: SectionListItem; trailingItem: SectionListItem };
+
+const Separator = ({ leadingItem, trailingItem }: SeparatorProps) =>
+  needsSeparator(leadingItem, trailingItem, useIsTabletLandscape()) ? (
+    <View style={listStyles.cardListSeparator} />
+  ) : null;
+
+type WineSectionListProps = {
+  wines: readonly SectionListItem[];
+  /** Names what is listed: with another name the list starts at its top again. New bottles don't move the reader. */
+  contents?: string;
+  ListEmptyComponent?: ReactElement;
+  ListFooterComponent?: ReactElement;
+  onRefresh?: () => unknown;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  contentInsetTop?: number;
+  contentInsetBottom?: number;
+  scrollEventThrottle?: number;
+};
+
+/** The sections of a collection scope. */
+export function WineSectionList({
+  wines,
+  contents,
+  ListEmptyComponent,
+  ListFooterComponent,
+  onRefresh = () => undefined,
+  onScroll,
+  contentInsetTop = 0,
+  contentInsetBottom = 0,
+  scrollEventThrottle = 16,
+}: WineSectionListProps) {
+  const viewMode = useAppSelector(selectCollectionViewMode);
+  const isLoading = useAppSelector(isLoadingScoped);
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading });
+  const { list, noteScroll } = useListPlace({ contents, viewMode });
+  // The list lays all its headers out anew when it gets another array.
+  const stickyHeaderIndices = useMemo(() => getHeaderIndices(wines), [wines]);
+
+  return (
+    <FlashList
+      contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
+      data={wines}
+      extraData={viewMode}
+      getItemType={getRowKind}
+      ItemSeparatorComponent={Separator}
+      keyboardDismissMode="on-drag"
+      ListEmptyComponent={ListEmptyComponent}
+      ListFooterComponent={ListFooterComponent}
+      maintainVisibleContentPosition={{ disabled: true }}
+      onScroll={(event) => {
+        if (noteScroll()) onScroll?.(event);
+      }}
+      ref={list}
+      refreshControl={refreshControl}
+      renderItem={renderRow}
+      scrollEventThrottle={scrollEventThrottle}
+      showsVerticalScrollIndicator={false}
+      stickyHeaderIndices={stickyHeaderIndices}
+      testID={testCollectionWinesSectionList}
+    />
+  );
+}

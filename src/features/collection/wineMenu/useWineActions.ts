@@ -1,0 +1,97 @@
+import { useIntl } from 'react-intl';
+
+import type { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import {
+  testWineActionAcceptDeliveryButton,
+  testWineActionAddBottlesButton,
+  testWineActionAddNewVintageButton,
+  testWineActionAddReviewButton,
+  testWineActionConsumeButton,
+  testWineActionRelocateButton,
+  testWineActionRelocateUndrinkButton,
+  testWineActionUndrinkButton,
+  testWineActionViewDetailsButton,
+  testWineActionViewMyBottlesButton,
+  testWineActionWhereToBuyButton,
+} from '@/constants/testIds';
+import type { ActionMenuItemProps } from '@/design-system/sheets/SelectSheetRequest';
+import { useOpenRoute } from '@/navigation/openRoute';
+import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { getBottleIdsInStateForWineId } from './getBottleIdsInStateForWineId';
+import type { WineAction } from './getWineActionOptions';
+import { useAddNewVintage } from './useAddNewVintage';
+import { useNavigateToConsumeBottles } from './useNavigateToConsumeBottles';
+import { useWhereToBuy } from './useWhereToBuy';
+
+const messages = defineMessages({
+  acceptDelivery: { defaultMessage: 'Accept Delivery', id: 'oOH9hFD0' },
+  relocate: { defaultMessage: 'Relocate', id: 'KkgD15ZF' },
+  relocateUndrink: { defaultMessage: 'Relocate/Un-Drink', id: '+qYRC2nC' },
+  undrink: { defaultMessage: 'Un-Drink', id: 'lbmHGLpw' },
+  consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
+  addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
+  addReview: { defaultMessage: 'Add Review', id: '0Qsp8zqD' },
+  viewWineDetails: { defaultMessage: 'View Wine Details', id: '/61RuOLi' },
+  viewMyBottles: { defaultMessage: 'View My Bottles', id: 'hGz7b0lP' },
+  addNewVintage: { defaultMessage: 'Add New Vintage', id: 'HbL5Kq2/' },
+  whereToBuy: { defaultMessage: 'Where to Buy', id: 'V9O9DwMz' },
+});
+
+const LOOKS: Record<WineAction, { icon: string; testID: string }> = {
+  acceptDelivery: { icon: 'Truck', testID: testWineActionAcceptDeliveryButton },
+  relocate: { icon: 'Swap', testID: testWineActionRelocateButton },
+  relocateUndrink: { icon: 'Swap', testID: testWineActionRelocateUndrinkButton },
+  undrink: { icon: 'Swap', testID: testWineActionUndrinkButton },
+  consume: { icon: 'CheckSquare', testID: testWineActionConsumeButton },
+  addBottles: { icon: 'PlusSquare', testID: testWineActionAddBottlesButton },
+  addReview: { icon: 'Chat', testID: testWineActionAddReviewButton },
+  viewWineDetails: { icon: 'TextAlignLeft', testID: testWineActionViewDetailsButton },
+  viewMyBottles: { icon: 'ListChecks', testID: testWineActionViewMyBottlesButton },
+  addNewVintage: { icon: 'CalendarPlus', testID: testWineActionAddNewVintageButton },
+  whereToBuy: { icon: 'ShoppingCart', testID: testWineActionWhereToBuyButton },
+};
+
+type WineOfMenu = {
+  wineId: number;
+  /** Of the bottles to relocate; without it all of the wine's. */
+  bottleState?: BottleState;
+};
+
+/** Gives the rows of a menu for actions of a wine. */
+export function useWineActions({ wineId, bottleState }: WineOfMenu) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
+  const addNewVintage = useAddNewVintage();
+  const openOffers = useWhereToBuy();
+
+  const params = { wineId: String(wineId) };
+  const relocate = () => {
+    const bottleIds = getBottleIdsInStateForWineId(wineId, bottleState).join(',');
+    openRoute(ROUTES.RELOCATE_BOTTLES, { ...params, bottleIds, source: 'cellar' });
+  };
+  const handlers: Record<WineAction, () => void> = {
+    acceptDelivery: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'accept delivery' }),
+    relocate,
+    relocateUndrink: relocate,
+    undrink: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'undrink' }),
+    consume: () => navigateToConsumeBottles({ iWine: wineId }),
+    addBottles: () => openRoute(ROUTES.ADD_BOTTLES, params),
+    addReview: () => openRoute(ROUTES.ADD_TASTING_NOTE, params),
+    viewWineDetails: () => navigateToWineDetails({ iWine: wineId, shouldPush: true }),
+    viewMyBottles: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'edit' }),
+    addNewVintage: () => addNewVintage(wineId),
+    whereToBuy: () => void openOffers(wineId),
+  };
+
+  return (actions: readonly WineAction[]): ActionMenuItemProps[] =>
+    actions.map((action) => ({
+      ...LOOKS[action],
+      label: formatMessage(messages[action]),
+      onPress: handlers[action],
+    }));
+}
