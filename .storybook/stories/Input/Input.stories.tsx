@@ -39,6 +39,7 @@ export const Input: StoryObj<Args> = {
       <TextInput
         {...args}
         analyticsMeta={{ screen_name: routeName }}
+        contentStyle={args.multiline && { flex: 1 }}
         left={left && <QuorvelIcon name="CalendarBlank" size={20} />}
         onChangeText={changeValue}
         right={right && <QuorvelIcon name="Eye" size={20} />}
