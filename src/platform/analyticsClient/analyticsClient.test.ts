@@ -5,6 +5,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 // The client's queue asks for the time for ever.
 jest.useFakeTimers();
 
+// Without the library's native half, which only a phone has, it says so and does the work itself.
+jest.spyOn(console, 'warn').mockImplementation();
+
 it('identifies a member who is known before the client has started', async () => {
   const { createAnalyticsClient } = jest.requireActual<typeof import('.')>('./index');
   const client = createAnalyticsClient('token');

@@ -5,8 +5,8 @@ import { describeFailure } from '@/utils/describeFailure';
 import type { CreateAnalyticsClient } from './types';
 
 export const createAnalyticsClient: CreateAnalyticsClient = (projectToken) => {
-  // With automatic events, and without the library's native half, which needs a build of its own.
-  const mixpanel = new Mixpanel(projectToken, true, false);
+  const withAutomaticEvents = true;
+  const mixpanel = new Mixpanel(projectToken, withAutomaticEvents);
   const started = mixpanel.init();
 
   // Before it has read who the member was, the library fails to identify and sends events of nobody.
