@@ -2,10 +2,10 @@ import { DateTime } from 'luxon';
 import type { MessageDescriptor } from 'react-intl';
 import { getExpoLocale } from '@/platform/locale';
 import { defineMessages } from '@/utils/defineMessages';
+import { millisPerDay } from '@/utils/isoDates';
 import { dateFormatter, toFormattingLocale } from './formatters';
 import { getSystemCalendar, getValidTimeZone } from './systemCalendar';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
 const EARLIEST_VINTAGE = 1700;
 
 const messages = defineMessages({
@@ -46,10 +46,11 @@ export function formatDateWithRelative(
   formatAbsolute: (text: string) => string,
 ): string {
   // Midnight UTC stands for a calendar day; read in a zone west of Greenwich it would fall on the day before.
-  const isCalendarDay = date.getTime() % DAY_MS === 0;
+  const isCalendarDay = date.getTime() % millisPerDay === 0;
   const day = DateTime.fromJSDate(date, isCalendarDay ? { zone: 'utc' } : {});
   const today = DateTime.now();
-  const distance = (Date.UTC(day.year, day.month, day.day) - Date.UTC(today.year, today.month, today.day)) / DAY_MS;
+  const distance =
+    (Date.UTC(day.year, day.month, day.day) - Date.UTC(today.year, today.month, today.day)) / millisPerDay;
   if (distance === -1) return formatRelative(messages.yesterday);
   if (distance === 0) return formatRelative(messages.today);
   if (distance === 1) return formatRelative(messages.tomorrow);

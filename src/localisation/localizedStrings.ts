@@ -4,10 +4,11 @@ import english from './en.json';
 
 export type MessageCatalogue = Record<string, MessageFormatElement[]>;
 
-const catalogues: Record<string, MessageCatalogue | undefined> = { en: english as unknown as MessageCatalogue };
+const englishMessages = english as unknown as MessageCatalogue;
+const catalogues: Partial<Record<string, MessageCatalogue>> = { en: englishMessages };
 
 /** The language part of a locale tag, written with "-" or "_". */
 export const getLanguage = (tag: string = ENGLISH_US): string => tag.split(/[-_]/)[0] ?? tag;
 
 export const loadLocalizedStrings = (tag: string = ENGLISH_US): MessageCatalogue =>
-  catalogues[getLanguage(tag)] ?? (english as unknown as MessageCatalogue);
+  catalogues[getLanguage(tag)] ?? englishMessages;

@@ -2,8 +2,8 @@ import { useGlobalSearchParams, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { reportsItself } from '@/analytics/useTrackScreenView';
 import { EVENTS } from '@/analytics/vocabulary';
-import { ROUTES_WITH_SCREEN_COMPONENT } from '@/constants/routes';
 import { selectUserId } from '@/features/profile/usersSlice';
 import { useAppPathName } from '@/navigation/useAppPathName';
 import { getTab } from '@/navigation/useGetCurrentTab';
@@ -11,8 +11,6 @@ import { setMostRecentTab, setPreviousRoute } from '@/store/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { getScreenView } from './screenView';
-
-const reportsItself = new Set<string>(ROUTES_WITH_SCREEN_COMPONENT);
 
 /** Reports each screen that the member comes to, and remembers the way for the screens that lead back. */
 export function useTrackRoutes() {
@@ -31,7 +29,7 @@ export function useTrackRoutes() {
 
     const tab = getTab(segments);
     if (tab) dispatch(setMostRecentTab(tab));
-    if (!reportsItself.has(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
+    if (!reportsItself(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
   });
 
   const route = segments.join('/');
