@@ -141,7 +141,10 @@ function LogInForm({ email = '' }: { email?: string }) {
   return <AuthScreenLayout renderFooter={renderFooter} renderMiddle={renderMiddle} />;
 }
 
-export const LogIn = withConfirmationModal(withRouteParams({ email: optional(text) }, LogInForm));
+export const LogIn = withConfirmationModal(
+  // Whoever comes back with another address finds it filled in.
+  withRouteParams({ email: optional(text) }, ({ email }) => <LogInForm email={email} key={email} />),
+);
 
 const getStyles = themed(({ spacing }) => ({
   fields: { gap: spacing.larger },

@@ -1,21 +1,13 @@
+import { createInbox } from './createInbox';
 import type { IncomingLinks } from './types';
 
-const EVENT = 'incominglink';
+const { deliver, watchLinks } = createInbox();
 
-/** No system hands links to a page: tests and the browser's console do, with `openIncomingLink('quorvel://home')`. */
-const openIncomingLink = (link: string) => dispatchEvent(new CustomEvent(EVENT, { detail: link }));
-
-Object.assign(globalThis, { openIncomingLink });
+// No system hands links to a page: tests and the browser's console do, with `openIncomingLink('quorvel://home')`.
+Object.assign(globalThis, { openIncomingLink: deliver });
 
 /** The address of the page stands for a link of the app, save for the pages that need no member. */
 const { pathname, search } = location;
 const startingLink = /^\/(auth\/.*)?$/.test(pathname) ? undefined : `quorvel:/${pathname}${search}`;
 
-export const incomingLinks: IncomingLinks = {
-  getStartingLink: async () => startingLink,
-  watchLinks(onLink) {
-    const listener = (event: Event) => onLink((event as CustomEvent<string>).detail);
-    addEventListener(EVENT, listener);
-    return () => removeEventListener(EVENT, listener);
-  },
-};
+export const incomingLinks: IncomingLinks = { getStartingLink: async () => startingLink, watchLinks };

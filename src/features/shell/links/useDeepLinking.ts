@@ -38,15 +38,12 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
   const canFollow = appIsReady && isNavigationReady && (isInside || !isSignedIn);
 
   useEffect(() => {
-    const capture = (link: string, stage: IncomingLink['stage']) =>
-      setIncoming((current) => (current?.link === link ? current : { link, stage }));
-
     void incomingLinks.getStartingLink().then((link) => {
-      if (link) capture(link, getRoutePath(link) ? 'opened' : 'new');
+      if (link) setIncoming((newer) => newer ?? { link, stage: getRoutePath(link) ? 'opened' : 'new' });
     });
     return incomingLinks.watchLinks((link) => {
       reportAttribution(link);
-      capture(link, 'new');
+      setIncoming((current) => (current?.link === link ? current : { link, stage: 'new' }));
     });
   }, []);
 

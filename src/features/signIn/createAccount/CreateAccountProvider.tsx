@@ -39,7 +39,8 @@ export function CreateAccountProvider({ children }: { children: ReactNode }) {
     const newData = { ...data, ...values };
     setData(newData);
     if (isLastStep) await signUp(newData);
-    else setCurrentStep(currentStep + 1);
+    // A check that ends after the member has gone back moves nobody on.
+    else setCurrentStep((step) => (step === currentStep ? step + 1 : step));
   };
 
   const handlePreviousStep = () => {

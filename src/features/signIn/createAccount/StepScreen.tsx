@@ -1,4 +1,4 @@
-import { Stack, useRouter } from 'expo-router';
+import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
@@ -12,6 +12,7 @@ import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader'
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { AuthScreenLayout } from '../AuthScreenLayout';
@@ -50,7 +51,7 @@ export function StepScreen({
 }: StepScreenProps) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
-  const router = useRouter();
+  const openRoute = useOpenRoute();
   const { track } = useMixpanel();
   const { currentStep, handlePreviousStep } = useCreateAccount();
   const isLastStep = currentStep === TOTAL_STEPS;
@@ -58,7 +59,7 @@ export function StepScreen({
 
   const openSignIn = () => {
     track(EVENTS.PRESS_BUTTON, { ...meta, action: ACTIONS.PRESS, label: 'Log In' });
-    router.replace(`/${ROUTES.SIGN_IN}`);
+    openRoute(ROUTES.SIGN_IN, {}, 'dismissTo');
   };
 
   const header = () => (

@@ -6,6 +6,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
 import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/openRoute';
 import { selectToken } from '@/store/authSlice';
 import { setSkipAccountSetup } from '@/store/preferencesSlice';
 import { loginThunk } from '@/store/sessionThunks';
@@ -36,6 +37,7 @@ export type CreateAccountFormData = {
 export function useSignUp() {
   const { formatMessage } = useIntl();
   const router = useRouter();
+  const openRoute = useOpenRoute();
   const { track } = useMixpanel();
   const { sendMessage } = useSnackbar();
 
@@ -62,7 +64,7 @@ export function useSignUp() {
       });
       // The account exists even when the first sign-in failed.
       if (selectToken(store.getState())) router.replace(`/${ROUTES.ACCOUNT_SETUP}`);
-      else router.replace({ pathname: `/${ROUTES.SIGN_IN}`, params: { email: username } });
+      else openRoute(ROUTES.SIGN_IN, { email: username }, 'dismissTo');
     } catch {
       sendMessage({ type: 'error', timeout: 10_000, message: formatMessage(messages.failed) });
     }

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+
+import { testContinueButton, testEmailInput, testPasswordInput, testSignInButton } from '../src/constants/testIds';
+import { expect, test } from './support/test';
+
+/** As the phone's system would hand it over. */
+const openIncomingLink = (page: Page, link: string) =>
+  page.evaluate(
+    (address) => (globalThis as unknown as { openIncomingLink: (link: string) => void }).openIncomingLink(address),
+    link,
+  );
+
+const toWine = (iWine: number) => `**/wine/detailsRedesign?wineId=${iWine}`;
+
+async function signInByHand(page: Page) {
+  await page.getByTestId(testSignInButton).click();
+  await page.getByTestId(testEmailInput).fill('hollisvane');
+  await page.getByTestId(testPasswordInput).fill('decanter');
+  await page.getByTestId(testContinueButton).click();
+}
+
+for (const [link, target] of [
+  ['/wine.asp?iWine=5', '/wine/detailsRedesign?wineId=5'],
+  ['/w?5', '/wine/detailsRedesign?wineId=5'],
+  ['/user.asp?iUserOverride=102', '/user/profile?userId=102'],
+  ['/forward/bottles/add/5', '/bottles/addBottles?wineId=5'],
+] as const) {
+  test(`${link} opens with home beneath`, async ({ page, signIn }) => {
+    await signIn();
+    await page.goto(link);
+    await page.waitForURL(`**${target}`);
+    if (link.includes('bottles')) await page.goBack();
+    await page.goBack();
+    await page.waitForURL('**/home');
+  });
+}
+
+test('a link that comes while the app is open leads back to where the member was', async ({
+  page,
+  signIn,
+  service,
+}) => {
+  await signIn();
+  await page.goto('/landing');
+  await expect(page.getByTestId('collection-tab')).toBeVisible();
+  for (const link of ['quorvel://m/wines/5', `${service.address}/share/wine/5`]) {
+    await openIncomingLink(page, link);
+    await page.waitForURL(toWine(5));
+    await page.goBack();
+    await page.waitForURL('**/landing');
+  }
+});
+
+test('the last of two links opens, also when the first takes longer', async ({ page, signIn, service }) => {
+  await signIn();
+  await page.goto('/landing');
+  await expect(page.getByTestId('collection-tab')).toBeVisible();
+  await page.route('**/share/wine/5', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue();
+  });
+  await openIncomingLink(page, `${service.address}/share/wine/5`);
+  await openIncomingLink(page, 'quorvel://m/wines/6');
+  await page.waitForURL(toWine(6));
+  await page.waitForTimeout(1000);
+  expect(page.url()).toContain('wineId=6');
+});
+
+test('a link that comes before the sign-in opens after it', async ({ page }) => {
+  await page.goto('/');
+  await openIncomingLink(page, 'quorvel://m/wines/5');
+  await expect(page.getByText('Please log in to view this content').first()).toBeVisible();
+  await openIncomingLink(page, 'quorvel://m/wines/6');
+  await signInByHand(page);
+  await page.waitForURL(toWine(6));
+  await page.goBack();
+  await page.waitForURL('**/home');
+});
+
+test('the address that started the app opens after the sign-in', async ({ page }) => {
+  await page.goto('/wine.asp?iWine=5');
+  await signInByHand(page);
+  await page.waitForURL(toWine(5));
+});
