@@ -1,4 +1,4 @@
-/** What the member set on the device itself; each value is read anew, since it can change while the app is open. */
+/** What the member set on the device itself. Ask each time: it can change while the app is open. */
 export type DeviceLocale = {
   /** The full tag of the preferred locale, such as "de-CH". */
   getExpoLocale: () => string | undefined;
