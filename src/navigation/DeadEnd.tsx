@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
+import { View } from 'react-native';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
@@ -21,12 +23,16 @@ export function DeadEnd({ message }: DeadEndProps) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   return (
-    <EmptyScreen
-      buttons={<EmptyScreenButton label={formatMessage(messages.goBack)} onPress={goBack} />}
-      message={message}
-      style={styles.screen}
-    />
+    <View style={styles.screen}>
+      <EmptyScreen
+        buttons={<EmptyScreenButton label={formatMessage(messages.goBack)} onPress={goBack} />}
+        message={message}
+        style={containerStyles.maxWidthContainer}
+      />
+    </View>
   );
 }
 
-const getStyles = themed(({ spacing }) => ({ screen: { flex: 1, paddingTop: spacing.extraLarge } }));
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.gray[50], flex: 1, paddingTop: spacing.extraLarge },
+}));

@@ -31,11 +31,11 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
   return (
     <ThemeProvider value={theme}>
       <PaperProvider theme={theme} settings={kitSettings}>
-        <NotificationProvider>
-          <FilteredBottlesProvider>
+        <FilteredBottlesProvider>
+          <NotificationProvider>
             <Portal.Host>{children}</Portal.Host>
-          </FilteredBottlesProvider>
-        </NotificationProvider>
+          </NotificationProvider>
+        </FilteredBottlesProvider>
       </PaperProvider>
     </ThemeProvider>
   );

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { restartApp } from '@/platform/restart';
 import { sentRecords } from '@/platform/sentRecords';
+import { splashScreen } from '@/platform/splashScreen';
 
 import { CrashBoundary } from './CrashBoundary';
 
@@ -12,6 +13,7 @@ function Broken(): never {
 }
 
 it('reports a crash and offers a new start, without any provider', () => {
+  const hideSplashScreen = jest.spyOn(splashScreen, 'hide');
   jest.spyOn(console, 'error').mockImplementation(() => {});
   render(
     <CrashBoundary>
@@ -19,6 +21,7 @@ it('reports a crash and offers a new start, without any provider', () => {
     </CrashBoundary>,
   );
   expect(screen.getByText("Uh-oh... that wasn't supposed to happen")).toBeVisible();
+  expect(hideSplashScreen).toHaveBeenCalled();
   fireEvent.press(screen.getByText('Restart App'));
   expect(restartApp).toHaveBeenCalledTimes(1);
   expect(sentRecords.map(({ operation, details }) => [operation, details[0]])).toEqual([

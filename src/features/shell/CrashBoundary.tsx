@@ -1,6 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
 import { crashReporter } from '@/platform/crashReporter';
+import { splashScreen } from '@/platform/splashScreen';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { ErrorView } from './ErrorView';
@@ -14,6 +15,8 @@ export class CrashBoundary extends Component<{ children: ReactNode }, { hasCrash
   }
 
   componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    // It would cover the way out when the crash comes before the first screen.
+    splashScreen.hide();
     crashReporter.reportCrash(error, { severity: 'error', metadata: { react: { componentStack } } });
     crashReporter.report('ErrorBoundary Triggered', JSON.stringify(describeFailure(error)));
   }

@@ -4,6 +4,7 @@ import { Dimensions, Pressable } from 'react-native';
 import { ENGLISH_US } from '@/constants/locale';
 import { LogoWithSplash } from '@/design-system/brand/LogoWithSplash';
 import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -42,7 +43,7 @@ export function ErrorView() {
       }
       icon={<LogoWithSplash />}
       message={formatMessage(messages.message)}
-      style={styles.screen}
+      style={[containerStyles.maxWidthContainer, styles.screen]}
       title={formatMessage(messages.title)}
     />
   );

@@ -21,6 +21,7 @@ if (__DEV__) {
     '[bugsnag] Session not sent due to releaseStage/enabledReleaseStages configuration',
     '[bugsnag] Bugsnag.start() was called more than once. Ignoring.',
     'Layout children must be of type Screen, all other children are ignored.',
+    '`flexWrap: `wrap`` is not supported with the `VirtualizedList` components.',
   ]);
 }
 crashReporter.start();

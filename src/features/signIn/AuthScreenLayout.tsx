@@ -41,7 +41,7 @@ export function AuthScreenLayout({
         contentContainerStyle={[styles.middle, scrollViewProps?.contentContainerStyle]}
         style={[styles.scroll, scrollViewProps?.style]}
       >
-        {renderMiddle()}
+        <View style={containerStyles.maxWidthContainer}>{renderMiddle()}</View>
       </ScrollView>
       <Animated.View style={keyboardPadding}>
         <View {...footerViewProps} style={[styles.footer, footerViewProps?.style]}>
@@ -55,7 +55,7 @@ export function AuthScreenLayout({
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   scroll: { flex: 1 },
-  middle: { ...containerStyles.maxWidthContainer, padding: spacing.large },
+  middle: { flexGrow: 1, padding: spacing.large },
   footer: {
     backgroundColor: colors.white,
     borderTopColor: colors.outline,

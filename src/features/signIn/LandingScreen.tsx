@@ -50,7 +50,13 @@ export function LandingScreen() {
   return (
     <View style={styles.screen} testID={testPortalScreen}>
       <View style={styles.picture}>
-        <Image contentFit="cover" source={require('@/assets/images/pouringwine.jpg')} style={styles.background} />
+        <Image
+          contentFit="cover"
+          // On a wide screen the bottle would reach into the headline.
+          contentPosition={{ left: '50%', top: '38%' }}
+          source={require('@/assets/images/pouringwine.jpg')}
+          style={styles.background}
+        />
         <View style={[styles.welcome, { paddingTop: top + theme.spacing.extraLarge }]}>
           <SvgComponent />
           <Text color={theme.colors.white} style={styles.headline} variant="headlineMedium">
@@ -90,5 +96,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   headline: { textAlign: 'center' },
   footer: { backgroundColor: colors.white, padding: spacing.large },
   buttons: { flexDirection: 'row', gap: spacing.baseAndAHalf },
-  button: { flex: 1 },
+  button: { flexBasis: '50%', flexShrink: 1 },
 }));

@@ -1,7 +1,21 @@
+import { Asset } from 'expo-asset';
+
 import type { SplashScreen } from './types';
 
-/** A browser has none: the marks tell measurements when the app was ready. */
+/** A browser has none: the logo stands in the empty page. The marks tell measurements when the app was ready. */
 export const splashScreen: SplashScreen = {
-  hold: () => void performance.mark('splash screen held'),
-  hide: () => void performance.mark('splash screen hidden'),
+  hold() {
+    performance.mark('splash screen held');
+    const { uri } = Asset.fromModule(require('@/assets/images/splash-icon.png'));
+    Object.assign(document.body.style, {
+      backgroundImage: `url("${uri}")`,
+      backgroundPosition: 'center',
+      backgroundRepeat: 'no-repeat',
+      backgroundSize: '200px',
+    });
+  },
+  hide() {
+    performance.mark('splash screen hidden');
+    document.body.style.backgroundImage = '';
+  },
 };

@@ -163,6 +163,22 @@ describe('the return to the app', () => {
     unmount();
   });
 
+  it('loads the lists once when it makes up for a failed start', async () => {
+    profileAnswer = { status: 500 };
+    const preloader = renderHook(usePreloader, { wrapper });
+    await signIn();
+    await settle();
+    const { unmount } = renderHook(useForegroundRefresh);
+    profileAnswer = { status: 200, body: { iUser: 7 } };
+    for (const state of ['background', 'active'] as const) changeTo(state);
+    await settle();
+    const lists = getLists();
+    expect(lists).not.toEqual([]);
+    expect(lists).toEqual([...new Set(lists)]);
+    unmount();
+    preloader.unmount();
+  });
+
   it('refreshes also when the session ran out meanwhile', async () => {
     await signIn(60_000);
     renderHook(useForegroundRefresh);

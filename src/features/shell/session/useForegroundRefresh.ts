@@ -8,14 +8,16 @@ import { selectDisableRefreshOnForeground } from '@/store/preferencesSlice';
 import { store } from '@/store/store';
 
 import { refreshMemberLists } from './memberLists';
+import { isPreloadOwed } from './usePreloader';
 
 const hasValidSession = () => isSessionValid(selectToken(store.getState()));
 
 /** A token that ran out meanwhile is renewed by the first request. */
 async function refresh() {
+  const isPreloading = isPreloadOwed();
   const outcome = await store.dispatch(fetchMyProfileThunk());
   const isSignedIn = selectToken(store.getState()) !== undefined;
-  if (isSignedIn && fetchMyProfileThunk.fulfilled.match(outcome) && outcome.payload?.iUser) {
+  if (isSignedIn && !isPreloading && fetchMyProfileThunk.fulfilled.match(outcome) && outcome.payload?.iUser) {
     refreshMemberLists(store.dispatch);
   }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { fetchMyProfileThunk, selectProfileStatus, selectUserId } from '@/features/profile/usersSlice';
 import { crashReporter } from '@/platform/crashReporter';
@@ -10,6 +10,11 @@ import { describeFailure } from '@/utils/describeFailure';
 import { useConfigureAxios } from '../useConfigureAxios';
 import { loadMemberLists } from './memberLists';
 import { setPreferences } from './setPreferences';
+
+let isDataOwed = true;
+
+/** Whether the next profile that arrives will bring the member's lists. */
+export const isPreloadOwed = () => isDataOwed;
 
 /** A 401 answer is left alone: the session has just been settled, or is about to be. */
 async function preloadProfile() {
@@ -29,7 +34,6 @@ async function preloadProfile() {
  */
 export function usePreloader() {
   const token = useAppSelector(selectToken);
-  const isDataOwed = useRef(true);
   useConfigureAxios();
 
   useEffect(
@@ -39,8 +43,8 @@ export function usePreloader() {
         effect({ payload }, { dispatch, getState }) {
           // An answer that outlasted its session is not the profile that the store holds.
           const isCurrent = payload?.iUser && payload.iUser === selectUserId(getState());
-          if (!isDataOwed.current || !selectToken(getState()) || !isCurrent) return;
-          isDataOwed.current = false;
+          if (!isDataOwed || !selectToken(getState()) || !isCurrent) return;
+          isDataOwed = false;
           loadMemberLists(dispatch);
           setPreferences(dispatch, payload.Preferences);
         },
@@ -49,7 +53,7 @@ export function usePreloader() {
   );
 
   useEffect(() => {
-    if (!token) isDataOwed.current = true;
-    else if (isDataOwed.current && isSessionValid(token)) void preloadProfile();
+    if (!token) isDataOwed = true;
+    else if (isDataOwed && isSessionValid(token)) void preloadProfile();
   }, [token]);
 }
