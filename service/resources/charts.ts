@@ -38,6 +38,7 @@ export const charts: Resource = (api, { store }) => {
   /** The size of the cellar, one point a month. */
   api.get('/ds/cellartime', async ({ viewer }): Promise<CellarTimePoint[]> => {
     const stays = bottlesOfMember(store, viewer.iUser).flatMap(stayInCellar);
+    if (stays.length === 0) return [];
     const now = store.clock.now();
     const first = stays.reduce(
       (earliest, { from }) => (from && from < earliest ? from : earliest),

@@ -1,0 +1,48 @@
+import type { ChartCountRow } from '@/api/records/chart';
+
+import { fromDarkest, fromLightest } from './chartColors';
+import { getDrinkingWindows, getLargestGroups, getSlices } from './chartRows';
+import { fitSliceLabel } from './fitSliceLabel';
+
+const labels = (bars: { content: string }[]) => bars.map(({ content }) => content);
+
+it('draws the six largest groups with the largest on top, and those that come first where counts are equal', () => {
+  const rows: ChartCountRow[] = [
+    ['Unknown', 90],
+    ['a', 1],
+    ['b', 5],
+    ['c', 2],
+    ['d', 9],
+    ['e', 2],
+    ['f', 2],
+    ['g', 2],
+    ['h', 3],
+  ];
+  expect(labels(getLargestGroups(rows)).reverse()).toEqual(['d', 'b', 'h', 'c', 'e', 'f']);
+});
+
+it('draws the drinking windows from the top in the order of the answer, without empty ones', () => {
+  const rows: ChartCountRow[] = [
+    ['2025', 1],
+    ['2026', 0],
+    ['2027', 3],
+    ['Unknown', 2],
+  ];
+  expect(labels(getDrinkingWindows(rows))).toEqual(['2027', '2025']);
+});
+
+it('has no slices for a cellar without countries', () => expect(getSlices({})).toEqual([]));
+
+it('colours each element by its share of the way from one end of the ramp to the other', () => {
+  expect([0, 1].map(fromDarkest(2))).toEqual(['rgb(133, 27, 72)', 'rgb(175, 84, 84)']);
+  expect([0, 1].map(fromLightest(2))).toEqual(['rgb(216, 140, 95)', 'rgb(175, 84, 84)']);
+});
+
+it.each([
+  ['in a wide slice, from the inside on', 'Italy', 1, { start: 55, text: 'Italy' }],
+  ['in a thin slice, farther out', 'Italy', 0.12, { start: 100, text: 'Italy' }],
+  ['cut off at the edge', 'Bosnia and Herzegovina', 1, { start: 55, text: 'Bosnia and He…' }],
+  ['nowhere in a sliver', 'Italy', 0.08, undefined],
+])('writes a country %s', (_, name, angle, label) => {
+  expect(fitSliceLabel(name, { angle, radii: [55, 160], fontSize: 12 })).toEqual(label);
+});
