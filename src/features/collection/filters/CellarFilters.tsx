@@ -10,7 +10,7 @@ import { useOpenRoute } from '@/navigation/openRoute';
 import { useAppSelector } from '@/store/store';
 
 import { selectScope, selectScopedFilters } from '../cellarSelectors';
-import { filterConfig, getFilterConfig, isSelectList, type FilterConfigKey } from '../model/filters/filterConfig';
+import { filterConfig, getFilterBlocks, isSelectList, type FilterConfigKey } from '../model/filters/filterConfig';
 import { CellarFiltersFooter } from './CellarFiltersFooter';
 import { filterMessages } from './filterMessages';
 import { RangeFilterSection } from './rows/RangeFilterSection';
@@ -35,12 +35,11 @@ export function CellarFilters() {
   useSheetOptions(sheetOptions, SHEET_DELAY_MS);
 
   const openFilter = (filterKey: FilterConfigKey, label: string) => {
-    const { filterType, blocks = [{ filterType, filterKey, filterable: true }] } = getFilterConfig(filterKey);
     openRoute(ROUTES.FILTER_BLOCK_BOTTOM_SHEET, {
       scope,
       filterKey,
       blockParams: JSON.stringify({ label }),
-      blocks: JSON.stringify(blocks),
+      blocks: JSON.stringify(getFilterBlocks(filterKey)),
       analyticsMeta: JSON.stringify({
         category: CATEGORIES.MY_WINES,
         entity: ENTITY.SHEET,

@@ -6,7 +6,7 @@ import { FilterableMultiSelect } from '@/design-system/lists/FilterableMultiSele
 import { MultiSelectList, type MultiSelectListProps } from '@/design-system/lists/MultiSelectList';
 import { useAppPathName } from '@/navigation/useAppPathName';
 
-import { getFilterConfig, type FilterConfigKey } from '../../model/filters/filterConfig';
+import { getFilterConfig } from '../../model/filters/filterConfig';
 import type { ListFilterKey } from '../../model/filters/scopeFilters';
 import type { CollectionScope } from '../../model/scopes';
 import { sortFilterOptions } from '../../model/sortFilterOptions';
@@ -15,7 +15,7 @@ import { useCellarFilter } from '../useCellarFilter';
 
 type FilterBlockSelectListProps = {
   scope: CollectionScope;
-  filterKey: ListFilterKey & FilterConfigKey;
+  filterKey: ListFilterKey;
   /** Handed to the list. */
   childParams?: Pick<MultiSelectListProps<string>, 'containerHeightMinNumberOfOptions' | 'selectedTextWeight'>;
   /** Leaves out what is not ticked. */

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { convertDateToStringWithoutTime } from '@/localisation/dates';
 import { useSnackbar } from '@/store/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { isEmptyFilter } from '../../model/filters/activeFilters';
 import type { RangeParams } from '../../model/filters/filterConfig';
 import { stringArrayToStartEnd } from '../../model/filters/ranges';
 import type { RangeFilterKey } from '../../model/filters/scopeFilters';
@@ -26,6 +28,12 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
   const { filterValue, filterOptions, defaultValue, dispatchUpdate } = useCellarFilter(filterKey, scope, true);
   const { minLabelKey = 'startDate', maxLabelKey = 'endDate' } = childParams;
   const { min = '', max = '' } = filterValue ?? {};
+  // New pickers after each clearing: a day that is still being typed would set the filter again.
+  const [known, setKnown] = useState({ filterValue, clearings: 0 });
+  if (known.filterValue !== filterValue) {
+    setKnown({ filterValue, clearings: known.clearings + Number(isEmptyFilter(filterValue)) });
+  }
+
   const limits = filterOptions.length > 1 ? stringArrayToStartEnd(filterOptions) : undefined;
 
   const change = ({ startDate, endDate }: DateRange) => {
@@ -41,6 +49,7 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
 
   return (
     <DateRangeInput
+      key={known.clearings}
       endDate={toDate(max || defaultValue.max)}
       endLabel={formatMessage(filterLabelMessages[maxLabelKey])}
       endLimit={limits?.max}

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { selectFilterStateByFilterKey } from '../../cellarSelectors';
-import { filterConfig, type FilterConfigKey } from '../../model/filters/filterConfig';
+import { filterConfig } from '../../model/filters/filterConfig';
 import type { ListFilterKey } from '../../model/filters/scopeFilters';
 import type { CollectionScope } from '../../model/scopes';
 import { FilterBlockSelectList } from '../blocks/FilterBlockSelectList';
@@ -19,7 +19,7 @@ const messages = defineMessages({ selected: { defaultMessage: '{selectedCount} S
 const chosenOnly = { selectedTextWeight: 'regular', containerHeightMinNumberOfOptions: 1 } as const;
 
 type SelectListFilterSectionProps = {
-  filterKey: ListFilterKey & FilterConfigKey;
+  filterKey: ListFilterKey;
   scope: CollectionScope;
   label: string;
   onPress: () => void;

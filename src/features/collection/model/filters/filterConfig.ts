@@ -23,7 +23,6 @@ export type FilterType = FilterBlock['filterType'];
 
 type FilterConfigEntry = {
   filterType: FilterType;
-  /** Without blocks the sheet shows a single one of the entry's own type. */
   blocks?: FilterBlock[];
   /** Where the option data differs in name from the filter. */
   filterDataKey?: BottleDataKey;
@@ -89,9 +88,14 @@ export type FilterConfigKey = keyof typeof filterConfig;
 
 export const getFilterConfig = (key: FilterConfigKey): FilterConfigEntry => filterConfig[key];
 
+/** What the sheet shows for a filter: a single block of its own type unless it names others. */
+export function getFilterBlocks(filterKey: FilterConfigKey): FilterBlock[] {
+  const { filterType, blocks } = getFilterConfig(filterKey);
+  return blocks ?? [{ filterType, filterKey, filterable: true } as FilterBlock];
+}
+
 const isListType = (filterType?: FilterType) => filterType === 'SelectList' || filterType === 'NestedSelectList';
 
-export const isSelectList = (key: FilterConfigKey): key is FilterConfigKey & ListFilterKey =>
-  isListType(filterConfig[key]?.filterType);
+export const isSelectList = (key: FilterConfigKey): key is ListFilterKey => isListType(filterConfig[key]?.filterType);
 
 export const isSelectListRoute = (blocks: readonly FilterBlock[]) => isListType(blocks[0]?.filterType);

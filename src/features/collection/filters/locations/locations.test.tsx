@@ -1,0 +1,58 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { createCollection } from '../testCollection';
+import { FilterBlockNestedSelectList } from './FilterBlockNestedSelectList';
+
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/block' }));
+
+const bottles = [
+  {},
+  { location: 'Rack', bin: 'A1' },
+  { location: 'Cellar', bin: 'B10' },
+  { location: 'Cellar' },
+  { location: 'Cellar', bin: 'B2' },
+];
+
+function openLocations(locationBin: string[] = []) {
+  const { wrapper, getFilters } = createCollection({ bottles, filters: { locationBin } });
+  render(<FilterBlockNestedSelectList filterKey="locationBin" scope="cellar" />, { wrapper });
+  return { getChosen: () => getFilters().locationBin };
+}
+
+const rows = () => screen.getAllByText(/^(None|Rack|Cellar|A1|B2|B10|\(n\/a\))$/).map(({ props }) => props.children);
+const isTicked = (label: string) => !!screen.queryByRole('togglebutton', { name: label, selected: true });
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
+
+it('lists the bins below their locations, as members count them', () => {
+  openLocations();
+  expect(rows()).toEqual(['Cellar', 'B2', 'B10', '(n/a)', 'None', 'Rack', 'A1']);
+});
+
+it('ticks a location with all of its bins', () => {
+  const { getChosen } = openLocations();
+  press('B10');
+  press('B2');
+  expect(isTicked('Cellar')).toBe(false);
+  press('(n/a)');
+  expect(isTicked('Cellar')).toBe(true);
+  press('None');
+  expect(getChosen()).toEqual(['Cellar|B10', 'Cellar|B2', 'Cellar|(n/a)', 'None|(n/a)']);
+  press('Cellar');
+  expect(getChosen()).toEqual(['None|(n/a)']);
+  press('Cellar');
+  expect(getChosen()).toHaveLength(4);
+});
+
+it('finds locations and bins', () => {
+  const { getChosen } = openLocations();
+  search('çell');
+  expect(rows()).toEqual(['Cellar', 'B2', 'B10', '(n/a)']);
+  search('b10');
+  expect(rows()).toEqual(['Cellar', 'B10']);
+  press('Cellar');
+  expect(getChosen()).toEqual(['Cellar|B10']);
+  search('attic');
+  expect(screen.getByText('No results')).toBeVisible();
+});
