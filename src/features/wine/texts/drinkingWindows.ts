@@ -7,22 +7,22 @@ import { getDisplayKey, getPublicationName } from '../model/reviewSources';
 
 const messages = defineMessages({
   beginOnly: {
-    id: 'T4UZKxOm',
+    id: '4P3zueLw',
     defaultMessage: '{drinkPrefix, select, full {Drink } compact {Drink } other {}}starting {BeginConsume}',
   },
   endOnly: {
-    id: 'IizSh67w',
+    id: 'AKdKC6cI',
     defaultMessage: '{drinkPrefix, select, full {Drink } compact {Drink } other {}}by {EndConsume}',
   },
   singleYear: {
-    id: 'gyWkG4ZE',
+    id: 'RJ7UWunU',
     defaultMessage: '{drinkPrefix, select, full {Drink in } compact {Drink } other {}}{BeginConsume}',
   },
   between: {
-    id: '9yXNEWnP',
+    id: 'MFH2umKL',
     defaultMessage: '{drinkPrefix, select, full {Drink between } compact {Drink } other {}}{BeginConsume}-{EndConsume}',
   },
-  alt: { id: 'UlHsENI/', defaultMessage: 'No community drinking window' },
+  alt: { id: 'jcpvdv15', defaultMessage: 'No community drinking window' },
 });
 
 /** Years. 0 and 9999 stand for an open side, as does a missing one. */
