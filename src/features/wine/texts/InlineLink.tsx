@@ -1,5 +1,5 @@
 import debounce from 'es-toolkit/compat/debounce';
-import { useMemo } from 'react';
+import { useMemo, type KeyboardEvent } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { DEBOUNCE_OPTIONS, DEBOUNCE_TIME_MS } from '@/constants/interaction';
@@ -7,6 +7,13 @@ import { Text, type TextProps } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 type InlineLinkProps = Omit<TextProps, 'onPress'> & { onPress?: (event: GestureResponderEvent) => void };
+
+/** Browsers press no text by themselves, and the card around it must not take the key for its own. */
+function pressByKey(event: KeyboardEvent<HTMLElement>) {
+  if (event.key !== 'Enter') return;
+  event.stopPropagation();
+  event.currentTarget.click();
+}
 
 /** A link within a running text. The first press of a burst acts, the others only make the wait longer. */
 export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
@@ -19,6 +26,7 @@ export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
       color={colors.khaki[700]}
       onPress={press}
       suppressHighlighting
+      {...(press && { onKeyDown: pressByKey })}
       {...rest}
     />
   );

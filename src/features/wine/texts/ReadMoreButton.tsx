@@ -15,9 +15,17 @@ export function ReadMoreButton({ onPress, style }: { onPress: () => void; style?
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  const label = ` ${formatMessage(messages.more)}`;
+  // Browsers drop an ordinary blank at the start.
+  const label = `\u00A0${formatMessage(messages.more)}`;
   return (
-    <DebouncedPressable accessible={false} onPress={onPress} opacityEffect={false} style={style}>
+    <DebouncedPressable
+      accessibilityRole={undefined}
+      accessible={false}
+      onPress={onPress}
+      opacityEffect={false}
+      style={style}
+      tabIndex={-1}
+    >
       <Button
         compact
         label={label}
