@@ -50,10 +50,12 @@ it('shows an opinion at once, and after a failure the one that the service knows
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
 });
 
-it('keeps the opinion on a wine that the store does not hold', async () => {
+it('keeps the opinion on a wine that the store does not hold, and to that wine', async () => {
   answerRequests(() => ({ status: 200, body: { iWine: 8, LikeIt: true } }));
   render(<LikeDislikeWine wineId={8} />, { wrapper });
   press('Like');
   await act(wait);
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
+  screen.rerender(<LikeDislikeWine wineId={9} />);
+  expect(screen.getByText('Do you like this wine?')).toBeOnTheScreen();
 });

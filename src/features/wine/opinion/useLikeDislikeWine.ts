@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useStore } from 'react-redux';
 
-import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { snackbarMessages, useSnackbar } from '@/store/useSnackbar';
 
 import { selectWineLikeIt } from '../winesSlice';
@@ -10,17 +9,16 @@ import { likeDislikeWineThunk, removeWineLikeThunk } from '../wineThunks';
 
 /** What the member thinks of the wine, shown before the service has heard of it. */
 export function useLikeDislikeWine({ wineId }: { wineId: number }) {
-  const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
   const held = useAppSelector((state) => selectWineLikeIt(state, wineId));
   const [likeIt, setLikeIt] = useState(held);
-  const [lastHeld, setLastHeld] = useState(held);
+  const [synced, setSynced] = useState<{ wineId: number; held?: boolean } | undefined>({ wineId, held });
   const [isLoading, setIsLoading] = useState(false);
 
-  if (held !== lastHeld) {
-    setLastHeld(held);
+  if (synced?.wineId !== wineId || synced.held !== held) {
+    setSynced({ wineId, held });
     setLikeIt(held);
   }
 
@@ -32,8 +30,8 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
       else await dispatch(likeDislikeWineThunk({ wineId, likeIt: opinion ? 1 : 0 })).unwrap();
     } catch {
       sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-      // Another press may have been saved in the meantime.
-      setLikeIt(selectWineLikeIt(store.getState(), wineId));
+      // Back to what the store holds by now: another press may have been saved in the meantime.
+      setSynced(undefined);
     }
     setIsLoading(false);
   };
