@@ -29,7 +29,8 @@ type VintageTabChartProps = {
 
 /** Compares the community's scores of a wine's vintages. */
 export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, chartWidth }: VintageTabChartProps) {
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
   const window = useWindowDimensions();
   const width = chartWidth ?? Math.min(window.width, RESPONSIVE_CONTENT_MAX_WIDTH) - SIDE_MARGINS;
   const vintagePoints = getVintagePoints(vintages, wineId);
@@ -42,7 +43,14 @@ export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, ch
   return (
     <View style={[styles.chart, { width }]}>
       {ticks.map(({ year, top }) => (
-        <Text allowFontScaling={false} key={year} style={[styles.year, { top: top - LABEL_HEIGHT / 2 }]} weight="bold">
+        <Text
+          allowFontScaling={false}
+          color={theme.colors.khaki[600]}
+          key={year}
+          style={[styles.year, { top: top - LABEL_HEIGHT / 2 }]}
+          variant="bodyXS"
+          weight="bold"
+        >
           {formatVintage(year)}
         </Text>
       ))}
@@ -75,7 +83,7 @@ export function VintageTabChartContainer({ vintages, wineId, containerStyles }: 
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   chart: { height: CHART_HEIGHT },
-  year: { ...fontConfig.bodyXS, color: colors.khaki[600], position: 'absolute', textAlign: 'right', width: 40 },
+  year: { position: 'absolute', textAlign: 'right', width: 40 },
   point: { position: 'absolute' },
   inFront: { zIndex: 1 },
   box: {

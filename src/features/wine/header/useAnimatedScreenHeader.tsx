@@ -95,7 +95,7 @@ function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitl
       >
         {title}
       </Animated.Text>
-      <Animated.View style={subtitleStyle}>
+      <Animated.View style={[styles.subtitle, subtitleStyle]}>
         <View onLayout={({ nativeEvent }) => subtitleHeight.set(nativeEvent.layout.height)}>
           <Text
             color={colors.gray[500]}
@@ -114,4 +114,5 @@ function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitl
 const styles = StyleSheet.create({
   area: { alignItems: 'flex-start', flex: 1 },
   title: { flexGrow: 0, fontFamily: baseFont.headlineBold.fontFamily, textAlign: 'auto' },
+  subtitle: { maxWidth: '100%' },
 });

@@ -84,7 +84,6 @@ export function ScoreBadge({
 const getStyles = themed(({ colors, spacing }) => ({
   pill: {
     alignItems: 'center',
-    alignSelf: 'flex-start',
     backgroundColor: colors.white,
     borderRadius: MAX_BORDER_RADIUS,
     borderWidth: spacing.hairline,
