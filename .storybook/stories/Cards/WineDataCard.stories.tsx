@@ -1,0 +1,39 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+import { Asset } from 'expo-asset';
+import { StyleSheet, View } from 'react-native';
+
+import { WineData } from '@/features/wine/cards/WineData';
+import { WINE_PLACEHOLDER_IMAGE } from '@/features/wine/identity/wineImages';
+
+import { inApp } from '../../decorators';
+
+const meta: Meta<typeof WineData> = {
+  title: 'Design System/Features/Cards',
+  component: WineData,
+  parameters: { controls: { exclude: ['children', 'style'] } },
+  decorators: [
+    inApp,
+    (Story) => (
+      <View style={styles.frame}>
+        <Story />
+      </View>
+    ),
+  ],
+};
+
+export default meta;
+
+export const WineDataCard: StoryObj<typeof WineData> = {
+  args: {
+    imageUri: Asset.fromModule(WINE_PLACEHOLDER_IMAGE).uri,
+    wineName: 'Wine Name',
+    vintage: 2002,
+    varietal: 'Varietal',
+    region: 'Region',
+    country: 'Country',
+    score: 80,
+    reviewCount: 1,
+  },
+};
+
+const styles = StyleSheet.create({ frame: { height: 200 } });
