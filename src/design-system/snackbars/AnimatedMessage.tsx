@@ -38,10 +38,12 @@ export function AnimatedMessage({ index, position, children }: AnimatedMessagePr
   const transformOrigin = `50% ${height - place - SNACKBAR_HEIGHT / 2}px`;
 
   return (
-    <Animated.View style={[styles.layer, { transformOrigin, zIndex: 1000 - index }, movement]}>
+    // As a style it would be lost on animated views in browsers, and the layer would take every press.
+    <Animated.View
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, { transformOrigin, zIndex: 1000 - index }, movement]}
+    >
       {children}
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

@@ -37,11 +37,11 @@ export const Wrapper = () => (
               <Layout />
               <GlobalStatusBar />
             </MultilineTextInputSheetProvider>
-            {/* Last, and so above that sheet too. */}
-            <NavigationSnackbar />
           </SoftKeyboardProvider>
         </GestureHandlerRootView>
       </AdditionalProviders>
+      {/* Last, and so above every sheet and dialog. */}
+      <NavigationSnackbar />
     </Providers>
   </CrashBoundary>
 );
