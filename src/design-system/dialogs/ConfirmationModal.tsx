@@ -48,7 +48,8 @@ export function ConfirmationModal({
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const screenName = useAppPathName();
-  const [isRunning, setIsRunning] = useState(false);
+  // Cancelling is possible while the confirmation runs.
+  const [runningHandlers, setRunningHandlers] = useState(0);
   // The button forgets its last press when it stops loading; a quick handler must not run twice.
   const lastConfirmed = useRef(-Infinity);
 
@@ -60,13 +61,13 @@ export function ConfirmationModal({
       component_name: 'ConfirmationModal',
       entity: ENTITY.BUTTON,
     });
-    setIsRunning(true);
+    setRunningHandlers((count) => count + 1);
     try {
       await handler?.();
     } catch (failure) {
       crashReporter.report('Confirmation failed', JSON.stringify(describeFailure(failure)));
     } finally {
-      setIsRunning(false);
+      setRunningHandlers((count) => count - 1);
     }
   };
 
@@ -82,7 +83,7 @@ export function ConfirmationModal({
       buttons={[
         {
           label: confirmLabel || formatMessage(messages.confirm),
-          loading: loading || isRunning,
+          loading: loading || runningHandlers > 0,
           onPress: confirm,
           testID: testConfirmButton,
         },

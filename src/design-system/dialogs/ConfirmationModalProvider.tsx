@@ -14,10 +14,10 @@ export function ConfirmationModalProvider({ children }: { children: ReactNode })
   const [request, setRequest] = useState<ConfirmationRequest>();
   const operations = useMemo(() => ({ openModal: setRequest, closeModal: () => setRequest(undefined) }), []);
   return (
-    <ConfirmationModalContext.Provider value={operations}>
+    <ConfirmationModalContext value={operations}>
       {children}
       {request && <ConfirmationModal {...request} visible />}
-    </ConfirmationModalContext.Provider>
+    </ConfirmationModalContext>
   );
 }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Modal as KitModal, Portal } from 'react-native-paper';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
+import { CoveringLayer } from '@/platform/coveringLayer';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
 import type { ButtonProps } from '../buttons/Button';
@@ -26,50 +27,56 @@ type ModalProps = {
   testID?: string;
 };
 
+const stay = () => {};
+
 /** A dialog above the whole app. Only its own buttons close it. */
 export function Modal({ title, description, visible, onPressClose, buttons, horizontalButtons, testID }: ModalProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const isTabletLandscape = useIsTabletLandscape();
+  if (!visible) return null;
   return (
     <Portal>
-      <KitModal
-        contentContainerStyle={isTabletLandscape ? styles.wide : styles.narrow}
-        dismissable={false}
-        dismissableBackButton={false}
-        overlayAccessibilityLabel=""
-        visible={visible}
-      >
-        <KeyboardDismiss>
-          <View
-            accessibilityRole="alert"
-            accessibilityViewIsModal={visible}
-            style={[styles.body, !!onPressClose && styles.bodyBelowClose]}
-            testID={testID}
-          >
-            {onPressClose && (
-              <IconButton
-                accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
-                color={theme.colors.gray[400]}
-                name="X"
-                onPress={onPressClose}
-                style={styles.close}
+      <CoveringLayer onLeave={stay}>
+        <KitModal
+          contentContainerStyle={[styles.frame, isTabletLandscape ? styles.wide : styles.narrow]}
+          dismissable={false}
+          overlayAccessibilityLabel=""
+          visible
+        >
+          <KeyboardDismiss>
+            <View
+              accessibilityRole="alert"
+              accessibilityViewIsModal
+              style={[styles.body, !!onPressClose && styles.bodyBelowClose]}
+              testID={testID}
+            >
+              {onPressClose && (
+                <IconButton
+                  accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
+                  color={theme.colors.gray[400]}
+                  name="X"
+                  onPress={onPressClose}
+                  style={styles.close}
+                />
+              )}
+              <HeroMessage
+                buttons={<HeroButtons buttons={buttons} horizontalButtons={horizontalButtons} />}
+                message={description}
+                style={styles.message}
+                title={title}
               />
-            )}
-            <HeroMessage
-              buttons={<HeroButtons buttons={buttons} horizontalButtons={horizontalButtons} />}
-              message={description}
-              style={styles.message}
-              title={title}
-            />
-          </View>
-        </KeyboardDismiss>
-      </KitModal>
+            </View>
+          </KeyboardDismiss>
+        </KitModal>
+      </CoveringLayer>
     </Portal>
   );
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
+  // The shadow around the body follows these corners.
+  frame: { borderRadius: roundness },
   narrow: { marginHorizontal: spacing.largest },
   wide: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, width: '100%' },
   body: { backgroundColor: colors.white, borderRadius: roundness, paddingVertical: 32 },

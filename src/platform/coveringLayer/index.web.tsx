@@ -23,6 +23,17 @@ if (typeof document !== 'undefined') {
   });
 }
 
+/** Whatever was drawn before the layer and can still be focused. */
+function getPartsBelow(layer: HTMLElement) {
+  const parts: HTMLElement[] = [];
+  for (let node: Element | null = layer; node; node = node.parentElement) {
+    for (let part = node.previousElementSibling; part; part = part.previousElementSibling) {
+      if (part instanceof HTMLElement && !part.inert) parts.push(part);
+    }
+  }
+  return parts;
+}
+
 /** Something that lies over the app until the member is done with it. It takes the focus and gives it back. */
 export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
   const layer = useRef<View>(null);
@@ -34,12 +45,17 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
-    const opener = lastFocused;
+    const { activeElement } = document;
+    const isFocusBelow = activeElement !== document.body && !element.contains(activeElement);
+    const opener = isFocusBelow ? activeElement : lastFocused;
+    const partsBelow = getPartsBelow(element);
+    for (const part of partsBelow) part.inert = true;
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     // Inputs keep their keys to themselves, so this listens before them.
     document.addEventListener('keydown', leaveByKey, true);
     return () => {
       document.removeEventListener('keydown', leaveByKey, true);
+      for (const part of partsBelow) part.inert = false;
       // After the covered part can be focused again, and only when nobody else has taken the focus.
       setTimeout(() => {
         if (document.activeElement === document.body && opener instanceof HTMLElement) {

@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Portal } from 'react-native-paper';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { crashReporter } from '@/platform/crashReporter';
+
+import type { ConfirmationRequest } from './ConfirmationModal';
+import { useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
+jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+let dialog: ReturnType<typeof useConfirmationModal>;
+
+const Screen = withConfirmationModal(function Screen() {
+  dialog = useConfirmationModal();
+  return null;
+});
+
+function ask(request: ConfirmationRequest) {
+  render(
+    <IntlForTests>
+      <Portal.Host>
+        <Screen />
+      </Portal.Host>
+    </IntlForTests>,
+  );
+  act(() => dialog.openModal({ title: 'Delete Review?', ...request }));
+}
+
+const confirmButton = () => screen.getByTestId('confirm-button');
+const press = (button: Parameters<typeof fireEvent.press>[0]) => act(async () => void fireEvent.press(button));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+it('offers to cancel only when that does something, and goes with a choice that closes it', async () => {
+  ask({ confirmLabel: '' });
+  expect(confirmButton()).toHaveTextContent('Confirm');
+  expect(screen.queryByTestId('cancel-button')).toBeNull();
+
+  act(() => dialog.openModal({ onCancel: dialog.closeModal }));
+  await press(screen.getByText('Cancel'));
+  expect(screen.queryByTestId('confirm-button')).toBeNull();
+  expect(mockTrack).toHaveBeenCalledWith('press cancel', {
+    action: 'press',
+    category: 'reviews',
+    component_name: 'ConfirmationModal',
+    entity: 'button',
+    screen_name: '/reviews',
+  });
+});
+
+it('confirms once, however quickly the first press was dealt with', async () => {
+  const onConfirm = jest.fn();
+  ask({ onConfirm });
+  await press(confirmButton());
+  await press(confirmButton());
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(mockTrack).toHaveBeenCalledTimes(1);
+
+  jest.advanceTimersByTime(1500);
+  await press(confirmButton());
+  expect(onConfirm).toHaveBeenCalledTimes(2);
+});
+
+it('can be used again after a handler has failed, and reports the failure', async () => {
+  ask({ onConfirm: () => Promise.reject(new Error('No connection')) });
+  await press(confirmButton());
+  expect(confirmButton()).not.toBeBusy();
+  expect(crashReporter.report).toHaveBeenCalledWith('Confirmation failed', expect.stringContaining('No connection'));
+});
+
+it('stays busy until both choices have been dealt with', async () => {
+  let finish = () => {};
+  ask({ onConfirm: () => new Promise<void>((resolve) => (finish = resolve)), onCancel: () => {} });
+  await press(confirmButton());
+  await press(screen.getByTestId('cancel-button'));
+  expect(confirmButton()).toBeBusy();
+  await act(async () => finish());
+  expect(confirmButton()).not.toBeBusy();
+});
