@@ -2,10 +2,11 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 
-const folders = (process.env.PATH ?? '').split(delimiter);
+const folders: string[] = (process.env.PATH ?? '').split(delimiter);
 const browsers = ['chromium', 'chromium-browser', 'google-chrome'];
 const executablePath =
-  process.env.CHROME_PATH ?? folders.flatMap((folder) => browsers.map((name) => join(folder, name))).find(existsSync);
+  process.env.CHROME_PATH ??
+  folders.flatMap((folder: string) => browsers.map((name: string) => join(folder, name))).find(existsSync);
 
 export default defineConfig({
   testDir: 'e2e',
