@@ -24,7 +24,7 @@ export const Cards: StoryObj = {
           <Text>Runs from edge to edge on phones.</Text>
         </Card>
         <Card isResponsive={false} onPress={ignorePress}>
-          <CardTitle title="Can be pressed" withBottomBorder />
+          <CardTitle icon="Info" title="Can be pressed, and says so in more than one line" withBottomBorder />
           <Text>Keeps its corners everywhere.</Text>
         </Card>
       </Section>

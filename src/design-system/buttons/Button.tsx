@@ -6,6 +6,7 @@ import { getIsTabletDevice } from '@/platform/deviceType';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import { MAX_FONT_SCALE } from '../text/layout';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { fontConfig } from '../theme/typography';
@@ -67,7 +68,7 @@ export function Button({
   rippleColor = 'transparent',
   uppercase = false,
   compact = false,
-  maxFontSizeMultiplier,
+  maxFontSizeMultiplier = MAX_FONT_SCALE,
   labelStyle,
   contentStyle,
   style,
@@ -79,7 +80,18 @@ export function Button({
   const styles = getStyles(theme);
   const { font, margin, icon: iconSize } = MEASURES[size];
   const isIconLeft = iconPosition === 'left';
-  const look = { mode, variant, disabled };
+
+  const getLook = (pressed: boolean) => {
+    const colors = getButtonColors(theme, { mode, variant, pressed, disabled });
+    return {
+      border: colors.border,
+      fill: disabled ? colors.fill : (buttonColor ?? colors.fill),
+      label: textColor ?? colors.label,
+    };
+  };
+  const idle = getLook(false);
+  const active = getLook(true);
+  const isSameWhenPressed = idle.fill === active.fill && idle.label === active.label;
 
   // A new function ends the wait of the last press: a form may be sent again as soon as it stops loading.
   const press = useCallback(
@@ -90,11 +102,12 @@ export function Button({
   );
 
   const getContainerStyle = ({ pressed }: { pressed: boolean }) => {
-    const { fill, border } = getButtonColors(theme, { ...look, pressed });
+    const { fill, border } = pressed ? active : idle;
     return [
       styles.container,
       !compact && styles.roomy,
-      { backgroundColor: disabled ? fill : (buttonColor ?? fill) },
+      { backgroundColor: fill },
+      pressed && isSameWhenPressed && styles.faded,
       mode === 'outlined' && [styles.border, { borderColor: border }],
       fullwidth && styles.fullwidth,
       style,
@@ -103,7 +116,7 @@ export function Button({
   };
 
   const renderContent = ({ pressed }: { pressed: boolean }) => {
-    const color = textColor ?? getButtonColors(theme, { ...look, pressed }).label;
+    const color = (pressed ? active : idle).label;
     const iconStyle = isIconLeft ? styles.iconLeft : styles.iconRight;
     return (
       <View style={[styles.content, !isIconLeft && styles.reversed, contentStyle]}>
@@ -115,7 +128,7 @@ export function Button({
         )}
         <Text
           color={color}
-          {...(maxFontSizeMultiplier === undefined ? {} : { maxFontSizeMultiplier })}
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
           numberOfLines={1}
           style={[
             styles.label,
@@ -135,7 +148,8 @@ export function Button({
   return (
     <DebouncedPressable
       accessibilityHint={accessibilityHint}
-      accessibilityLabel={accessibilityLabel}
+      // A busy button shows no label, but still has a name.
+      accessibilityLabel={accessibilityLabel ?? (loading && typeof children === 'string' ? children : undefined)}
       accessibilityState={{ busy: loading, disabled }}
       android_ripple={{ color: rippleColor }}
       debounceOptions={DEBOUNCE_OPTIONS}
@@ -154,6 +168,7 @@ export function Button({
 const getStyles = themed(({ roundness, spacing }) => ({
   // The browser's focus ring stands clear of the fill.
   container: { borderRadius: roundness, outlineOffset: 2 },
+  faded: { opacity: 0.5 },
   roomy: { minWidth: 64 },
   border: { borderWidth: spacing.hairline },
   fullwidth: { width: '100%' },

@@ -8,7 +8,9 @@ import { globalColorsTokens } from '../theme/colors';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
-const { blue, error, gray, green, red, rose, success } = globalColorsTokens;
+const { black, blue, error, gray, green, red, rose, success } = globalColorsTokens;
+
+type Look = { fill?: string; border?: string; ink?: string; icon?: string };
 
 const VARIANTS = {
   default: { fill: gray[100], border: gray[400], ink: gray[700], icon: 'WarningCircle' },
@@ -18,7 +20,7 @@ const VARIANTS = {
   success: { fill: green[50], border: success, ink: success, icon: 'CheckCircle' },
   muted: { fill: gray[50], border: gray[200], ink: gray[500], icon: 'Info' },
   transparent: { fill: 'transparent', border: 'transparent', ink: gray[500], icon: 'Info' },
-} as const;
+} satisfies Record<string, Look>;
 
 export type CalloutProps = Pick<DebouncedPressableProps, 'accessibilityHint' | 'onPress' | 'testID'> & {
   /** Text, also with bold parts in it, or one drawn element. */
@@ -48,9 +50,9 @@ export function Callout({
   ...rest
 }: CalloutProps) {
   const styles = getStyles(useCustomTheme());
-  const look = VARIANTS[variant];
+  const look: Look = VARIANTS[variant] ?? {};
   const glyph = icon === undefined ? look.icon : icon;
-  const ink = StyleSheet.flatten(textStyle)?.color ?? look.ink;
+  const ink = StyleSheet.flatten(textStyle)?.color ?? look.ink ?? black;
   const isText = typeof children === 'string' || (Array.isArray(children) && children.length > 1);
 
   return (
@@ -72,7 +74,7 @@ export function Callout({
           <View>{children}</View>
         )}
       </View>
-      {onPress ? <QuorvelIcon color={ink} name="CaretRight" size={iconSize} /> : primaryAction}
+      {onPress ? <QuorvelIcon accessible={false} color={ink} name="CaretRight" size={iconSize} /> : primaryAction}
     </DebouncedPressable>
   );
 }

@@ -43,7 +43,12 @@ export function CardTitle({
     <>
       <View style={!withBottomBorder && styles.block}>
         <View style={styles.row}>
-          <Text accessibilityRole="header" color={theme.colors.gray[900]} style={style} variant="headlineMedium">
+          <Text
+            accessibilityRole="header"
+            color={theme.colors.gray[900]}
+            style={[styles.title, style]}
+            variant="headlineMedium"
+          >
             {title}
             {children}
             {hasOptionalText && (
@@ -68,6 +73,7 @@ export function CardTitle({
 const getStyles = themed(({ spacing }) => ({
   block: { marginBottom: spacing.base },
   row: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
+  title: { flexShrink: 1 },
   icon: { marginTop: spacing.smallest },
   subtitle: { marginTop: spacing.smaller },
   // Meets the card's edges.

@@ -1,8 +1,6 @@
 import { View } from 'react-native';
-import { Modal as KitModal, Portal } from 'react-native-paper';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { CoveringLayer } from '@/platform/coveringLayer';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
 import type { ButtonProps } from '../buttons/Button';
@@ -11,6 +9,7 @@ import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { DialogLayer } from './DialogLayer';
 import { HeroButtons } from './HeroButtons';
 import { HeroMessage } from './HeroMessage';
 import type { StackedButtonProps } from './StackedButton';
@@ -27,8 +26,6 @@ type ModalProps = {
   testID?: string;
 };
 
-const stay = () => {};
-
 /** A dialog above the whole app. Only its own buttons close it. */
 export function Modal({ title, description, visible, onPressClose, buttons, horizontalButtons, testID }: ModalProps) {
   const theme = useCustomTheme();
@@ -36,41 +33,32 @@ export function Modal({ title, description, visible, onPressClose, buttons, hori
   const isTabletLandscape = useIsTabletLandscape();
   if (!visible) return null;
   return (
-    <Portal>
-      <CoveringLayer onLeave={stay}>
-        <KitModal
-          contentContainerStyle={[styles.frame, isTabletLandscape ? styles.wide : styles.narrow]}
-          dismissable={false}
-          overlayAccessibilityLabel=""
-          visible
+    <DialogLayer style={[styles.frame, isTabletLandscape ? styles.wide : styles.narrow]}>
+      <KeyboardDismiss>
+        <View
+          accessibilityRole="alert"
+          accessibilityViewIsModal
+          style={[styles.body, !!onPressClose && styles.bodyBelowClose]}
+          testID={testID}
         >
-          <KeyboardDismiss>
-            <View
-              accessibilityRole="alert"
-              accessibilityViewIsModal
-              style={[styles.body, !!onPressClose && styles.bodyBelowClose]}
-              testID={testID}
-            >
-              {onPressClose && (
-                <IconButton
-                  accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
-                  color={theme.colors.gray[400]}
-                  name="X"
-                  onPress={onPressClose}
-                  style={styles.close}
-                />
-              )}
-              <HeroMessage
-                buttons={<HeroButtons buttons={buttons} horizontalButtons={horizontalButtons} />}
-                message={description}
-                style={styles.message}
-                title={title}
-              />
-            </View>
-          </KeyboardDismiss>
-        </KitModal>
-      </CoveringLayer>
-    </Portal>
+          {onPressClose && (
+            <IconButton
+              accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
+              color={theme.colors.gray[400]}
+              name="X"
+              onPress={onPressClose}
+              style={styles.close}
+            />
+          )}
+          <HeroMessage
+            buttons={<HeroButtons buttons={buttons} horizontalButtons={horizontalButtons} />}
+            message={description}
+            style={styles.message}
+            title={title}
+          />
+        </View>
+      </KeyboardDismiss>
+    </DialogLayer>
   );
 }
 

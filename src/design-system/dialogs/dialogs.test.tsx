@@ -35,7 +35,12 @@ function ask(request: ConfirmationRequest) {
 }
 
 const confirmButton = () => screen.getByTestId('confirm-button');
-const press = (button: Parameters<typeof fireEvent.press>[0]) => act(async () => void fireEvent.press(button));
+
+/** The press is drawn before its handler ends, as on a device. */
+function press(button: Parameters<typeof fireEvent.press>[0]) {
+  fireEvent.press(button);
+  return act(async () => {});
+}
 
 beforeEach(() => {
   jest.useFakeTimers();

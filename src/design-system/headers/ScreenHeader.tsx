@@ -96,5 +96,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   withoutRule: { borderBottomColor: colors.white },
   actions: { flexDirection: 'row', justifyContent: 'flex-end' },
-  spacer: { width: SPACER_WIDTH },
+  // The back button reaches out of the bar's padding by as much.
+  spacer: { marginRight: -spacing.base, width: SPACER_WIDTH },
 }));

@@ -50,6 +50,7 @@ export function AnimateHeight({
   return (
     <Animated.View style={[isClipped && styles.clipped, heightStyle, style]}>
       <View
+        aria-hidden={hide && !hideHeight}
         onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
         style={[styles.content, enterFrom === 'top' ? styles.fromTop : styles.fromBottom]}
       >

@@ -33,14 +33,13 @@ export type ScrollableStickyProps = {
 
 const ROOM_ABOVE_KEYBOARD = 200;
 
-function useFooterStyle() {
+function useFooterPadding() {
   const { spacing } = useCustomTheme();
   const { bottom } = useSafeAreaInsets();
   const { height } = useTabBarVisibility();
   const { disableBottomSafeInset } = useLocalSearchParams();
   // Screens within the tabs lie below the floating bar.
-  const paddingBottom = disableBottomSafeInset === 'true' ? height + spacing.large : bottom || spacing.large;
-  return { paddingBottom };
+  return disableBottomSafeInset === 'true' ? height + spacing.large : bottom || spacing.large;
 }
 
 /** A scrolling middle between a header and a footer that stays clear of the keyboard. */
@@ -60,12 +59,14 @@ export function ScrollableSticky({
   containerStyle,
   testID,
 }: ScrollableStickyProps) {
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
-  const keyboardPadding = useKeyboardPadding();
-  const footerStyle = useFooterStyle();
+  const paddingBottom = useFooterPadding();
   const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
+  // The keyboard covers the tab bar and the inset: of the space below the buttons only the usual gap stays.
+  const keyboardPadding = useKeyboardPadding(hasFooterFrame ? paddingBottom - theme.spacing.large : 0);
 
   return (
     <SafeAreaView
@@ -90,7 +91,10 @@ export function ScrollableSticky({
       </Scroll>
       {renderFooter && (
         <Animated.View id="footer" style={keyboardPadding}>
-          <View {...footerViewProps} style={[hasFooterFrame && [styles.footer, footerStyle], footerViewProps?.style]}>
+          <View
+            {...footerViewProps}
+            style={[hasFooterFrame && [styles.footer, { paddingBottom }], footerViewProps?.style]}
+          >
             {renderFooter()}
           </View>
         </Animated.View>

@@ -8,17 +8,21 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { useAppPathName } from '@/navigation/useAppPathName';
+import { defineMessages } from '@/utils/defineMessages';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { FlexRow } from '../inputs/FlexRow';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { ScrollableSticky } from './ScrollableSticky';
+
+const messages = defineMessages({ submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' } });
 
 type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   ref?: Ref<ScrollView>;
@@ -48,7 +52,7 @@ export function ScrollableStickyForm({
   children,
   footerChildren,
   onSubmit,
-  buttonText = 'Submit',
+  buttonText,
   submitting = false,
   disabled = false,
   footerButtonIcon,
@@ -65,6 +69,8 @@ export function ScrollableStickyForm({
   const styles = getStyles(useCustomTheme());
   const { track } = useMixpanel();
   const screenName = useAppPathName();
+  const { formatMessage } = useIntl();
+  const label = buttonText ?? formatMessage(messages.submit);
 
   const submit = (event: GestureResponderEvent) => {
     Keyboard.dismiss();
@@ -73,7 +79,7 @@ export function ScrollableStickyForm({
       entity: ENTITY.BUTTON,
       action: ACTIONS.PRESS,
       screen_name: screenName,
-      label: `${buttonText} - ${testStickyFormSubmitButton}`,
+      label: `${label} - ${testStickyFormSubmitButton}`,
     });
     onSubmit?.(event);
   };
@@ -90,7 +96,7 @@ export function ScrollableStickyForm({
         <Button
           disabled={disabled}
           icon={footerButtonIcon}
-          label={buttonText}
+          label={label}
           loading={submitting}
           onPress={submit}
           style={[styles.submit, submitButtonStyle]}

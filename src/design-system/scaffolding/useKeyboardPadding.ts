@@ -6,17 +6,21 @@ import { softKeyboard } from '@/platform/softKeyboard';
 
 const DURATION_MS = 200;
 
-/** Style of an animated view that keeps its content right above the keyboard. Its movement draws nothing anew. */
-export function useKeyboardPadding() {
+/**
+ * Style of an animated view that keeps its content above the keyboard. Its movement draws nothing anew.
+ * `spaceBelow` is what lies below the content anyway and may be covered; the safe area's inset when absent.
+ */
+export function useKeyboardPadding(spaceBelow?: number) {
   const { bottom } = useSafeAreaInsets();
+  const covered = spaceBelow ?? bottom;
   const padding = useSharedValue(0);
 
   useEffect(
     () =>
       softKeyboard.watchHeight((height) => {
-        padding.set(withTiming(softKeyboard.getFooterPadding(height, bottom), { duration: DURATION_MS }));
+        padding.set(withTiming(height && Math.max(0, height - covered), { duration: DURATION_MS }));
       }),
-    [bottom, padding],
+    [covered, padding],
   );
 
   return useAnimatedStyle(() => ({ paddingBottom: padding.get() }));

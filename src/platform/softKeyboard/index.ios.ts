@@ -13,6 +13,4 @@ export const softKeyboard: SoftKeyboard = {
   },
   // The window never changes for the keyboard here.
   takeOverLayout: () => () => {},
-  // The reported height holds the strip below the safe area, which the footer keeps clear anyway.
-  getFooterPadding: (keyboardHeight, bottomInset) => Math.max(0, keyboardHeight - bottomInset),
 };

@@ -15,5 +15,4 @@ export const softKeyboard: SoftKeyboard = {
     KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_NOTHING);
     return () => KeyboardController.setDefaultMode();
   },
-  getFooterPadding: (keyboardHeight) => keyboardHeight,
 };

@@ -15,5 +15,4 @@ export const softKeyboard: SoftKeyboard = {
     return () => void listeners.delete(onChange);
   },
   takeOverLayout: () => () => {},
-  getFooterPadding: (keyboardHeight) => keyboardHeight,
 };

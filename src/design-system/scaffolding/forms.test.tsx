@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { setKeyboardHeight } from '@/platform/softKeyboard/index.web';
+
+import { ScrollableSticky } from './ScrollableSticky';
+import { ScrollableStickyForm } from './ScrollableStickyForm';
+
+const mockTrack = jest.fn();
+let mockParams = {};
+let mockBottom = 0;
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/tabBar/TabBarVisibility', () => ({ useTabBarVisibility: () => ({ height: 80 }) }));
+jest.mock('expo-router', () => ({ useLocalSearchParams: () => mockParams, usePathname: () => '/profile/edit' }));
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
+  useSafeAreaInsets: () => ({ bottom: mockBottom }),
+}));
+
+it('sends a form once and tells which button did it', () => {
+  const onSubmit = jest.fn();
+  render(<ScrollableStickyForm onSubmit={onSubmit} />, { wrapper: IntlForTests });
+  const button = screen.getByRole('button', { name: 'Submit' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect(mockTrack.mock.calls).toEqual([
+    [
+      'press primary action',
+      {
+        action: 'press',
+        category: 'my wines',
+        entity: 'button',
+        label: 'Submit - sticky-form-submit-button',
+        screen_name: '/profile/edit',
+      },
+    ],
+  ]);
+});
+
+it.each([
+  ['the edge of the screen', {}, 0, 16],
+  ['the safe area', {}, 34, 34],
+  ['the tab bar', { disableBottomSafeInset: 'true' }, 34, 96],
+])('keeps its footer clear of %s', (_, params, bottom, expected) => {
+  mockParams = params;
+  mockBottom = bottom;
+  render(
+    <ScrollableSticky footerViewProps={{ testID: 'footer' }} renderFooter={() => null} renderMiddle={() => null} />,
+  );
+  expect(StyleSheet.flatten(screen.getByTestId('footer').props.style).paddingBottom).toBe(expected);
+});
+
+it('leaves room to scroll the last fields above the keyboard', () => {
+  render(<ScrollableSticky renderMiddle={() => null} testID="middle" />);
+  const getRoom = () => StyleSheet.flatten(screen.getByTestId('middle').props.contentContainerStyle).paddingBottom;
+  act(() => setKeyboardHeight(300));
+  expect(getRoom()).toBe(200);
+  act(() => setKeyboardHeight(0));
+  expect(getRoom()).toBe(0);
+});
