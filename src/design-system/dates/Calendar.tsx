@@ -63,6 +63,7 @@ export function Calendar({ day, firstDay, lastDay, onPick }: CalendarProps) {
                 <Text
                   key={weekday}
                   maxFontSizeMultiplier={1}
+                  numberOfLines={1}
                   style={styles.weekday}
                   variant="bodySmall"
                   weight="medium"
@@ -83,7 +84,8 @@ export function Calendar({ day, firstDay, lastDay, onPick }: CalendarProps) {
                     onPress={() => onPick(cell)}
                     spokenText={format(cell, { dateStyle: 'long' })}
                     testID={testDateSelectButton(new Date(`${cell}T00:00`))}
-                    text={format(cell, { day: 'numeric' })}
+                    // Not formatted: some locales would add their word for day.
+                    text={String(Number(cell.slice(-2)))}
                   />
                 ) : (
                   <View key={index} style={styles.gap} />

@@ -51,7 +51,7 @@ const type = (text: string) => {
   fireEvent(field(), 'blur');
 };
 
-// Else the dialog would go on fading after the last test.
+// Else the pressables would go on waiting after the last test.
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
 

@@ -151,15 +151,16 @@ export function DatePicker({
         {align === 'left' && <View style={styles.spacerRight} />}
       </FlexRow>
       {typeof error === 'string' && !!error && <ErrorText>{error}</ErrorText>}
-      <CalendarDialog
-        day={field.day}
-        firstDay={firstDay}
-        isOpen={isOpen}
-        lastDay={lastDay}
-        onApply={apply}
-        onCancel={cancel}
-        onPick={field.pickDay}
-      />
+      {isOpen && (
+        <CalendarDialog
+          day={field.day}
+          firstDay={firstDay}
+          lastDay={lastDay}
+          onApply={apply}
+          onCancel={cancel}
+          onPick={field.pickDay}
+        />
+      )}
     </View>
   );
 }

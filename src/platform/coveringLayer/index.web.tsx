@@ -74,5 +74,6 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
 const styles = StyleSheet.create({
   part: { flex: 1 },
-  layer: { ...StyleSheet.absoluteFill, outlineWidth: 0, pointerEvents: 'box-none' },
+  // With the browser's own style of outline its width would not count.
+  layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0, pointerEvents: 'box-none' },
 });
