@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { SearchInput } from './SearchInput';
 import { TextInput, type TextInputProps } from './TextInput';
@@ -67,6 +67,11 @@ it('shows the focus before the error', () => {
   expect(field()).toHaveStyle({ borderColor: '#EF4444' });
   fireEvent(field(), 'focus');
   expect(field()).toHaveStyle({ borderColor: '#71717A' });
+
+  screen.rerender(draw({ editable: false, error: true }));
+  act(() => field().props.onBlur());
+  screen.rerender(draw({ error: true }));
+  expect(field()).toHaveStyle({ borderColor: '#EF4444' });
 });
 
 describe('the search field', () => {

@@ -119,8 +119,8 @@ export function TextInput({
       sendFocusEvent();
     },
     onBlur: () => {
-      if (!editable) return;
-      onBlur?.(getText());
+      // Forms disable their fields while they send, which takes the focus away.
+      if (editable) onBlur?.(getText());
       setIsFocused(false);
     },
   });

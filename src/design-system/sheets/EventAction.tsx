@@ -41,7 +41,7 @@ function EventAction({ close, BottlesList, ...request }: EventActionProps) {
           <ActionMenu headerComponent={request.headerComponent} onSelect={choose} options={request.options ?? []} />
         );
       case 'SelectListAndTextInput':
-        return <SelectableListAndTextInput addNew {...request} onChange={choose} />;
+        return <SelectableListAndTextInput {...request} addNew={request.addNew ?? true} onChange={choose} />;
       default:
         return <SelectableList {...request} onChange={choose} />;
     }
