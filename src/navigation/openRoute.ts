@@ -2,6 +2,7 @@ import { router, useNavigationContainerRef, type Href } from 'expo-router';
 import { StackActions, type NavigationState } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 import { isInTabs } from './tabRoutes';
+import { toPath } from './toPath';
 
 type Step = { route: string; target: string; above: number };
 
@@ -11,8 +12,7 @@ function findMounted(state: NavigationState, name: string, parents: string[] = [
     if (state.type === 'tab' && index !== state.index) continue;
     const route = state.routes[index]!;
     const parts = [...parents, ...route.name.split('/')];
-    const path = parts.filter((part) => !/^(__root|index|\(.*\))$/.test(part)).join('/');
-    const found = name === '(tabs)' ? route.name === name : !route.state && path === name;
+    const found = name === '(tabs)' ? route.name === name : !route.state && toPath(parts) === name;
     const below = found ? [] : route.state && findMounted(route.state as NavigationState, name, parts);
     const above = state.type === 'stack' ? state.routes.length - 1 - index : 0;
     if (below) return [{ route: route.name, target: state.key, above }, ...below];

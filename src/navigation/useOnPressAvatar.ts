@@ -6,7 +6,7 @@ import { EVENTS } from '@/analytics/vocabulary';
 import { ROUTES } from '@/constants/routes';
 
 import { useOpenRoute } from './openRoute';
-import { useAppPathName } from './useAppPathName';
+import { useReadRoute } from './useReadRoute';
 
 type ShownMember = {
   iUser?: number;
@@ -19,12 +19,12 @@ export function useOnPressAvatar({ iUser, isMyProfile, analyticsMeta }: ShownMem
   const { track } = useMixpanel();
   const router = useRouter();
   const openRoute = useOpenRoute();
-  const pathName = useAppPathName();
+  const readRoute = useReadRoute();
 
   const onPressAvatar = () => {
     if (analyticsMeta) {
       const event = analyticsMeta.event || EVENTS.PRESS_USER_AVATAR;
-      track(event, { ...analyticsMeta, screen_name: analyticsMeta.screen_name || pathName });
+      track(event, { ...analyticsMeta, screen_name: analyticsMeta.screen_name || readRoute().pathName });
     }
     if (isMyProfile) openRoute(ROUTES.MY_PROFILE);
     else if (iUser) router.push({ pathname: `/${ROUTES.USER_PROFILE}`, params: { userId: String(iUser) } });

@@ -11,7 +11,7 @@ const mockTrack = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
 jest.mock('@/store/sendMessage', () => ({ sendMessage: jest.fn() }));
-jest.mock('./useAppPathName', () => ({ useAppPathName: () => '/search' }));
+jest.mock('./useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/search' }) }));
 
 const openSheet = jest.mocked(openShareSheet);
 

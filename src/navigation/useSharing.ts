@@ -7,7 +7,7 @@ import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
 import { sendMessage } from '@/store/sendMessage';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { useAppPathName } from './useAppPathName';
+import { useReadRoute } from './useReadRoute';
 
 export const SHARE_VARIANT = { PROFILE: 'profile', WINE: 'wine', REVIEW: 'review' } as const;
 type ShareVariant = (typeof SHARE_VARIANT)[keyof typeof SHARE_VARIANT];
@@ -35,13 +35,13 @@ type SharingOptions = {
 export function useSharing({ message, wineId, profileId, reviewId }: SharingOptions) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const pathName = useAppPathName();
+  const readRoute = useReadRoute();
 
   const share = async (variant: ShareVariant, id: number, thing: SharedThing, containerName?: string) => {
     const properties = {
       category: CATEGORIES.SHARE,
       entity: ENTITY.SHARE,
-      screen_name: pathName,
+      screen_name: readRoute().pathName,
       container_name: containerName,
       share_type: variant,
       ...thing,

@@ -15,9 +15,9 @@ import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
 import type { ActionMenuItemProps } from '@/design-system/sheets/SelectSheetRequest';
 import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
 import { useOpenRoute } from '@/navigation/openRoute';
-import { useAppPathName } from '@/navigation/useAppPathName';
 import { useOnPressReport } from '@/navigation/useOnPressReport';
 import { useSharing } from '@/navigation/useSharing';
+import { useReadRoute } from '@/navigation/useReadRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmDeleteNote } from './useConfirmDeleteNote';
@@ -139,7 +139,7 @@ function ReaderMenu({ note, wineId, allowComments, helpful, addCommentActionMenu
 
 function MenuButton({ isAuthor = false, options }: { isAuthor?: boolean; options: ActionMenuItemProps[] }) {
   const { track } = useMixpanel();
-  const pathName = useAppPathName();
+  const readRoute = useReadRoute();
   const { open } = useSelectSheet({
     type: 'ActionMenu',
     options,
@@ -156,7 +156,7 @@ function MenuButton({ isAuthor = false, options }: { isAuthor?: boolean; options
       category: CATEGORIES.REVIEWS,
       action: ACTIONS.PRESS,
       entity: ENTITY.REVIEW_CARD_BUTTON,
-      screen_name: pathName,
+      screen_name: readRoute().pathName,
       label: 'more',
       isMyReview: isAuthor,
       variant: ACTIVITY_POSTS.NOTE,

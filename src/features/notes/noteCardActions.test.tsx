@@ -26,6 +26,7 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/activityLanding' }) }));
 jest.mock('@/store/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const store = configureStore({ reducer: { preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) } });

@@ -14,6 +14,7 @@ let mockPath = '/activityLanding';
 jest.mock('expo-router', () => ({ useRouter: () => ({ push: mockPush }), usePathname: () => mockPath }));
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/activityLanding' }) }));
 
 function openMenu(type: ActivityPost, socialItem: Partial<ActivityFeedItem> = {}) {
   let options: ActionMenuItemProps[] = [];

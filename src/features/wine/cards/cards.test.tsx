@@ -16,7 +16,7 @@ const mockOpenWine = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
 jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
-jest.mock('@/navigation/useGetCurrentTab', () => ({ useGetCurrentTab: () => undefined }));
+jest.mock('@/navigation/useReadRoute', () => ({ useReadRoute: () => () => ({}) }));
 jest.mock('@/navigation/useNavigateToWineDetails', () => ({
   useNavigateToWineDetails: () => ({ navigateToWineDetails: mockOpenWine }),
 }));

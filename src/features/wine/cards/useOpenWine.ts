@@ -1,9 +1,9 @@
-import { useGetCurrentTab } from '@/navigation/useGetCurrentTab';
 import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
+import { useReadRoute } from '@/navigation/useReadRoute';
 
 /** Opens the details of the wine; outside the tabs as a new screen, above whatever lies there. */
 export function useOpenWine(iWine?: number) {
   const { navigateToWineDetails } = useNavigateToWineDetails();
-  const currentTab = useGetCurrentTab();
-  return () => navigateToWineDetails({ iWine, shouldPush: !currentTab });
+  const readRoute = useReadRoute();
+  return () => navigateToWineDetails({ iWine, shouldPush: !readRoute().tab });
 }

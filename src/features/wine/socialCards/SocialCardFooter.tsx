@@ -10,7 +10,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnPressToggleHelpfulVote } from '@/features/notes/useOnPressToggleHelpfulVote';
 import { useOpenRoute } from '@/navigation/openRoute';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useReadRoute } from '@/navigation/useReadRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { SocialFooterButton } from './SocialFooterButton';
@@ -41,7 +41,7 @@ export function SocialCardFooter({
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const pathName = useAppPathName();
+  const readRoute = useReadRoute();
   const openRoute = useOpenRoute();
   const { onPressToggleHelpfulVote } = useOnPressToggleHelpfulVote({ wineId, note, meta: HELPFUL_META });
   const { iNote, Helpful, Votes = 0, Comments = 0 } = note;
@@ -52,7 +52,7 @@ export function SocialCardFooter({
       category: CATEGORIES.REVIEWS,
       action: ACTIONS.PRESS,
       entity: ENTITY.REVIEW_CARD_BUTTON,
-      screen_name: pathName,
+      screen_name: readRoute().pathName,
       label: 'comments',
       iWine: wineId,
       iNote,

@@ -9,8 +9,8 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useAppPathName } from '@/navigation/useAppPathName';
 import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
+import { useReadRoute } from '@/navigation/useReadRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getWineTitle } from '../cards/getWineTitle';
@@ -62,7 +62,7 @@ export function WineNameLink({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { track } = useMixpanel();
-  const pathName = useAppPathName();
+  const readRoute = useReadRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
   if (!name) return null;
 
@@ -71,7 +71,7 @@ export function WineNameLink({
     track(EVENTS.PRESS_WINE_NAME_LINK, {
       action: ACTIONS.PRESS,
       entity: ENTITY.WINE_NAME_LINK,
-      screen_name: pathName,
+      screen_name: readRoute().pathName,
       iWine: wineId,
       label: name,
       variant,

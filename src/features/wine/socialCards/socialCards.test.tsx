@@ -26,6 +26,7 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/activityLanding' }) }));
 
 const store = configureStore({ reducer: { users: userSlice.reducer, preferences: preferencesSlice.reducer } });
 const wrapper = ({ children }: { children: ReactNode }) => (

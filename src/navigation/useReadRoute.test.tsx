@@ -1,0 +1,45 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack, type Href } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect } from 'react';
+
+import { useReadRoute } from './useReadRoute';
+
+let readRoute: ReturnType<typeof useReadRoute>;
+let drawings = 0;
+
+function Row() {
+  const read = useReadRoute();
+  useEffect(() => {
+    drawings += 1;
+    readRoute = read;
+  });
+  return null;
+}
+
+const tree = {
+  _layout: () => <Stack />,
+  '(tabs)/_layout': () => <Tabs />,
+  '(tabs)/(home)/_layout': () => <Stack />,
+  '(tabs)/(home)/home': Row,
+  '(tabs)/(home)/inAppMessages': () => null,
+  'wine/_layout': () => <Stack />,
+  'wine/details': () => null,
+};
+
+it('knows where the member is without following every step', () => {
+  const app = renderRouter(tree, { initialUrl: '/home' });
+  const drawingsBefore = drawings;
+  const places = [readRoute()];
+  for (const address of ['/inAppMessages', '/wine/details?wineId=1']) {
+    act(() => router.push(address as Href));
+    places.push(readRoute());
+  }
+  expect(places).toEqual([
+    { pathName: '/home', tab: '(home)' },
+    { pathName: '/inAppMessages', tab: '(home)' },
+    { pathName: app.getPathname(), tab: undefined },
+  ]);
+  expect(drawings).toBe(drawingsBefore);
+});
