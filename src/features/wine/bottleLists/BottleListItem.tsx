@@ -85,11 +85,15 @@ export function BottleListItem({
   const theme = useCustomTheme();
   const styles = getBottleRowStyles(theme);
   const { title, details } = useBottleParts(bottle, shouldShowBottleStateInfo);
+  const shownDetails = details.filter(({ text }) => !!text);
   const note = bottle.consumptionNote || bottle.bottleNote;
   const color = theme.colors.gray[500];
 
   return (
     <DebouncedPressable
+      accessibilityLabel={[title.text && title.label, ...shownDetails.map(({ label }) => label), note]
+        .filter(Boolean)
+        .join(', ')}
       accessibilityRole="checkbox"
       accessibilityState={{ checked: selected, selected }}
       onPress={onSelect}
@@ -101,20 +105,13 @@ export function BottleListItem({
       <CheckboxMark checked={selected} />
       <View style={styles.column}>
         {!!title.text && (
-          <Text accessibilityLabel={title.label} variant="inputLabel" weight={selected ? 'bold' : undefined}>
+          <Text variant="inputLabel" weight={selected ? 'bold' : undefined}>
             {title.text}
           </Text>
         )}
-        <View style={styles.details}>
-          {details
-            .filter(({ text }) => !!text)
-            .map(({ text, label }, index) => (
-              <Text accessibilityLabel={label} color={color} key={label} variant="bodySmall">
-                {index > 0 && BULLET}
-                {text}
-              </Text>
-            ))}
-        </View>
+        <Text color={color} variant="bodySmall">
+          {shownDetails.map(({ text }) => text).join(BULLET)}
+        </Text>
         {!!note && (
           <Text color={color} variant="bodyXS">
             {note}

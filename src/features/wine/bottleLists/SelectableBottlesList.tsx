@@ -1,9 +1,10 @@
-import { useState, type ComponentType } from 'react';
+import { memo, useCallback, useLayoutEffect, useRef, useState, type ComponentType } from 'react';
 import { FormattedMessage } from 'react-intl';
 import type { FlatListProps } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
 
 import { BottleState } from '@/constants/bottles';
+import type { CellarBottle } from '@/features/collection/model/cellarBottle';
 import { useCellarAndPendingBottles } from '@/features/collection/useCellarAndPendingBottles';
 
 import { SectionSubHeader } from '../texts/SectionSubHeader';
@@ -13,6 +14,25 @@ import { getBottleRows, type BottleRow } from './bottleRows';
 import { SelectAllRow } from './SelectAllRow';
 
 const OWNED_STATES = [BottleState.PENDING, BottleState.IN_MY_CELLAR];
+
+type SelectableBottleProps = {
+  bottle: CellarBottle;
+  isSelected: boolean;
+  testID: string;
+  onToggle: (iBottle: number) => void;
+};
+
+/** Stays as it is while others are chosen. */
+const SelectableBottle = memo(function SelectableBottle({
+  bottle,
+  isSelected,
+  testID,
+  onToggle,
+}: SelectableBottleProps) {
+  return (
+    <BottleListItem bottle={bottle} onSelect={() => onToggle(bottle.iBottle)} selected={isSelected} testID={testID} />
+  );
+});
 
 type ListProps = FlatListProps<BottleRow>;
 
@@ -53,12 +73,19 @@ export function SelectableBottlesList({
   const toggle = (iBottle: number) =>
     change(selected.has(iBottle) ? [...selected].filter((id) => id !== iBottle) : [...selected, iBottle]);
 
+  // A row that isn't drawn again still has to toggle the newest choice.
+  const newest = useRef(toggle);
+  useLayoutEffect(() => {
+    newest.current = toggle;
+  });
+  const onToggle = useCallback((iBottle: number) => newest.current(iBottle), []);
+
   const renderRow: ListProps['renderItem'] = ({ item: { header, bottle }, index }) =>
     bottle ? (
-      <BottleListItem
+      <SelectableBottle
         bottle={bottle}
-        onSelect={() => toggle(bottle.iBottle)}
-        selected={selected.has(bottle.iBottle)}
+        isSelected={selected.has(bottle.iBottle)}
+        onToggle={onToggle}
         testID={`bottle-${bottle.bottleState}-${index}-input`}
       />
     ) : (

@@ -149,11 +149,26 @@ describe('the list', () => {
 });
 
 it.each([
-  [{ bin: 'B2', purchaseDate: '2024-01-05' }, false, ['Cellar (B2)', '750ml', ' • 001', ' • Purchased 01/05/24']],
-  [{ bottleState: PENDING }, false, ['Pending', '750ml', ' • 001']],
-  [{ bottleState: PENDING, bottleNote: 'Gift' }, true, ['Bottle (750ml)', 'Pending', ' • Cellar', ' • 001', 'Gift']],
-  [{ bottleState: CONSUMED, location: '' }, true, ['Bottle (750ml)', 'Consumed', ' • 001']],
-] as const)('tells of the bottle %j with its state %s: %j', (fields, shouldShowBottleStateInfo, texts) => {
+  [
+    { bin: 'B2', purchaseDate: '2024-01-05' },
+    false,
+    ['Cellar (B2)', '750ml • 001 • Purchased 01/05/24'],
+    'located in Cellar (B2), size 750ml, bottle ID 001, purchase date 01/05/24',
+  ],
+  [{ bottleState: PENDING }, false, ['Pending', '750ml • 001'], 'pending bottle, size 750ml, bottle ID 001'],
+  [
+    { bottleState: PENDING, bottleNote: 'Gift' },
+    true,
+    ['Bottle (750ml)', 'Pending • Cellar • 001', 'Gift'],
+    'size 750ml, bottle is Pending, located in Cellar, bottle ID 001, Gift',
+  ],
+  [
+    { bottleState: CONSUMED, location: '' },
+    true,
+    ['Bottle (750ml)', 'Consumed • 001'],
+    'size 750ml, bottle is Consumed, bottle ID 001',
+  ],
+] as const)('tells of the bottle %j with its state %s: %j', (fields, shouldShowBottleStateInfo, texts, spoken) => {
   render(
     <BottleListItem
       bottle={createBottle(1, fields)}
@@ -162,7 +177,8 @@ it.each([
     />,
     { wrapper: createWrapper(createStore()) },
   );
-  for (const text of texts) expect(screen.getByText(text, { normalizer: (shown) => shown })).toBeOnTheScreen();
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox')).toHaveAccessibleName(spoken);
 });
 
 describe('a line of bottles', () => {

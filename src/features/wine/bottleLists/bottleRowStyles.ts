@@ -13,5 +13,4 @@ export const getBottleRowStyles = themed(({ colors, spacing }) => ({
   },
   pressed: { backgroundColor: colors.gray[200] },
   column: { flex: 1, gap: spacing.smallest },
-  details: { flexDirection: 'row', flexWrap: 'wrap' },
 }));
