@@ -175,7 +175,9 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
   button: {
     backgroundColor: colors.white,
     borderBottomLeftRadius: roundness,
+    borderBottomRightRadius: 0,
     borderTopLeftRadius: roundness,
+    borderTopRightRadius: 0,
     borderWidth: spacing.hairline,
     height: HEIGHT,
     width: HEIGHT,

@@ -46,6 +46,8 @@ function List({ items, ordered, start }: Tokens.List) {
   );
 }
 
+const TAGS = /<[^>]*>/g;
+
 function renderBlock(token: Token, index: number): ReactNode {
   const block = token as MarkedToken;
   switch (block.type) {
@@ -72,6 +74,10 @@ function renderBlock(token: Token, index: number): ReactNode {
         <Text key={index} style={markdownStyles.code}>
           {block.text}
         </Text>
+      );
+    case 'html':
+      return (
+        <MarkdownLines key={index} tokens={[{ ...block, type: 'text', text: block.text.replace(TAGS, '').trim() }]} />
       );
     case 'hr':
       return <View key={index} style={markdownStyles.hr} />;

@@ -54,6 +54,7 @@ export const markdownStyles = StyleSheet.create({
     borderColor: colors.gray[400],
     borderRadius: roundness,
     borderWidth: StyleSheet.hairlineWidth,
+    flexGrow: 1,
     marginVertical: spacing.base,
     overflow: 'hidden',
   },
@@ -66,6 +67,8 @@ export const markdownStyles = StyleSheet.create({
   // The table's own border follows.
   lastRow: { borderBottomWidth: 0 },
   tableCell: { flex: 1, padding: spacing.small },
+  wideTable: { minWidth: '100%' },
+  wideTableCell: { flexGrow: 1, padding: spacing.small, width: 120 },
 });
 
 export const getBodyStyle = (variant: TextVariant): TextStyle => ({ ...font(variant), color: colors.text });
