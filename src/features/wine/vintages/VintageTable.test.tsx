@@ -41,6 +41,13 @@ it('opens on the identified vintage and stays where the member turns to', () => 
   expect(screen.getByText('2000')).toBeOnTheScreen();
 });
 
+it('stands a list that names a vintage twice', () => {
+  const warn = jest.spyOn(console, 'error').mockImplementation();
+  renderTable({ vintages: [...createVintages(3), { Vintage: 2002, iWine: 2 }] });
+  expect(screen.getAllByText('2002')).toHaveLength(2);
+  expect(warn).not.toHaveBeenCalled();
+});
+
 it.each([
   [{ Vintage: 1001, iWine: 5 }, 'N.V.', 5],
   [{ Vintage: 2010, iWine: 5, Id: 6 }, '2010', 6],

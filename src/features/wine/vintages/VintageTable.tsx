@@ -29,12 +29,14 @@ export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...r
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { page, setPage, numberOfPages, rows, from, to } = useVintagePage(vintages, identifiedVintage);
+  const label = formatMessage(messages.shown, { from, to, total: vintages.length });
   return (
     <DataTable testID={testVintageTable} {...rest}>
-      {rows.map((row) => (
-        <View key={row[0]?.Vintage} style={styles.row}>
-          {row.map(({ Id, iWine, Vintage }) => (
-            <View key={Vintage} style={styles.cell}>
+      {/* By place, since the lists of some wines name a vintage twice. */}
+      {rows.map((row, rowIndex) => (
+        <View key={rowIndex} style={styles.row}>
+          {row.map(({ Id, iWine, Vintage }, index) => (
+            <View key={index} style={styles.cell}>
               <Button
                 fullwidth
                 label={formatVintage(Vintage)}
@@ -49,7 +51,8 @@ export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...r
         </View>
       ))}
       <TablePagination
-        label={formatMessage(messages.shown, { from, to, total: vintages.length })}
+        accessibilityLabel={label}
+        label={label}
         numberOfPages={numberOfPages}
         onPageChange={setPage}
         page={page}
