@@ -51,6 +51,7 @@ export function IconButton({
   isTop,
   hitSlop,
   opacityEffect = false,
+  pressedStyle,
   style,
   ...rest
 }: IconButtonProps) {
@@ -67,6 +68,7 @@ export function IconButton({
       hitSlop={hitSlop || HIT_SLOP}
       meta={analyticsMeta}
       opacityEffect={opacityEffect}
+      pressedStyle={pressedStyle ?? (!opacityEffect && styles.pressed)}
       style={[
         styles.square,
         { height: edge, width: edge },
@@ -87,11 +89,12 @@ export function IconButton({
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  square: { alignItems: 'center', justifyContent: 'center' },
+  square: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center' },
+  // Shows on white as well as on pictures.
+  pressed: { backgroundColor: `${colors.gray[500]}20` },
   contained: {
     backgroundColor: colors.gray[50],
     borderColor: colors.gray[200],
-    borderRadius: roundness,
     borderWidth: spacing.hairline,
   },
 }));

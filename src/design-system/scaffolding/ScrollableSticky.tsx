@@ -7,6 +7,7 @@ import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-n
 
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 
+import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { useKeyboardListeners } from './useKeyboardListeners';
@@ -86,7 +87,9 @@ export function ScrollableSticky({
         testID={testID}
         {...scrollViewProps}
       >
-        <View id="middle">{renderMiddle()}</View>
+        <View id="middle" style={containerStyles.maxWidthContainer}>
+          {renderMiddle()}
+        </View>
         {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}
       </Scroll>
       {renderFooter && (

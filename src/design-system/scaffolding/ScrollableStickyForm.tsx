@@ -18,6 +18,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { FlexRow } from '../inputs/FlexRow';
+import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { ScrollableSticky } from './ScrollableSticky';
@@ -87,7 +88,7 @@ export function ScrollableStickyForm({
   const renderButtons = () => (
     <>
       {footerChildren}
-      <FlexRow style={[styles.buttons, containerButtonStyle]}>
+      <FlexRow style={[containerStyles.maxWidthContainer, styles.buttons, containerButtonStyle]}>
         {secondarySubmitButtonProps && (
           <View style={styles.secondary}>
             <Button mode="text" {...secondarySubmitButtonProps} contentStyle={styles.secondaryContent} />
