@@ -13,7 +13,10 @@ it.each([
   ],
 ])('puts the wine itself after its other vintages %j', (Vintages, all) => {
   expect(mapWineResponseToWine({ iWine: 9, Vintage: 2015, Vintages } as WineRecord)?.Vintages).toEqual(all);
-  expect(mapWineResponseToWine(undefined)).toBeUndefined();
+});
+
+it.each([undefined, {}])('takes the answer %j for no wine', (answer) => {
+  expect(mapWineResponseToWine(answer as WineRecord)).toBeUndefined();
 });
 
 it('keeps the latest score of each publication that gave one', () => {

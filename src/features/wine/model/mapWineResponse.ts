@@ -4,7 +4,7 @@ import type { WineRecord } from '@/api/records/wine';
 export type Wine = Omit<WineRecord, 'Vintages'> & { Vintages: { iWine: number; Vintage: number; Id?: number }[] };
 
 export function mapWineResponseToWine(answer?: WineRecord): Wine | undefined {
-  if (!answer) return undefined;
+  if (!answer?.iWine) return undefined;
   const { Vintages, Vintage, iWine } = answer;
   return {
     ...answer,
