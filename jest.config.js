@@ -18,7 +18,7 @@ module.exports = {
       transformIgnorePatterns: [
         packages.replace(
           '(?!(',
-          '(?!(immer|marked|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
+          '(?!(cookie|immer|marked|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
         ),
         ...rest,
       ],

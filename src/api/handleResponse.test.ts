@@ -30,6 +30,11 @@ it('fails without a status when no answer comes', async () => {
   expect(failure).not.toHaveProperty('status');
 });
 
+it('fails when a page of the network comes in place of the answer', async () => {
+  answerRequests(() => ({ status: 200, body: '<!DOCTYPE html><title>Sign in</title>' }));
+  await expect(getMyProfile()).rejects.toThrow();
+});
+
 it('succeeds without a body', async () => {
   answerRequests(() => ({ status: 204 }));
   await expect(getMyProfile()).resolves.toBeFalsy();

@@ -14,8 +14,11 @@ export type RequestError = Error & {
 
 export const isStatusRange400 = (status: number | null | undefined) => Number(status) >= 400;
 
-export const isErrorResponse = (response: Pick<ApiResponse, 'ok' | 'status'>) =>
-  isStatusRange400(response.status) || !response.ok;
+/** A network that wants to be signed in to answers every request with a page of its own, and calls it a success. */
+const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
+
+export const isErrorResponse = ({ ok, status, data }: Pick<ApiResponse, 'ok' | 'status' | 'data'>) =>
+  isStatusRange400(status) || !ok || isWebPage(data);
 
 const isApiResponse = (failure: unknown): failure is ApiResponse =>
   typeof failure === 'object' && failure !== null && 'ok' in failure && 'problem' in failure;

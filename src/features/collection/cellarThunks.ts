@@ -10,7 +10,8 @@ import { mapWineBottleReponseToCellarBottle } from './model/cellarBottle';
 /** Every state without one. */
 async function fetchMyBottles(bottleState?: BottleState) {
   const answer = await fetchMyWines(bottleState);
-  return { ...answer, Results: (answer?.Results ?? []).map(mapWineBottleReponseToCellarBottle) };
+  const rows = answer?.Results ?? [];
+  return { ...answer, Results: rows.filter((row) => row?.iBottle).map(mapWineBottleReponseToCellarBottle) };
 }
 
 async function fetchMyDrinkability(formula: number) {

@@ -81,7 +81,7 @@ it('shows the groups of the choice on screen, whichever answer comes last', asyn
 });
 
 it('has no data and nothing to choose where a request fails, and draws the others', async () => {
-  await open(() => ({ status: 200, body: 'Please sign in to this network' }), '/ds/cellartime');
+  await open(() => ({ status: 200, body: [null] }), '/ds/cellartime');
   expect(screen.getAllByText('No data available')).toHaveLength(2);
   expect(screen.queryAllByTestId('dropdown-input')).toEqual([]);
   expect(screen.getByLabelText('Italy 3')).toBeOnTheScreen();

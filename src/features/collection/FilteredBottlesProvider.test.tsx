@@ -1,0 +1,51 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { preferencesSlice, setCollectionViewMode } from '@/store/preferencesSlice';
+import { startSections } from '@/store/testing/startSections';
+
+import { cellarSlice, saveQuery, setFiltersArray, setScope, setSortDirections } from './cellarSlice';
+import { fetchBottlesThunk } from './cellarThunks';
+import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
+import { createBottle } from './model/testBottles';
+
+it('works out the cards of the scope anew only when something that they hang on has changed', () => {
+  const store = startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
+  const load = () =>
+    fetchBottlesThunk.fulfilled(
+      {
+        Results: [
+          createBottle(1, { iWine: 1, keywords: 'red', country: 'France' }),
+          createBottle(2, { iWine: 2, keywords: 'white', country: 'Italy' }),
+          createBottle(3, { iWine: 3, keywords: 'red', bottleState: 0 }),
+        ],
+      },
+      '',
+    );
+  store.dispatch(load());
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <FilteredBottlesProvider>{children}</FilteredBottlesProvider>
+    </Provider>
+  );
+  const { result } = renderHook(useFilteredBottles, { wrapper });
+  const listWinesAfter = (action: Parameters<typeof store.dispatch>[0]) => {
+    act(() => void store.dispatch(action));
+    return result.current.bottles.map(({ iWine }) => iWine);
+  };
+
+  const first = result.current;
+  for (const action of [load(), setSortDirections({ cellar: 'desc' }), setCollectionViewMode('compact')]) {
+    expect(listWinesAfter(action)).toEqual([1, 2]);
+    expect(result.current).toBe(first);
+  }
+  expect(listWinesAfter(saveQuery('red'))).toEqual([1]);
+  expect(listWinesAfter(setScope('purchased'))).toEqual([1, 3]);
+  expect(listWinesAfter(setFiltersArray({ purchasedFilters: { country: ['Italy'] } }))).toEqual([]);
+  expect(listWinesAfter(saveQuery(''))).toEqual([2]);
+});
+
+it('has nothing to give outside the provider', () => {
+  expect(renderHook(useFilteredBottles).result.current).toEqual({ bottles: [], filterData: {} });
+});

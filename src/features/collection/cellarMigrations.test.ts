@@ -1,0 +1,72 @@
+import { range } from 'es-toolkit/math';
+import type { PersistConfig } from 'redux-persist';
+
+import { bottlesPersistence } from './bottlesSlice';
+import { cellarPersistence } from './cellarPersistence';
+import { cellarSlice } from './cellarSlice';
+import { dropdownPersistence } from './dropdownSlice';
+
+const initial = cellarSlice.getInitialState();
+const RECORDS = Object.keys(initial.filtersArray);
+
+const restore = async (
+  { migrate, version = 0 }: Pick<PersistConfig<unknown>, 'migrate' | 'version'>,
+  stored: object,
+  storedVersion: number,
+) => {
+  const record = { ...stored, _persist: { version: storedVersion, rehydrated: true } };
+  return (await migrate?.(record, version)) as Record<string, unknown> | undefined;
+};
+
+/** What the section held in that version, with wines from France in the cellar and from Italy among the pending ones. */
+function createStored(version: number) {
+  const filters = Object.fromEntries(
+    RECORDS.map((record) => [record, { vintage: { min: '', max: '' }, includeNV: version > 5 }]),
+  );
+  Object.assign(filters.cellarFilters!, { country: ['France'] });
+  Object.assign(filters.pendingFilters!, { country: ['Italy'] });
+  if (version < 2) return { ...filters, sort: 'name', cellar: [], consumed: [], purchased: [] };
+  const section = {
+    ...(version < 6 ? filters : { filtersArray: filters }),
+    bottles: { ids: [1], entities: { 1: {} } },
+  };
+  return {
+    ...section,
+    ...(version >= 4 && { orderBy: { ...initial.orderBy, pending: 'price' } }),
+    ...(version >= 5 && { sortDirections: initial.sortDirections }),
+  };
+}
+
+it.each(range(-1, 17))('a collection stored in version %d opens in today’s form', async (version) => {
+  const stored = await restore(cellarPersistence, createStored(version), version);
+  const { filtersArray, ...state } = { ...initial, ...stored };
+  const { cellarFilters, pendingFilters, ...others } = initial.filtersArray;
+  expect(filtersArray).toMatchObject({
+    ...others,
+    cellarFilters: { ...cellarFilters, country: ['France'] },
+    pendingFilters: { ...pendingFilters, country: ['Italy'] },
+  });
+  expect(state).toMatchObject({
+    bottles: { ids: version < 2 ? [] : [1] },
+    orderBy: { ...initial.orderBy, pending: version < 4 ? 'purchaseDate' : 'price' },
+    sortDirections: initial.sortDirections,
+    fetchStatus: initial.fetchStatus,
+  });
+  for (const former of ['sort', 'cellar', 'cellarFilters', 'barcodeSearchResult'])
+    expect(state).not.toHaveProperty(former);
+});
+
+it.each(range(-1, 17))('nothing but a version %d still gives every filter', async (version) => {
+  expect(await restore(cellarPersistence, {}, version)).toMatchObject({ filtersArray: initial.filtersArray });
+});
+
+it.each([
+  ['bottles', bottlesPersistence, { status: 'loading' }, 1, { status: 'idle' }],
+  ['bottles', bottlesPersistence, { status: 'failed' }, 0, { status: 'failed', purchases: { ids: [] } }],
+  ['lists', dropdownPersistence, { bins: ['A'], bottleSizes: [1] }, 0, { bins: ['A'], locales: [] }],
+  ['lists', dropdownPersistence, { locales: ['B'], bottleSizes: [1] }, 1, { locales: ['B'] }],
+])('stored %s open in today’s form: %#', async (_, persistence, stored, version, expected) => {
+  const state = await restore(persistence, stored, version);
+  expect(state).toMatchObject(expected);
+  expect(state).not.toHaveProperty('bottleSizes');
+});

@@ -1,0 +1,58 @@
+import { answerRequests } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { startSections } from '@/store/testing/startSections';
+
+import * as lists from './dropdownSlice';
+
+const start = () => {
+  const { dispatch, getState } = startSections({ dropdown: lists.dropdownSlice.reducer });
+  return { dispatch, getLists: () => getState().dropdown };
+};
+
+it('takes over the lists of the service, and keeps them when a later load fails', async () => {
+  const { dispatch, getLists } = start();
+  const loadAll = () =>
+    Promise.all([
+      dispatch(lists.fetchBinsThunk()),
+      dispatch(lists.fetchBottleLocationsThunk()),
+      dispatch(lists.fetchStoresThunk()),
+      dispatch(lists.fetchLocalesThunk()),
+      dispatch(lists.fetchCurrenciesThunk()),
+      dispatch(lists.fetchCountriesThunk()),
+      dispatch(lists.fetchBottleConsumptionTypesThunk()),
+      dispatch(lists.fetchWineTypesThunk()),
+      dispatch(lists.fetchVarietalsThunk({ country: 'France' })),
+      dispatch(lists.fetchRegionsThunk('France')),
+      dispatch(lists.fetchSubRegionsThunk({ country: 'France' })),
+      dispatch(lists.fetchAppellationsThunk({ country: 'France' })),
+    ]);
+
+  await connectToService();
+  await loadAll();
+  const loaded = getLists();
+  expect(loaded).toMatchObject({
+    bins: expect.arrayContaining([expect.objectContaining({ Bin: 'A2', Location: 'Cellar' })]),
+    locations: expect.arrayContaining([{ Location: 'Cellar' }]),
+    currencies: expect.arrayContaining([expect.objectContaining({ CurrencyCode: 'USD' })]),
+    locales: expect.arrayContaining([expect.objectContaining({ lcid: 1033, localeName: 'en-US' })]),
+  });
+
+  jest.spyOn(console, 'warn').mockImplementation();
+  answerRequests(() => ({ status: 500 }));
+  await loadAll();
+  expect(getLists()).toEqual(loaded);
+});
+
+it('puts what the member types in its place, once', async () => {
+  const { dispatch, getLists } = start();
+  answerRequests(() => ({ status: 200, body: [{ StoreName: 'Vine & Co' }, { StoreName: 'Elm Street' }] }));
+  await dispatch(lists.fetchStoresThunk());
+  expect(getLists().stores.map(({ StoreName }) => StoreName)).toEqual(['Vine & Co', 'Elm Street']);
+  for (const StoreName of ['', 'Elm Street', 'Maple']) dispatch(lists.addNewStore({ StoreName }));
+  expect(getLists().stores.map(({ StoreName }) => StoreName)).toEqual(['Elm Street', 'Maple', 'Vine & Co']);
+
+  for (const Location of ['Attic', 'attic', 'Attic', '']) dispatch(lists.addNewLocation({ Location }));
+  expect(getLists().locations).toHaveLength(3);
+  for (const Location of ['Attic', 'Attic', 'Shed']) dispatch(lists.addNewBin({ Bin: 'A1', BinSort: 'A1', Location }));
+  expect(getLists().bins).toHaveLength(2);
+});
