@@ -107,7 +107,7 @@ export function Stepper({ value, onChange, minValue = 0, disabled = false, style
 }
 
 const BORDER = 2 * StyleSheet.hairlineWidth;
-const { lineHeight, ...numberFont } = getTextStyle({ variant: 'bodySmall' });
+const { color, lineHeight, ...numberFont } = getTextStyle({ variant: 'bodySmall' });
 
 const getStyles = themed(({ colors, roundness }) => ({
   row: { width: '100%' },

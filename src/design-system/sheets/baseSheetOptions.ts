@@ -2,9 +2,15 @@ import { ReduceMotion } from 'react-native-reanimated';
 
 import type { SheetOptions } from '@/navigation/sheets/Sheet';
 
+import { SheetBackground } from './SheetBackground';
+
 /** What all sheets of the app have in common. */
 export const baseSheetOptions: SheetOptions = {
   accessible: false,
+  // As the slider that the kit makes of a sheet, browsers would hide its content from screen readers.
+  accessibilityLabel: null,
+  accessibilityRole: null,
+  backgroundComponent: SheetBackground,
   enableDynamicSizing: false,
   keyboardBehavior: 'interactive',
   keyboardBlurBehavior: 'restore',
