@@ -84,8 +84,8 @@ describe('rows to choose from', () => {
     ],
     [
       'the newest first, undated ones last',
-      [undefined, '2023-01-01', '2024-01-01', undefined, '2023-01-01T00:00:00'].map((purchaseDate, index) =>
-        createBottle(index, { purchaseDate }),
+      [null, '2023-01-01', '2024-01-01', undefined, '2023-01-01T00:00:00'].map((purchaseDate, index) =>
+        createBottle(index, { purchaseDate } as Partial<CellarBottle>),
       ),
       ['header1', 2, 1, 4, 0, 3],
     ],

@@ -9,17 +9,13 @@ export type BottleRow =
 
 const SECTIONS: readonly HeaderState[] = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
-/** Bottles of unknown age come last. */
-function compareNewestFirst(first = '', second = '') {
-  const [a, b] = [first.slice(0, 10), second.slice(0, 10)];
-  if (a === b) return 0;
-  return a < b ? 1 : -1;
-}
+const getDay = (date?: string | null) => date?.slice(0, 10) ?? '';
 
 const compareByPlace = (a: CellarBottle, b: CellarBottle) =>
   sortListAlphanumerically(a.location, b.location) ||
   sortListAlphanumerically(a.bin, b.bin) ||
-  compareNewestFirst(a.purchaseDate, b.purchaseDate);
+  // The newest first; bottles of unknown age come last.
+  getDay(b.purchaseDate).localeCompare(getDay(a.purchaseDate));
 
 /** A header and its bottles for each of the included states that has any. */
 export const getBottleRows = (bottles: readonly CellarBottle[], states: readonly BottleState[]): BottleRow[] =>

@@ -94,7 +94,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
   const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
   if (hasFailed) return <Text variant="titleSmall">{formatMessage(messages.error)}</Text>;
 
-  const reviews = reviewCount === undefined ? '' : `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
+  const reviews = typeof reviewCount === 'number' && `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
   const hasScore = !!score && Number(score) !== 0;
   return (
     <>
