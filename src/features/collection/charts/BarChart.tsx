@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg from 'react-native-svg';
 
 import { Text } from '@/design-system/text/Text';
+import { Spacing } from '@/design-system/theme/spacing';
 
 import { ChartAxis } from './ChartAxis';
 import { fromLightest } from './chartColors';
@@ -27,8 +28,6 @@ const ROW_HEIGHT = 40;
 /** What the chart needs to keep its rows apart. */
 export const getBarChartHeight = (bars: number) => Math.max(CHART_HEIGHT, (bars - 1) * ROW_HEIGHT + 2 * DOMAIN_PADDING);
 
-const getLabel = ({ content, count }: Bar) => `${content} ${Math.round(count)}`;
-
 export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, hideAxis = false }: BarChartProps) {
   const window = useWindowDimensions();
   const { height = CHART_HEIGHT, width = window.width } = chartProps;
@@ -38,14 +37,28 @@ export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, 
     .domain([0, Math.max(...data.map(({ count }) => count)) || 1])
     .range([0, width - PADDING_RIGHT - DOMAIN_PADDING]);
   const color = fromLightest(data.length);
+  const rows = data.map((bar) => {
+    const amount = Math.round(bar.count);
+    return { ...bar, amount, label: `${bar.content} ${amount}` };
+  });
 
   return (
     <View style={{ height, width }}>
-      {data.map(({ content, count }, index) => (
-        <View key={content} style={[styles.row, { top: (centre(index) ?? 0) - THICKNESS * 1.5 }]}>
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.label} variant="bodyXS">
-            {getLabel({ content, count })}
-          </Text>
+      {rows.map(({ content, count, amount, label }, index) => (
+        <View
+          accessibilityLabel={label}
+          accessible
+          key={content}
+          style={[styles.row, { top: (centre(index) ?? 0) - THICKNESS * 1.5 }]}
+        >
+          <View style={styles.label}>
+            <Text allowFontScaling={false} numberOfLines={1} style={styles.name} variant="bodyXS">
+              {content}
+            </Text>
+            <Text allowFontScaling={false} numberOfLines={1} style={styles.amount} variant="bodyXS">
+              {amount}
+            </Text>
+          </View>
           <View style={[styles.bar, { backgroundColor: color(index), width: length(count) }]} />
         </View>
       ))}
@@ -63,7 +76,10 @@ export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, 
 }
 
 const styles = StyleSheet.create({
-  row: { left: 0, position: 'absolute', right: PADDING_RIGHT },
-  label: { height: THICKNESS },
+  row: { left: 0, position: 'absolute', right: PADDING_RIGHT + DOMAIN_PADDING },
+  label: { columnGap: Spacing.tiny, flexDirection: 'row', height: THICKNESS },
+  // However long the name, the number stays in sight.
+  name: { flexShrink: 1 },
+  amount: { flexShrink: 0 },
   bar: { height: THICKNESS },
 });

@@ -41,7 +41,7 @@ async function open(answerGroups: GroupAnswer, failing = '') {
       </IntlForTests>
     </Provider>,
   );
-  await screen.findByText('2030 3');
+  await screen.findByLabelText('2030 3');
   return requests;
 }
 
@@ -65,15 +65,15 @@ it('shows the groups of the choice on screen, whichever answer comes last', asyn
       ? { status: 200, body: [['Syrah', 7]] }
       : new Promise((resolve) => (late[String(groupBy)] = resolve)),
   );
-  expect(screen.getByText('Syrah 7')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Syrah 7')).toBeOnTheScreen();
 
   await choose('Top Varieties', VALUES.REGION);
-  expect(screen.queryByText('Syrah 7')).toBeNull();
+  expect(screen.queryByLabelText('Syrah 7')).toBeNull();
   await choose('Top Regions', VALUES.COLOR);
   await act(async () => late[VALUES.COLOR]?.({ status: 200, body: [['Red', 4]] }));
   await act(async () => late[VALUES.REGION]?.({ status: 200, body: [['Rhône', 7]] }));
   expect(getField('Top Colors')).toBeOnTheScreen();
-  expect(screen.getByText('Red 4')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Red 4')).toBeOnTheScreen();
 
   await choose('Twenty Years', 2);
   expect(getField('Two Years')).toBeOnTheScreen();
