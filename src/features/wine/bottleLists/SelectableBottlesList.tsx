@@ -19,7 +19,7 @@ type SelectableBottleProps = {
   bottle: CellarBottle;
   isSelected: boolean;
   testID: string;
-  onToggle: (iBottle: number) => void;
+  onChoose: (iBottle: number, isChosen: boolean) => void;
 };
 
 /** Stays as it is while others are chosen. */
@@ -27,10 +27,15 @@ const SelectableBottle = memo(function SelectableBottle({
   bottle,
   isSelected,
   testID,
-  onToggle,
+  onChoose,
 }: SelectableBottleProps) {
   return (
-    <BottleListItem bottle={bottle} onSelect={() => onToggle(bottle.iBottle)} selected={isSelected} testID={testID} />
+    <BottleListItem
+      bottle={bottle}
+      onSelect={() => onChoose(bottle.iBottle, !isSelected)}
+      selected={isSelected}
+      testID={testID}
+    />
   );
 });
 
@@ -70,22 +75,22 @@ export function SelectableBottlesList({
     onChange({ value });
   };
 
-  const toggle = (iBottle: number) =>
-    change(selected.has(iBottle) ? [...selected].filter((id) => id !== iBottle) : [...selected, iBottle]);
+  const choose = (iBottle: number, isChosen: boolean) =>
+    change(isChosen ? [...selected, iBottle] : [...selected].filter((id) => id !== iBottle));
 
-  // A row that isn't drawn again still has to toggle the newest choice.
-  const newest = useRef(toggle);
+  // A row that isn't drawn again still has to change the newest choice.
+  const newest = useRef(choose);
   useLayoutEffect(() => {
-    newest.current = toggle;
+    newest.current = choose;
   });
-  const onToggle = useCallback((iBottle: number) => newest.current(iBottle), []);
+  const onChoose = useCallback<typeof choose>((...choice) => newest.current(...choice), []);
 
   const renderRow: ListProps['renderItem'] = ({ item: { header, bottle }, index }) =>
     bottle ? (
       <SelectableBottle
         bottle={bottle}
         isSelected={selected.has(bottle.iBottle)}
-        onToggle={onToggle}
+        onChoose={onChoose}
         testID={`bottle-${bottle.bottleState}-${index}-input`}
       />
     ) : (

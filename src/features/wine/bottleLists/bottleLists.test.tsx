@@ -125,6 +125,10 @@ describe('the list', () => {
     fireEvent.press(screen.getByText('Deselect All'));
     fireEvent.press(screen.getByText('Select All'));
     expect(onChange.mock.calls.slice(2)).toEqual([[{ value: [] }], [{ value: [2, 1, 3] }]]);
+
+    press('bottle-1-1-input');
+    press('bottle-1-1-input');
+    expect(onChange.mock.calls.slice(4)).toEqual([[{ value: [1, 3] }], [{ value: [1, 3, 2] }]]);
   });
 
   it('forgets bottles that have left it', () => {
