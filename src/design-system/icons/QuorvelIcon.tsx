@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { memo, type ComponentProps } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
@@ -12,7 +12,16 @@ export type QuorvelIconProps = Omit<ComponentProps<typeof QuorvelIconSet>, 'onPr
   pressableStyle?: StyleProp<ViewStyle>;
 };
 
-export function QuorvelIcon({ name, size = 24, color, style, onPress, pressableStyle, ...rest }: QuorvelIconProps) {
+/** Remembered, since a row of a long list that takes another wine keeps most of its glyphs. */
+export const QuorvelIcon = memo(function QuorvelIcon({
+  name,
+  size = 24,
+  color,
+  style,
+  onPress,
+  pressableStyle,
+  ...rest
+}: QuorvelIconProps) {
   const glyph = (
     <QuorvelIconSet
       accessibilityRole="image"
@@ -30,4 +39,4 @@ export function QuorvelIcon({ name, size = 24, color, style, onPress, pressableS
       {glyph}
     </DebouncedPressable>
   );
-}
+});

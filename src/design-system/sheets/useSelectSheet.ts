@@ -22,14 +22,22 @@ function completeRequest<Value>(request: SelectSheetRequest<Value>) {
   } as SelectSheetRequest;
 }
 
+type SharedSheet = { open: () => void };
+
 /** Gives `open`, which shows the request as it stands at that moment. */
-export function useSelectSheet<Value = unknown>(request: SelectSheetRequest<Value>) {
+export function useSelectSheet<Value = unknown>(request: SelectSheetRequest<Value>): SharedSheet;
+/** For the rows of long lists: only the pressed one puts its request together. */
+export function useSelectSheet<Value = unknown>(createRequest: () => SelectSheetRequest<Value>): SharedSheet;
+export function useSelectSheet(request: SelectSheetRequest | (() => SelectSheetRequest)): SharedSheet {
   const { openModal } = use(BottomSheetModalContext);
   const latest = useRef(request);
   useLayoutEffect(() => {
     latest.current = request;
   });
   // Stays the same function, so that a pressable keeps ignoring the second tap.
-  const open = useCallback(() => openModal?.(completeRequest(latest.current)), [openModal]);
+  const open = useCallback(() => {
+    const { current } = latest;
+    openModal?.(completeRequest(typeof current === 'function' ? current() : current));
+  }, [openModal]);
   return { open };
 }

@@ -1,15 +1,12 @@
 import { Children, type ComponentProps, type ReactNode } from 'react';
-import { customText } from 'react-native-paper';
+import { Text as NativeText } from 'react-native';
 
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
-import type { TextVariant } from '../theme/typography';
 import { getTextStyle, type TextLook } from './getTextStyle';
 import { MAX_FONT_SCALE } from './layout';
 
-const KitText = customText<TextVariant>();
-
-export type TextProps = Omit<ComponentProps<typeof KitText>, 'variant' | 'style' | 'theme' | 'children'> &
+export type TextProps = Omit<ComponentProps<typeof NativeText>, 'style' | 'children'> &
   Partial<TextLook> & { children?: ReactNode };
 
 const decode = (child: ReactNode) => (typeof child === 'string' ? decodeHtmlEntities(child) : child);
@@ -17,8 +14,12 @@ const decode = (child: ReactNode) => (typeof child === 'string' ? decodeHtmlEnti
 /** Every visible text of the app. Texts that come from the service may hold character references. */
 export function Text({ variant = 'bodyMedium', weight, color, style, children, ...rest }: TextProps) {
   return (
-    <KitText maxFontSizeMultiplier={MAX_FONT_SCALE} {...rest} style={getTextStyle({ variant, weight, color, style })}>
+    <NativeText
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      {...rest}
+      style={getTextStyle({ variant, weight, color, style })}
+    >
       {Array.isArray(children) ? Children.map(children, decode) : decode(children)}
-    </KitText>
+    </NativeText>
   );
 }

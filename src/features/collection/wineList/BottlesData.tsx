@@ -24,8 +24,9 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
   const lines = useBottlesDataForWine(bottles)[scope];
   return (
     <View>
-      {lines.map((line) => (
-        <Fragment key={line.iBottle}>
+      {lines.map((line, index) => (
+        // By their place, so that the next wine in this row takes over the lines of the last.
+        <Fragment key={index}>
           <View style={showSeparator ? styles.rule : styles.gap} />
           <BottleData bottleData={line} scope={scope} showNote={showNote} />
         </Fragment>

@@ -11,10 +11,8 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { WineColorVarietal } from '@/features/wine/identity/ColorType';
-import { WineImage } from '@/features/wine/identity/WineImage';
 import { WineLocationInfo } from '@/features/wine/identity/WineLocationInfo';
 import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
-import { getWineThumbnailUrl } from '@/platform/imageAddresses';
 import type { DisplayPreferences } from '@/store/preferencesState';
 import { useAppSelector } from '@/store/store';
 import { formatVintage } from '@/utils/formatVintage';
@@ -25,6 +23,7 @@ import type { CollectionWine } from '../model/wines/collectionWine';
 import { WineCardActionMenu } from '../wineMenu/WineCardActionMenu';
 import { BottlesData } from './BottlesData';
 import { cleanWine } from './cleanWine';
+import { LabelThumbnail } from './LabelThumbnail';
 import { WineDetailData } from './WineDetailData';
 
 const MENU_WIDTH = 32;
@@ -68,7 +67,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
   return (
     <Card onPress={openWine} style={[cardStyles.collectionCardPadding, style]} testID={testCollectionWine(iWine)}>
       <View style={styles.row}>
-        {isComfortable && <WineImage style={styles.image} uri={getWineThumbnailUrl(shown.labelImage)} />}
+        {isComfortable && <LabelThumbnail fileName={shown.labelImage} />}
         <View style={styles.column}>
           <Text style={styles.title} variant="titleSmall">
             {title}
@@ -100,7 +99,6 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
 
 const getStyles = themed(({ spacing }) => ({
   row: { flexDirection: 'row', gap: spacing.baseAndAHalf },
-  image: { height: 102, width: 76 },
   column: { flex: 1, gap: spacing.smaller },
   title: { marginRight: MENU_WIDTH },
   identity: { columnGap: spacing.base, flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.smallest },

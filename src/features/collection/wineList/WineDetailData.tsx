@@ -10,6 +10,7 @@ import { useAppSelector } from '@/store/store';
 
 import { selectScope } from '../cellarSelectors';
 import type { CleanedWine } from './cleanWine';
+import { DetailLine } from './DetailLine';
 import { useWineData } from './useWineData';
 
 const GLYPH_SIZE = 12;
@@ -23,18 +24,10 @@ export function WineDetailData({ wine }: { wine: CleanedWine }) {
   const { scores, reviewsCount, drinkingWindow, proScores, drinkability } = useWineData({ wine });
   const ink = colors.gray[900];
 
-  const renderLine = (glyph: string, text: string) => (
-    <Text color={ink} ellipsizeMode="tail" numberOfLines={1} variant="bodySmall">
-      <QuorvelIcon color={ink} name={glyph} size={GLYPH_SIZE} />
-      {SPACE}
-      {text}
-    </Text>
-  );
-
   return (
     <>
-      {scope === 'drinkability' && !!drinkability && renderLine('ChartLineUp', drinkability)}
-      {!!drinkingWindow && renderLine('ClockCountdown', drinkingWindow)}
+      {scope === 'drinkability' && !!drinkability && <DetailLine glyph="ChartLineUp">{drinkability}</DetailLine>}
+      {!!drinkingWindow && <DetailLine glyph="ClockCountdown">{drinkingWindow}</DetailLine>}
       <ProScoresText color={ink} scores={proScores}>
         <QuorvelIcon color={ink} name="Medal" size={GLYPH_SIZE} />
         {SPACE}

@@ -4,6 +4,7 @@ import { CATEGORIES } from '@/analytics/vocabulary';
 import type { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
+import type { SelectSheetRequest } from '@/design-system/sheets/SelectSheetRequest';
 import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
 import { useAppSelector } from '@/store/store';
 
@@ -34,7 +35,7 @@ export function WineCardActionMenu({
 }: WineCardActionMenuProps) {
   const scope = useAppSelector(selectScope);
   const getMenuItems = useWineActions({ wineId, bottleState });
-  const { open } = useSelectSheet({
+  const { open } = useSelectSheet((): SelectSheetRequest => ({
     type: 'ActionMenu',
     options: getMenuItems(getWineActionOptions({ scope, hasInCellarBottles, hasPendingBottles })),
     analyticsMeta: {
@@ -43,7 +44,7 @@ export function WineCardActionMenu({
       component_name: 'WineCardActionMenu',
       label: 'press more icon on wine card',
     },
-  });
+  }));
 
   return (
     <ThreeDotsButton

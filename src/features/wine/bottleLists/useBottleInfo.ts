@@ -29,11 +29,19 @@ export function useBottleInfo({ bottleData, scope }: BottleInfoOptions) {
   const showValue = useAppSelector(selectShowValue);
 
   const { size, storeName, purchaseNote, consumptionNote } = bottleData;
+  const isPendingInCellar = scope === 'cellar' && bottleData.BottleState === BottleState.PENDING;
+  // Dates take longer to write than all the rest: only those that the line shows.
+  const isConsumed = scope === 'consumed';
+  const isPurchase = scope === 'pending' || scope === 'purchased' || isPendingInCellar;
   const quantity = useQuantityAndSizesString(bottleData.quantity, size);
   const price = usePriceValueString(showPrice ? bottleData.price : undefined, currency, 'price');
   const value = usePriceValueString(showValue ? bottleData.value : undefined, currency, 'value');
-  const purchased = useDateString(bottleData.purchaseDate, 'purchase', bottleData.deliveryDate);
-  const consumed = useDateString(bottleData.consumedDate, bottleData.consumptionType);
+  const purchased = useDateString(
+    isPurchase ? bottleData.purchaseDate : undefined,
+    'purchase',
+    bottleData.deliveryDate,
+  );
+  const consumed = useDateString(isConsumed ? bottleData.consumedDate : undefined, bottleData.consumptionType);
   const counts = describeCounts(bottleData);
 
   const parts: Partial<Record<CollectionScope, (string | undefined)[]>> = {
@@ -48,7 +56,6 @@ export function useBottleInfo({ bottleData, scope }: BottleInfoOptions) {
     consumed: consumptionNote,
     purchased: purchaseNote,
   };
-  const isPendingInCellar = scope === 'cellar' && bottleData.BottleState === BottleState.PENDING;
   return {
     bottleInfo: parts[isPendingInCellar ? 'pending' : scope]?.filter(Boolean).join(' · '),
     note: notes[scope],
