@@ -144,9 +144,11 @@ function NoteText({ note, wineId, isAuthor, truncateReview, disableFooterActions
   });
   return (
     <>
-      <ReadMore key={translation} numberOfLines={numberOfLines}>
-        {translation}
-      </ReadMore>
+      {!!translation && (
+        <ReadMore key={translation} numberOfLines={numberOfLines}>
+          {translation}
+        </ReadMore>
+      )}
       {!disableFooterActions && (
         <SocialCardFooter
           isLoadingTranslation={isLoading}
