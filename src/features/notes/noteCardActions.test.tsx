@@ -29,7 +29,10 @@ jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }
 jest.mock('@/navigation/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/activityLanding' }) }));
 jest.mock('@/store/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const store = configureStore({ reducer: { preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) } });
+const store = configureStore({
+  reducer: { preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) },
+  middleware: (getDefault) => getDefault({ serializableCheck: false }),
+});
 let options: ActionMenuItemProps[] = [];
 const openModal = (request: SelectSheetRequest) => {
   if (request.type === 'ActionMenu') options = [...(request.options ?? [])];
