@@ -6,11 +6,11 @@ import { REQUEST_TIMEOUT_MS } from './apiClient';
 
 /** What a short link stands for: a link of the app or a page. Short links have hosts of their own. */
 export async function fetchLinkTarget(link: string): Promise<string | undefined> {
-  const { data } = await axios.get<{ url?: string } | null>(link, {
+  const { data } = await axios.get<{ url?: unknown } | null>(link, {
     headers: { Accept: 'application/json', ...linkHeaders },
     timeout: REQUEST_TIMEOUT_MS,
     validateStatus: (status) => status === 200,
     withCredentials: true,
   });
-  return data?.url;
+  return typeof data?.url === 'string' ? data.url : undefined;
 }

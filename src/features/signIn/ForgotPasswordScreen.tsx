@@ -58,8 +58,11 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   const { openModal, closeModal } = useConfirmationModal();
   const { sendDefaultErrorMessage } = useSnackbar();
 
-  const rules = z.object({ email: z.string().refine(validateEmail, formatMessage(messages.emailInvalid)) });
-  const { control, formState, handleSubmit } = useForm({ defaultValues: { email: '' }, resolver: zodResolver(rules) });
+  const email = z.string().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid));
+  const { control, formState, handleSubmit } = useForm({
+    defaultValues: { email: '' },
+    resolver: zodResolver(z.object({ email })),
+  });
 
   const submit = handleSubmit(async ({ email }) => {
     Keyboard.dismiss();

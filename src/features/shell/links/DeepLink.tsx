@@ -2,8 +2,8 @@ import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
 import { Loading } from '@/design-system/scaffolding/Loading';
-
 import { nextTurn } from '@/navigation/nextTurn';
+
 import { useLeaveLink } from './useOpenLink';
 
 type DeepLinkProps = {

@@ -3,7 +3,7 @@ import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/crashReporter';
 import { SHARE_BASE_URL } from '@/platform/webAddresses';
 
-import { APP_SCHEME, isAppLink } from './linkKinds';
+import { APP_SCHEME, isAppLink, withoutQuery } from './linkKinds';
 
 const ATTRIBUTION_BASE_URL = `https://${configuration.adjust.attributionUrl || 'go.quorvel.com'}`;
 const FORWARD = `${APP_SCHEME}forward`;
@@ -21,11 +21,11 @@ function getQuery(link: string) {
 function toAttributionLink(link: string, query: URLSearchParams): string {
   const start = [SHARE_BASE_URL, FORWARD].find((known) => link.startsWith(known));
   if (start) return ATTRIBUTION_BASE_URL + link.slice(start.length);
-  if (!isAppLink(link)) throw new Error(`Failed to handle adjust URL: ${link}`);
+  if (!isAppLink(link)) throw new Error(`Failed to handle adjust URL: ${withoutQuery(link)}`);
 
-  const { adj_uri: target, ...others } = Object.fromEntries(query);
-  if (target === undefined) throw new Error(`Failed to handle adjust URL (missing adj_uri): ${link}`);
-  const parameters = Object.entries({ adj_uri: target, ...others });
+  const target = query.get('adj_uri');
+  if (target === null) throw new Error(`Failed to handle adjust URL (missing adj_uri): ${withoutQuery(link)}`);
+  const parameters = [['adj_uri', target] as const, ...[...query].filter(([key]) => key !== 'adj_uri')];
   return `${ATTRIBUTION_BASE_URL}?${parameters.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')}`;
 }
 

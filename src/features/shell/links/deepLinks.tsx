@@ -7,13 +7,14 @@ import { setScope } from '@/features/collection/cellarSlice';
 import { COLLECTION_SCOPES } from '@/features/collection/model/scopes';
 import { setSearchQuery } from '@/features/search/searchSlice';
 import { useNavigateToBottleForBarcode } from '@/features/search/useNavigateToBottleForBarcode';
+import { useSearchWineFiltered } from '@/features/search/useSearchWineFiltered';
+import { nextTurn } from '@/navigation/nextTurn';
 import { useOpenRoute } from '@/navigation/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
 import { setEmailVerificationToken } from '@/store/authSlice';
 import { useAppDispatch } from '@/store/store';
 
 import { DeepLink } from './DeepLink';
-import { nextTurn } from '@/navigation/nextTurn';
 import { useLinkId } from './useLinkId';
 
 /** Links whose screen needs nothing from them. */
@@ -98,11 +99,13 @@ export function SearchDeepLink() {
   const { query, szSearch = '' } = useLocalSearchParams();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  const { searchWineFiltered } = useSearchWineFiltered();
   const text = query ?? szSearch;
 
   const open = () => {
     if (typeof text !== 'string') return;
     dispatch(setSearchQuery(text));
+    void searchWineFiltered({ term: text });
     openRoute(ROUTES.SEARCH_SCREEN);
   };
   return <DeepLink open={open} />;

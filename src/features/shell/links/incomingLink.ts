@@ -4,7 +4,7 @@ import { crashReporter } from '@/platform/crashReporter';
 import { marketing } from '@/platform/marketing';
 import { describeFailure } from '@/utils/describeFailure';
 
-import { getRoutePath, isAppLink } from './linkKinds';
+import { getRoutePath, isAppLink, withoutQuery } from './linkKinds';
 
 /** Links in the marketing service's mails begin so. */
 const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';
@@ -43,6 +43,6 @@ export async function resolveLink(link: string): Promise<string | undefined> {
     return await fetchLinkTarget(link);
   } catch (failure) {
     const cause = { ...describeFailure(failure) };
-    crashReporter.report('Error', `Failed to resolve deep link: ${link}`, { metadata: { cause } });
+    crashReporter.report('Error', `Failed to resolve deep link: ${withoutQuery(link)}`, { metadata: { cause } });
   }
 }

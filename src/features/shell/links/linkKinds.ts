@@ -12,3 +12,13 @@ export function getRoutePath(link: string): string | undefined {
   // The name of a longer host may begin like that of the service.
   return isAppLink(link) || /^([/?#]|$)/.test(path) ? path.replace(/^\/*/, '/') : undefined;
 }
+
+const LINK_PAGES = /^\/([bnw]|(default|emailvalidate|list|note|user|wine)\.asp|m\/(notes|wines)\/[^/]+)$/;
+const FORWARD_LINKS =
+  /^\/forward\/(activity|profile|(bottles\/(add|consume|view)|collection|note|profile|search|user\/view)\/[^/]+)$/;
+
+/** Whether the address has a screen that only leads on to another one. */
+export const hasLinkScreen = (path: string) => LINK_PAGES.test(path) || FORWARD_LINKS.test(path);
+
+/** What a report may tell about a link: its query can hold a token. */
+export const withoutQuery = (link: string) => link.replace(/[?#].*$/s, '');

@@ -1,8 +1,10 @@
+import { readdirSync } from 'node:fs';
+
 import { sentRecords } from '@/platform/sentRecords';
 
 import { reportAttribution } from './attributionLink';
 import { getNextStep, type IncomingLink, type NextStep } from './incomingLink';
-import { getRoutePath } from './linkKinds';
+import { getRoutePath, hasLinkScreen } from './linkKinds';
 
 jest.mock('@/platform/marketing', () => ({ marketing: {} }));
 
@@ -19,6 +21,22 @@ it.each([
   [SHORT, undefined],
 ])('finds the address of %s in the app', (link, path) => {
   expect(getRoutePath(link)).toBe(path);
+});
+
+it('knows the addresses of all screens for links, and no others', () => {
+  const files = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)', { recursive: true, encoding: 'utf8' });
+  const addresses = files
+    .filter((file) => /(?<!_layout)\.tsx$/.test(file))
+    .map(
+      (file) =>
+        `/${file
+          .replaceAll('\\', '/')
+          .replace(/(\/index)?\.tsx$/, '')
+          .replace(/\[\w+\]/, '5')}`,
+    );
+  expect(addresses.length).toBeGreaterThan(20);
+  expect(addresses.filter((address) => !hasLinkScreen(address))).toEqual([]);
+  expect(['/m/terms', '/login.asp', '/forward/bottles/5', '/home'].filter(hasLinkScreen)).toEqual([]);
 });
 
 it.each<[IncomingLink['stage'], string, NextStep, NextStep]>([
@@ -47,11 +65,11 @@ it.each([
   ['quorvel://forward/wine?adj_t=1', [handedOver('https://go.quorvel.com/wine?adj_t=1')]],
   ['http://localhost:4040/share/wine/5?adj_t=1', [handedOver('https://go.quorvel.com/wine/5?adj_t=1')]],
   [
-    'quorvel://home?adj_t=a%26b&adj_uri=x%2Fy%20z&c=1',
-    [handedOver('https://go.quorvel.com?adj_uri=x%2Fy%20z&adj_t=a%26b&c=1')],
+    'quorvel://home?adj_t=a%26b&adj_uri=x%2Fy%20z&c=1&5=2&c=3',
+    [handedOver('https://go.quorvel.com?adj_uri=x%2Fy%20z&adj_t=a%26b&c=1&5=2&c=3')],
   ],
-  ['quorvel://home?adj_t=1', [reported('Failed to handle adjust URL (missing adj_uri): quorvel://home?adj_t=1')]],
-  [`${SHORT}?adj_t=1`, [reported(`Failed to handle adjust URL: ${SHORT}?adj_t=1`)]],
+  ['quorvel://home?adj_t=1', [reported('Failed to handle adjust URL (missing adj_uri): quorvel://home')]],
+  [`${SHORT}?adj_t=1`, [reported(`Failed to handle adjust URL: ${SHORT}`)]],
   ['quorvel://home?adj_uri=x', []],
   ['no address', []],
 ])('tells the attribution service of %s', (link, records) => {

@@ -5,8 +5,7 @@ import { isRoute } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/openRoute';
 import { useGoBack } from '@/navigation/useGoBack';
 
-/** The addresses whose screens only lead on to another one. */
-const LINK_SCREENS = /^\/([bnw]|\w+\.asp|m\/.+|forward\/.+)$/;
+import { hasLinkScreen } from './linkKinds';
 
 /** A link's screen lies in the home tab, wherever the member was when the link came. */
 let placeBeforeLink: NavigationState | undefined;
@@ -20,7 +19,7 @@ export function useOpenLink() {
   return (address: string) => {
     const [path = '', query = ''] = address.split(/\?(.*)/s);
     const route = path.slice(1);
-    if (LINK_SCREENS.test(path)) {
+    if (hasLinkScreen(path)) {
       placeBeforeLink = navigation.getRootState();
       router.push(address as Href);
     } else if (isRoute(route)) {

@@ -31,6 +31,7 @@ export function EmailStep() {
 
   const email = z
     .string()
+    .min(1, '')
     .max(100, formatMessage(messages.tooLong))
     .refine(validateEmail, formatMessage(messages.invalid));
   const { control, formState, handleSubmit, setError } = useForm({

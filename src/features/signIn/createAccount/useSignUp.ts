@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { trackCreateAccount } from '@/analytics/attributionEvents';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { USERNAME_IN_USE } from '@/api/refusals';
 import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/openRoute';
@@ -42,6 +43,7 @@ export function useSignUp() {
   const { sendMessage } = useSnackbar();
 
   return async ({ email, password, username, firstName, lastName }: CreateAccountFormData) => {
+    const logIn = () => store.dispatch(loginThunk({ username, password }));
     try {
       trackCreateAccount();
       await postUsers({
@@ -52,9 +54,13 @@ export function useSignUp() {
         locale: getLocaleDefault(),
         password,
         metadata: { campaign: 'Android_RNA', referrer: '', iWine: '' },
+      }).catch(async (failure: Error) => {
+        // An earlier attempt may have created the account although its answer got lost: then the password fits.
+        if (failure.message !== USERNAME_IN_USE) throw failure;
+        await logIn().unwrap();
       });
       store.dispatch(setSkipAccountSetup(false));
-      await store.dispatch(loginThunk({ username, password }));
+      await logIn();
       sendMessage({ type: 'success', position: 'top', timeout: 1500, message: formatMessage(messages.created) });
       track(EVENTS.COMPLETE_ACCOUNT_REGISTRATION, {
         action: ACTIONS.COMPLETE,
