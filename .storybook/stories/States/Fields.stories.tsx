@@ -1,4 +1,5 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
+import { View } from 'react-native';
 
 import { DatePicker } from '@/design-system/dates/DatePicker';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
@@ -60,7 +61,9 @@ export const Fields: StoryObj = {
         <DatePicker error="This day lies ahead." onChange={ignoreChange} value={day} />
         <DatePicker align="right" loading onChange={ignoreChange} />
       </Section>
-      <DoneButtonBar />
+      <View style={{ marginHorizontal: -16 }}>
+        <DoneButtonBar />
+      </View>
     </Page>
   ),
 };

@@ -92,7 +92,7 @@ export function InputWithLabel({
   const hasError = isError || !!errorText || isTooLong;
   const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
   const usedLength = `${value.length}/${maxLength}`;
-  const spokenLabel = `${title} input`;
+  const spokenLabel = `${title} input`.trim();
 
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>

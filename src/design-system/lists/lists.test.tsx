@@ -46,6 +46,14 @@ describe('the list of filter values', () => {
   });
 });
 
+it('shows options that arrive after the list has opened', () => {
+  const draw = (options: string[]) => <FilterableMultiSelect onChange={jest.fn()} options={options} selected={[]} />;
+  render(draw([]), { wrapper: IntlForTests });
+  expect(screen.getByText('No results')).toBeVisible();
+  screen.rerender(draw(['Syrah']));
+  expect(screen.getByText('Syrah')).toBeVisible();
+});
+
 it('draws of a thousand rows those near the visible part', () => {
   const scrollWindow = createScrollWindow();
   scrollWindow.resize(480);

@@ -8,6 +8,8 @@ import { fuseFlexibleSearch, type SearchKey } from './fuseFlexibleSearch';
  */
 export function useOptionFilter<Option>(options: readonly Option[], config: SearchKey<Option>) {
   const [filter, setFilter] = useState({ query: '', options });
+  // With poor reception a list may open before its options are there.
+  if (!filter.options.length && options.length) setFilter({ ...filter, options });
   // A letter shows before the search for it begins.
   const searched = useDeferredValue(filter);
   const found = useMemo(
