@@ -1,11 +1,13 @@
 // Runs everything that must hold. Lanes run side by side, the steps of a lane one after the other;
 // `--quick` leaves out the builds and the browser. What failed is repeated at the end.
+import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 
 const quick = process.argv.includes('--quick');
 
-// The exported app finds the service's addresses on the host that serves it.
-const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0', QV_SERVICE: '' };
+const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+/** Lets the exported app look for the service on the host that serves it. */
+const sameHost = { QV_SERVICE: '' };
 
 const lanes = [
   [
@@ -20,18 +22,18 @@ const lanes = [
 ];
 if (!quick) {
   lanes.unshift([
-    ['browser build', 'expo export --platform web --output-dir dist-web'],
+    ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
     ['browser tests', 'playwright test'],
     ['android bundle', 'expo export --platform android --output-dir dist-android'],
   ]);
 }
 
 /** @returns {Promise<{name: string, ok: boolean, output: string}>} */
-const run = ([name, command]) =>
+const run = ([name, command, more]) =>
   new Promise((resolve) => {
     const started = Date.now();
     const chunks = [];
-    const child = spawn(command, { shell: true, env });
+    const child = spawn(command, { shell: true, env: { ...env, ...more } });
     child.stdout.on('data', (data) => chunks.push(data));
     child.stderr.on('data', (data) => chunks.push(data));
     child.on('close', (code) => {

@@ -34,11 +34,14 @@ const answers = async (address) => {
 };
 
 if (!process.env.QV_SERVICE) start(['--import', 'tsx', 'service/main.ts', '--port', servicePort]);
-start([binary('expo', 'bin/cli'), 'start', '--port', appPort, ...process.argv.slice(2).filter((a) => a !== '--catalogue')], {
-  QV_SERVICE: serviceAddress,
-  EXPO_NO_TELEMETRY: '1',
-  ...(catalogue && { WITH_CATALOGUE: '1' }),
-});
+start(
+  [binary('expo', 'bin/cli'), 'start', '--port', appPort, ...process.argv.slice(2).filter((a) => a !== '--catalogue')],
+  {
+    QV_SERVICE: serviceAddress,
+    EXPO_NO_TELEMETRY: '1',
+    ...(catalogue && { WITH_CATALOGUE: '1' }),
+  },
+);
 
 while (process.exitCode === undefined && !(await answers(`http://localhost:${appPort}/status`))) await wait(500);
 if (process.exitCode === undefined) {

@@ -69,7 +69,7 @@ it('shows the focus before the error', () => {
   expect(field()).toHaveStyle({ borderColor: '#71717A' });
 
   screen.rerender(draw({ editable: false, error: true }));
-  act(() => void field().props.onBlur());
+  void act(() => void field().props.onBlur());
   screen.rerender(draw({ error: true }));
   expect(field()).toHaveStyle({ borderColor: '#EF4444' });
 });

@@ -71,6 +71,9 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   analyticsMeta?: AnalyticsMeta;
 };
 
+/** In browsers a field that appears below a dialog can't take the focus: the dialog gives it on as it goes. */
+const wantsFocus = { dataSet: { autofocus: '' } };
+
 export function TextInput({
   ref,
   value = '',
@@ -148,6 +151,7 @@ export function TextInput({
           {...rest}
           {...textProps}
           {...handlers}
+          {...(rest.autoFocus && wantsFocus)}
           ref={ref}
           autoCapitalize={autoCapitalize}
           autoCorrect={autoCorrect || multiline}

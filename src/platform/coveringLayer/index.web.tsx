@@ -23,6 +23,11 @@ if (typeof document !== 'undefined') {
   });
 }
 
+const isVisible = (element: Element | null) => element?.checkVisibility() && !element.closest('[aria-hidden="true"]');
+
+/** The field of a screen that has opened meanwhile, where the member was before is gone. */
+const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
+
 /** Whatever was drawn before the layer and can still be focused. */
 function getPartsBelow(layer: HTMLElement) {
   const parts: HTMLElement[] = [];
@@ -58,9 +63,9 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
       for (const part of partsBelow) part.inert = false;
       // After the covered part can be focused again, and only when nobody else has taken the focus.
       setTimeout(() => {
-        if (document.activeElement === document.body && opener instanceof HTMLElement) {
-          opener.focus({ preventScroll: true });
-        }
+        if (document.activeElement !== document.body) return;
+        const next = isVisible(opener) ? opener : getFieldInFront();
+        if (next instanceof HTMLElement) next.focus({ preventScroll: true });
       });
     };
   }, []);
