@@ -54,7 +54,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'com.quorvel.app', supportsTablet: true },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
-    'expo-router',
+    ['expo-router', { asyncRoutes: { web: 'production', default: false } }],
     ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff', imageWidth: 200 }],
   ],
   experiments: { reactCompiler: true, typedRoutes: false },

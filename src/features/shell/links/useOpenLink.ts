@@ -1,9 +1,8 @@
 import { useNavigationContainerRef, useRouter, type Href } from 'expo-router';
 import { CommonActions, type NavigationState } from 'expo-router/react-navigation';
 
-import { isRoute } from '@/constants/routes';
+import { isRoute, ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/openRoute';
-import { useGoBack } from '@/navigation/useGoBack';
 
 import { hasLinkScreen } from './linkKinds';
 
@@ -31,11 +30,11 @@ export function useOpenLink() {
 /** Takes the link's screen away and brings the member back to where the link found them, or home. */
 export function useLeaveLink() {
   const navigation = useNavigationContainerRef();
-  const goBack = useGoBack();
+  const openRoute = useOpenRoute();
 
   return () => {
     if (placeBeforeLink) navigation.dispatch(CommonActions.reset(placeBeforeLink));
-    else goBack();
+    else openRoute(ROUTES.HOME);
     placeBeforeLink = undefined;
   };
 }
