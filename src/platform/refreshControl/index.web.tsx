@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
     padding: 10,
     position: 'absolute',
-    top: 16,
+    top: 40,
     zIndex: 2,
   },
 });

@@ -5,7 +5,7 @@ import { Text } from '@/design-system/text/Text';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { selectBottles } from '../cellarSelectors';
+import { selectBottles, selectFetchStatus } from '../cellarSelectors';
 
 const messages = defineMessages({
   bottles: { defaultMessage: '{bottleCount, plural, one {# bottle of} other {# bottles of}}', id: 'UEtlxcTb' },
@@ -18,7 +18,10 @@ type CellarCountProps = { wineCount?: number; bottleCount?: number; style?: Styl
 export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCountProps) {
   const { formatMessage } = useIntl();
   const hasBottles = useAppSelector((state) => selectBottles(state).length > 0);
+  const { purchased: status } = useAppSelector(selectFetchStatus);
   const count = `${formatMessage(messages.bottles, { bottleCount })} ${formatMessage(messages.wines, { wineCount })}`;
+  // Until they have loaded, nobody knows whether there are any.
+  const invitation = status === 'loading' || status === 'failed' ? '' : formatMessage(messages.empty);
   return (
     <Text
       ellipsizeMode="tail"
@@ -28,7 +31,7 @@ export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCou
       variant="bodySmall"
       weight="medium"
     >
-      {hasBottles ? count : formatMessage(messages.empty)}
+      {hasBottles ? count : invitation}
     </Text>
   );
 }

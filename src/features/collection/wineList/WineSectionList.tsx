@@ -60,8 +60,8 @@ export function WineSectionList({
 }: WineSectionListProps) {
   const viewMode = useAppSelector(selectCollectionViewMode);
   const isLoading = useAppSelector(isLoadingScoped);
-  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading });
-  const { list, noteScroll } = useListPlace({ contents, viewMode });
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
+  const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode });
   // The list lays all its headers out anew when it gets another array.
   const stickyHeaderIndices = useMemo(() => getHeaderIndices(wines), [wines]);
 
@@ -76,6 +76,7 @@ export function WineSectionList({
       ListEmptyComponent={ListEmptyComponent}
       ListFooterComponent={ListFooterComponent}
       maintainVisibleContentPosition={{ disabled: true }}
+      onCommitLayoutEffect={keepPlace}
       onScroll={(event) => {
         if (noteScroll()) onScroll?.(event);
       }}

@@ -11,6 +11,13 @@ export function getRowKind(row: SectionListItem) {
   return row.label ? 'subHeader' : 'nothing';
 }
 
+const isSameRow = (a: SectionListItem | undefined, b: SectionListItem) =>
+  a === b || (a !== undefined && isWine(a) && isWine(b) && a.itemId === b.itemId);
+
+/** Where a row stands now that was at `lastIndex`; -1 when it has gone. */
+export const findRow = (rows: readonly SectionListItem[], row: SectionListItem, lastIndex: number) =>
+  isSameRow(rows[lastIndex], row) ? lastIndex : rows.findIndex((other) => isSameRow(other, row));
+
 export const getHeaderIndices = (rows: readonly SectionListItem[]) =>
   rows.flatMap((row, index) => (isHeader(row) ? index : []));
 

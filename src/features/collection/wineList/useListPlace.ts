@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import type { SectionListItem } from '../model/sections/sectionListModel';
 import type { ViewMode } from './CollectionsWineCard';
+import { findRow } from './listRows';
 
 type List = FlashListRef<SectionListItem>;
 
@@ -25,24 +26,48 @@ function findFirstRow(list: List): number {
   return visible >= Math.min(row.height, LEAST_SHARE * list.getWindowSize().height) ? index : index + 1;
 }
 
-type Place = { contents?: string; viewMode: ViewMode };
+type Place = { rows: readonly SectionListItem[]; contents?: string; viewMode: ViewMode };
 
-/** Starts a list with other contents at its top, and finds the reader's row again when the cards change their height. */
-export function useListPlace({ contents, viewMode }: Place) {
+/**
+ * Keeps the row that the reader looks at where it is, whatever changes above it. A list with other contents starts at
+ * its top.
+ */
+export function useListPlace({ rows, contents, viewMode }: Place) {
   const list = useRef<List>(null);
-  const firstRow = useRef(0);
+  const place = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
   const lastMode = useRef(viewMode);
   const isReturning = useRef(false);
 
+  const notePlace = () => {
+    if (!list.current) return;
+    const index = findFirstRow(list.current);
+    const row = rows[index];
+    const y = list.current.getLayout(index)?.y;
+    const isAtTop = list.current.getAbsoluteLastScrollOffset() <= 0;
+    place.current = isAtTop || !row || y === undefined ? undefined : { index, row, y, contents };
+  };
+
+  /** New bottles move the rows below them, and rows that were never drawn turn out higher or lower than expected. */
+  const keepPlace = () => {
+    const { current: last } = place;
+    if (!last || !list.current || last.contents !== contents || isReturning.current) return;
+    const index = findRow(rows, last.row, last.index);
+    const y = list.current.getLayout(index)?.y;
+    if (y === undefined) return;
+    place.current = { ...last, index, y };
+    const offset = list.current.getAbsoluteLastScrollOffset() + y - last.y;
+    if (Math.abs(y - last.y) >= 1) list.current.scrollToOffset({ offset, animated: false });
+  };
+
   useLayoutEffect(() => {
-    firstRow.current = 0;
+    place.current = undefined;
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [contents]);
 
   useEffect(() => {
-    const index = firstRow.current;
     if (lastMode.current === viewMode) return;
     lastMode.current = viewMode;
+    const index = place.current?.index;
     if (!index) return;
 
     isReturning.current = true;
@@ -64,10 +89,9 @@ export function useListPlace({ contents, viewMode }: Place) {
 
   /** Tells whether the member has scrolled, not the list itself on its way back to a row. */
   const noteScroll = (): boolean => {
-    if (isReturning.current || !list.current) return false;
-    firstRow.current = findFirstRow(list.current);
-    return true;
+    notePlace();
+    return !isReturning.current;
   };
 
-  return { list, noteScroll };
+  return { list, keepPlace, noteScroll };
 }

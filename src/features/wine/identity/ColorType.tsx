@@ -30,7 +30,7 @@ export const WineColorVarietal = ({ Color, Varietal, MasterVarietal }: WineColor
   Varietal ? <ColorType color={Color} masterVarietal={MasterVarietal} variety={Varietal} /> : null;
 
 const getStyles = themed(({ spacing }) => ({
-  row: { alignItems: 'center', flexDirection: 'row' },
+  row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
   text: { flexShrink: 1 },
   afterDot: { marginLeft: spacing.smaller },
 }));

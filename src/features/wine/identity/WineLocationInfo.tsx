@@ -43,6 +43,6 @@ export function WineLocationInfo({ depth = 2, ...place }: WineLocationInfoProps)
 }
 
 const getStyles = themed(({ spacing }) => ({
-  row: { flexDirection: 'row', gap: spacing.smaller },
+  row: { flexDirection: 'row', gap: spacing.smaller, maxWidth: '100%' },
   line: { flexShrink: 1 },
 }));
