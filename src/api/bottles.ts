@@ -1,5 +1,5 @@
 import { apiClient } from './apiClient';
-import { handleError, handleResponse } from './handleResponse';
+import { handleError, handleResponse, toRequestError } from './handleResponse';
 import { path } from './path';
 import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from './records/bottle';
 import type {
@@ -20,12 +20,14 @@ type AddedBottles = { data?: { iBottle?: number | string }[] } | undefined;
 
 const ALL_BOTTLES_TIMEOUT_MS = 50_000;
 
-/** The member's bottles in one state, or all of them. */
+/** The member's bottles in one state, or all of them. Also runs whenever the app returns, so a failure isn't logged. */
 export const fetchMyWines = (bottleState?: number) =>
   apiClient
     .post<Partial<CellarListResponse> | undefined>('/my/wines', { bottleState }, { timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
-    .catch(handleError);
+    .catch((failure: unknown) => {
+      throw toRequestError(failure);
+    });
 
 export const fetchMyBottlesByWineId = (iWine: number) =>
   apiClient

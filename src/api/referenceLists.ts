@@ -11,12 +11,14 @@ import type {
 
 type Query = Record<string, string>;
 
+/** An answer without a body stands for an empty list. */
+function readList<Entry>(body: Entry[] | ''): Entry[] {
+  if (body && !Array.isArray(body)) throw new Error('The answer is no list');
+  return body || [];
+}
+
 const getList = <Entry = unknown>(address: string, query?: Query) =>
-  apiClient
-    .get<Entry[] | undefined>(address, query)
-    .then(handleResponse)
-    .then((list) => list ?? [])
-    .catch(handleError);
+  apiClient.get<Entry[] | ''>(address, query).then(handleResponse).then(readList).catch(handleError);
 
 export const fetchBottleBins = () => getList<BinRecord>('/bottles/bins');
 export const fetchBottleLocations = () => getList<LocationRecord>('/bottles/locations');

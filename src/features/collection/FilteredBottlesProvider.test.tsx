@@ -5,7 +5,15 @@ import { Provider } from 'react-redux';
 import { preferencesSlice, setCollectionViewMode } from '@/store/preferencesSlice';
 import { startSections } from '@/store/testing/startSections';
 
-import { cellarSlice, saveQuery, setFiltersArray, setScope, setSortDirections } from './cellarSlice';
+import {
+  cellarSlice,
+  resetScopedFilters,
+  saveQuery,
+  setFiltersArray,
+  setScope,
+  setSortDirections,
+  updateBottlesState,
+} from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
 import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
 import { createBottle } from './model/testBottles';
@@ -36,7 +44,14 @@ it('works out the cards of the scope anew only when something that they hang on 
   };
 
   const first = result.current;
-  for (const action of [load(), setSortDirections({ cellar: 'desc' }), setCollectionViewMode('compact')]) {
+  const unrelated = [
+    load(),
+    setSortDirections({ cellar: 'desc' }),
+    setCollectionViewMode('compact'),
+    resetScopedFilters(),
+    updateBottlesState({ bottleIds: [3], changes: { consumptionNote: 'Lovely' } }),
+  ];
+  for (const action of unrelated) {
     expect(listWinesAfter(action)).toEqual([1, 2]);
     expect(result.current).toBe(first);
   }

@@ -10,7 +10,6 @@ import type {
 } from '@/api/records/bottlePayloads';
 import type { WinePurchase } from '@/api/records/purchase';
 import { createAppThunk } from '@/store/createAppThunk';
-import { describeFailure } from '@/utils/describeFailure';
 
 import type { Bottle } from './model/bottles/bottle';
 import {
@@ -108,13 +107,8 @@ export const fetchBottleThunk = createAppThunk('bottles/fetchBottle', async (iBo
 
 /** Fulfilled without bottles when the request fails: the wine's screens show what the collection knows. */
 export const fetchWineBottlesThunk = createAppThunk('bottles/getDrinkableBottle', async (iWine: number) => {
-  try {
-    const rows = await api.getDrinkableBottle(iWine);
-    return Array.isArray(rows) ? rows.map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
-  } catch (failure) {
-    console.warn('Bottles of the wine not loaded', describeFailure(failure));
-    return [];
-  }
+  const rows = await api.getDrinkableBottle(iWine).catch(() => []);
+  return Array.isArray(rows) ? rows.map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
 });
 
 export const fetchMyBottlesByWineThunk = createAppThunk('bottles/fetchMyBottlesByWine', async (iWine: number) =>

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { groupBy } from 'es-toolkit/array';
+import { isEqual } from 'es-toolkit/predicate';
 
 import { BottleState } from '@/constants/bottles';
 import type { RootState } from '@/store/store';
@@ -26,9 +27,13 @@ export const selectBarcodeSearchResult = (state: RootState) => state.mycellar.ba
 
 const selectFiltersArray = (state: RootState) => state.mycellar.filtersArray;
 
+/** A change elsewhere in the section leaves the lists as they are, and all that is worked out from them. */
+const keepEqualResult = { memoizeOptions: { resultEqualityCheck: isEqual } };
+
 export const selectScopedFilters = createSelector(
   [selectFiltersArray, selectScope],
   (filters, scope) => getScopeFilters(filters, scope) ?? getInitialScopeFilters(scope),
+  keepEqualResult,
 );
 export const selectCellarFiltersArray = createSelector(
   [selectFiltersArray],
@@ -55,7 +60,11 @@ export const selectDrinkabilityById =
     state.mycellar.drinkability.entities[iWine];
 
 const selectInState = (...states: BottleState[]) =>
-  createSelector([selectBottles], (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)));
+  createSelector(
+    [selectBottles],
+    (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)),
+    keepEqualResult,
+  );
 
 export const selectCellar = selectInState(BottleState.IN_MY_CELLAR);
 export const selectPending = selectInState(BottleState.PENDING);

@@ -22,6 +22,7 @@ const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 const row = (iBottle: number, BottleStateNow: BottleState, more?: object) => ({
   iBottle,
   iWine: 100 + (iBottle % 2),
+  Wine: 'Quill',
   BottleState: BottleStateNow,
   ...more,
 });
@@ -67,7 +68,7 @@ it.each([
   ['a refusal', fetchBottlesThunk, { status: 500 }, [1, 2, 3, 5], 'failed'],
   ['no answer', fetchConsumedThunk, { status: undefined }, [1, 2, 3, 5], 'failed'],
   ['a page of the network in between', fetchBottlesThunk, { body: '<html>Sign in</html>' }, [1, 2, 3, 5], 'failed'],
-  ['odd rows', fetchBottlesThunk, { body: { Results: [null, { iWine: 7 }, row(9, PENDING)] } }, [9], 'succeeded'],
+  ['nothing', fetchBottlesThunk, { body: '' }, [1, 2, 3, 5], 'succeeded'],
 ])('after a load that brings %s', async (_, fetch, answer, ids, status) => {
   answerWith(answer);
   const load = dispatch(fetch());
@@ -76,6 +77,13 @@ it.each([
   expect(listIds()).toEqual(ids);
   expect(read(selectFetchStatus).consumed).toBe(status);
   expect(read(allScopeSummariesSelector).purchased.Bottles).toBe(ids.length);
+});
+
+it('keeps every bottle when some rows of an answer are odd', async () => {
+  const before = read(selectBottles);
+  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { Keywords: 5 }), row(9, PENDING)] } });
+  await dispatch(fetchBottlesThunk());
+  expect(read(selectBottles)).toEqual([...before, expect.objectContaining({ iBottle: 9 })]);
 });
 
 it('keeps the report when the next one fails', async () => {

@@ -1,4 +1,4 @@
-import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice, original, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit/predicate';
 
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
@@ -17,6 +17,7 @@ import {
   fetchDrinkabilityThunkWithParam,
   fetchPendingThunk,
   fetchPurchasedThunk,
+  type LoadedBottles,
 } from './cellarThunks';
 import type { CellarBottle } from './model/cellarBottle';
 import { getBinOrNone, toCellarBottleChanges, undrunkBottle } from './model/changedBottles';
@@ -27,9 +28,10 @@ import {
   type FiltersArray,
   type ScopeFilters,
 } from './model/filters/scopeFilters';
-import { keepUnchangedBottles } from './model/keepUnchangedBottles';
 import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
 import { COLLECTION_SCOPES, type CollectionScope, type CollectionSortKey, type SortDirection } from './model/scopes';
+import { takeOverBottles } from './model/takeOverBottles';
+import { toRecords } from './model/toRecords';
 
 export type ReportRow = DrinkabilityReportRow & { Keywords?: string };
 
@@ -84,14 +86,8 @@ const createInitialState = (): MyCellarState => ({
   resetToDefault: false,
 });
 
-type Entities<Entry> = EntityState<Entry, number>;
-
-/** One assignment: the adapter's own way writes every record through the draft, which takes seconds on a phone. */
-function replaceAll<Entry>(entries: readonly Entry[], getId: (entry: Entry) => number): Entities<Entry> {
-  const entities: Entities<Entry>['entities'] = {};
-  for (const entry of entries) entities[getId(entry)] = entry;
-  return { ids: Object.keys(entities).map(Number), entities };
-}
+/** The section without its drafts: reading thousands of records through them takes seconds on a phone. */
+const readPlain = (state: MyCellarState) => original(state) ?? state;
 
 const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
 
@@ -106,15 +102,11 @@ const scopeFetches = [
   { thunk: fetchPendingThunk, scope: 'pending', summary: 'pendingSummary' },
 ] as const;
 
-type Loaded = Awaited<ReturnType<ReturnType<ReturnType<typeof fetchBottlesThunk>>['unwrap']>>;
-
-const keepServerCounts = (state: MyCellarState, summary: Loaded['Summary']) => {
+const keepServerCounts = (state: MyCellarState, summary: LoadedBottles['Summary']) => {
   state.purchasedSummary = { Bottles: summary?.Purchased };
   state.consumedSummary = { Bottles: summary?.Consumed };
   state.pendingSummary = { Bottles: summary?.Pending };
 };
-
-const getIBottle = ({ iBottle }: CellarBottle) => iBottle;
 
 /** The member's collection, and what is shown of it. Read it through `cellarSelectors`. */
 export const cellarSlice = createSlice({
@@ -187,11 +179,8 @@ export const cellarSlice = createSlice({
         setStatus(state, BOTTLE_SCOPES, 'succeeded');
         state.error = null;
         keepServerCounts(state, payload.Summary);
-        const known = state.bottles.entities;
-        const bottles = keepUnchangedBottles(known, payload.Results);
-        const isSame =
-          bottles.length === state.bottles.ids.length && bottles.every((one) => known[one.iBottle] === one);
-        if (!isSame) state.bottles = replaceAll(bottles, getIBottle);
+        const { bottles } = readPlain(state);
+        state.bottles = takeOverBottles(bottles, payload.Results, { isComplete: !payload.isIncomplete });
       });
 
     for (const { thunk, scope, summary } of scopeFetches) {
@@ -209,10 +198,8 @@ export const cellarSlice = createSlice({
           state.error = null;
           keepServerCounts(state, payload.Summary);
           state[summary] = { ...state[summary], Wines: payload.Summary?.Wines };
-          // Bottles that the answer lacks stay: it tells of one state only.
-          const known = state.bottles.entities;
-          const changed = keepUnchangedBottles(known, payload.Results).filter((one) => known[one.iBottle] !== one);
-          bottlesAdapter.setMany(state.bottles, changed);
+          // It tells of one state only.
+          state.bottles = takeOverBottles(readPlain(state).bottles, payload.Results, { isComplete: false });
         });
     }
 
@@ -229,8 +216,8 @@ export const cellarSlice = createSlice({
         .addCase(thunk.fulfilled, (state, { payload }) => {
           setStatus(state, ['drinkability'], 'succeeded');
           state.error = null;
-          const report = replaceAll<ReportRow>(payload.Results, ({ iWine }) => iWine);
-          if (!isEqual(report, state.drinkability)) state.drinkability = report;
+          const report = toRecords<ReportRow>(payload.Results, ({ iWine }) => iWine);
+          if (!isEqual(report, readPlain(state).drinkability)) state.drinkability = report;
         });
     }
 

@@ -1,17 +1,30 @@
 import { fetchDrinkabilityReport, fetchMyWines } from '@/api/bottles';
 import { labelSearch } from '@/api/labelCaptures';
+import type { CellarListResponse } from '@/api/records/bottle';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { BottleState } from '@/constants/bottles';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 
-import { mapWineBottleReponseToCellarBottle } from './model/cellarBottle';
+import { type CellarBottle, mapWineBottleReponseToCellarBottle } from './model/cellarBottle';
+import { isBottleRow } from './model/isBottleRow';
+
+export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
+  Results: CellarBottle[];
+  /** The member may have bottles that `Results` lacks. */
+  isIncomplete?: boolean;
+};
 
 /** Every state without one. */
-async function fetchMyBottles(bottleState?: BottleState) {
+async function fetchMyBottles(bottleState?: BottleState): Promise<LoadedBottles> {
   const answer = await fetchMyWines(bottleState);
-  const rows = answer?.Results ?? [];
-  return { ...answer, Results: rows.filter((row) => row?.iBottle).map(mapWineBottleReponseToCellarBottle) };
+  const rows = answer?.Results;
+  const readable = Array.isArray(rows) ? rows.filter(isBottleRow) : [];
+  return {
+    ...answer,
+    Results: readable.map(mapWineBottleReponseToCellarBottle),
+    isIncomplete: readable.length !== rows?.length,
+  };
 }
 
 async function fetchMyDrinkability(formula: number) {

@@ -31,7 +31,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 const { CONSUMED, IN_MY_CELLAR } = BottleState;
-const Results = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 5, BottleState: IN_MY_CELLAR }));
+const Results = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 5, Wine: 'Quill', BottleState: IN_MY_CELLAR }));
 
 /** In the bottles of the wine and in the collection. */
 const getHeldIds = () => [

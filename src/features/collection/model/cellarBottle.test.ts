@@ -10,7 +10,6 @@ it('renames the fields of a row and changes nothing else', () => {
     iBottle: 7,
     pScore: '90-93',
     upcInfo: '[]',
-    value: null,
     BR: '',
     BRBegin: 2020,
   });

@@ -87,10 +87,13 @@ const fields: [from: string, to: string][] = [
 /** All fields of a `CellarBottle`. */
 export const CELLAR_BOTTLE_FIELDS = fields.map(([, to]) => to as keyof CellarBottle);
 
-/** Renames and nothing else: a field that the row lacks is missing from the record, an unknown one is dropped. */
+/** Renames and nothing else: a field that the row lacks or has as null is missing from the record. */
 export function mapWineBottleReponseToCellarBottle(row: WineBottleResponse): CellarBottle {
   const source = row as Record<string, unknown>;
   const bottle: Record<string, unknown> = {};
-  for (const [from, to] of fields) if (from in source) bottle[to] = source[from];
+  for (const [from, to] of fields) {
+    const value = source[from];
+    if (value !== undefined && value !== null) bottle[to] = value;
+  }
   return bottle as CellarBottle;
 }

@@ -5,7 +5,7 @@ import { mapCellarBottleToBottle } from './bottles/mapBottles';
 import type { CellarBottle } from './cellarBottle';
 import { rememberPerList } from './rememberPerList';
 
-type Fold = (text?: string) => string;
+type Fold = (text?: string | null) => string;
 
 function createListedBottle(source: CellarBottle, fold: Fold) {
   return {
@@ -22,7 +22,7 @@ function createListedBottle(source: CellarBottle, fold: Fold) {
     consumptionDate: source.consumptionDate,
     vintage: source.vintage,
     wine: source.wine,
-    sortWine: source.sortWine,
+    sortWine: source.sortWine ?? '',
     producer: source.producer,
     varietal: source.varietal,
     masterVarietal: source.masterVarietal,
@@ -63,7 +63,8 @@ export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBo
 /** Bottles of one wine repeat their texts, so each is folded once. */
 function createFold(): Fold {
   const folded = new Map<string, string>();
-  return (text = '') => {
+  return (text) => {
+    if (!text) return '';
     const known = folded.get(text) ?? removeDiacritics(text).toLowerCase();
     folded.set(text, known);
     return known;
@@ -74,9 +75,9 @@ type Wine = [ListedBottle, ...ListedBottle[]];
 
 /** By name; of one name the newest vintage first. */
 function orderByName(wines: Wine[]): Wine[] {
-  learnTextOrder(wines.map(([{ sortWine = '' }]) => sortWine));
+  learnTextOrder(wines.map(([{ sortWine }]) => sortWine));
   return wines
-    .map((wine) => ({ wine, place: getTextPlace(wine[0].sortWine ?? '') ?? 0, vintage: wine[0].vintage }))
+    .map((wine) => ({ wine, place: getTextPlace(wine[0].sortWine) ?? 0, vintage: wine[0].vintage }))
     .sort((a, b) => a.place - b.place || b.vintage - a.vintage)
     .map(({ wine }) => wine);
 }
