@@ -3,16 +3,23 @@ import { StyleSheet, View } from 'react-native';
 import { QuorvelSVG } from '@/design-system/brand/QuorvelSVG';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 
+type AuthHeaderProps = {
+  /** Without it there is no way back. */
+  backButtonTestID?: string;
+  hideBottomBar?: boolean;
+};
+
 /** Carries the wordmark in place of a title. */
-export const AuthHeader = ({ backButtonTestID }: { backButtonTestID: string }) => (
+export const AuthHeader = ({ backButtonTestID, hideBottomBar }: AuthHeaderProps) => (
   <ScreenHeader
     backButtonTestID={backButtonTestID}
+    hideBottomBar={hideBottomBar}
     titleComponent={
       <View style={styles.wordmark}>
         <QuorvelSVG height={32} width={78} />
       </View>
     }
-    type={SCREEN_TYPE.SUB}
+    type={backButtonTestID ? SCREEN_TYPE.SUB : SCREEN_TYPE.SECTION}
   />
 );
 

@@ -14,6 +14,7 @@ const messages = defineMessages({
 });
 
 const header = () => <AuthHeader backButtonTestID={testAuthBackButton} />;
+const headerWithoutWayBack = () => <AuthHeader />;
 const forgotPasswordHeader = () => <AuthHeader backButtonTestID={testForgotPasswordBackButton} />;
 
 /** The screens of members who are not signed in. */
@@ -28,7 +29,10 @@ export function AuthLayout() {
       />
       <Stack.Screen name="portal" options={{ headerShown: false }} />
       <Stack.Screen name="signIn" options={{ title: formatMessage(messages.signIn) }} />
-      <Stack.Screen name="accountSetup" options={{ title: formatMessage(messages.createAccount) }} />
+      <Stack.Screen
+        name="accountSetup"
+        options={{ title: formatMessage(messages.createAccount), header: headerWithoutWayBack }}
+      />
       <Stack.Screen name="createAccount" options={{ title: formatMessage(messages.createAccount) }} />
     </Stack>
   );

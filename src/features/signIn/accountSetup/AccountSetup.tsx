@@ -1,16 +1,12 @@
 import { Stack } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
 
 import { useTrackScreenView } from '@/analytics/useTrackScreenView';
 import { CATEGORIES, SCREEN_STRINGS } from '@/analytics/vocabulary';
 import { ROUTES } from '@/constants/routes';
-import { QuorvelSVG } from '@/design-system/brand/QuorvelSVG';
-import { ScreenHeader } from '@/design-system/headers/ScreenHeader';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { pushNotifications } from '@/platform/pushNotifications';
 
+import { AuthHeader } from '../AuthHeader';
 import { AlertsPermission } from './AlertsPermission';
 import { CollectionSizeQuestion } from './CollectionSizeQuestion';
 import { UserIntentionQuestion } from './UserIntentionQuestion';
@@ -30,7 +26,6 @@ const stepNames = Object.keys(ACCOUNT_SETUP_STEP_MAP) as StepName[];
 
 /** Asks a new member what the app should know, and starts anew when it is left half-way. */
 export function AccountSetup() {
-  const styles = getStyles(useCustomTheme());
   const { trackViewScreenEvent } = useTrackScreenView();
   const [step, setStep] = useState<StepName>('USER_INTENTION');
   const { Page, screenName } = ACCOUNT_SETUP_STEP_MAP[step];
@@ -50,16 +45,7 @@ export function AccountSetup() {
     setStep((current) => (current === step ? (isPermissionKnown ? 'WELCOME' : next) : current));
   };
 
-  const header = () => (
-    <ScreenHeader
-      hideBottomBar={step === 'ALERTS_PERMISSION' || step === 'WELCOME'}
-      titleComponent={
-        <View style={styles.wordmark}>
-          <QuorvelSVG height={32} width={78} />
-        </View>
-      }
-    />
-  );
+  const header = () => <AuthHeader hideBottomBar={step === 'ALERTS_PERMISSION' || step === 'WELCOME'} />;
 
   return (
     <>
@@ -68,5 +54,3 @@ export function AccountSetup() {
     </>
   );
 }
-
-const getStyles = themed(() => ({ wordmark: { alignItems: 'center', flex: 1 } }));
