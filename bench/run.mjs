@@ -5,9 +5,10 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import { measure as measureDataCore } from './dataCore/run.mjs';
+import { measure as measureStart } from './start/run.mjs';
 
 /** Each resolves with a list of {measure, milliseconds, quotient}. What has no quotient is reported, not judged. */
-const suites = [measureDataCore];
+const suites = [measureDataCore, measureStart];
 
 const GROWTH_LIMIT = 3;
 /** What is shorter varies more than it may grow. */
