@@ -86,8 +86,8 @@ it('keeps every bottle when some rows of an answer are odd', async () => {
   expect(read(selectBottles)).toEqual([...before, expect.objectContaining({ iBottle: 9 })]);
 });
 
-it('keeps the report when the next one fails', async () => {
-  answerWith({ status: 500 });
+it.each([{ status: 500 }, { body: { Results: [{ Wine: 'Quill' }] } }])('keeps the report after %j', async (answer) => {
+  answerWith(answer);
   await dispatch(fetchDrinkabilityThunk());
   expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill' }]);
   expect(read(selectFetchStatus)).toMatchObject({ drinkability: 'failed', cellar: 'succeeded' });

@@ -29,6 +29,7 @@ async function fetchMyBottles(bottleState?: BottleState): Promise<LoadedBottles>
 
 async function fetchMyDrinkability(formula: number) {
   const rows = (await fetchDrinkabilityReport(formula))?.Results ?? [];
+  if (!rows.every((row) => row?.iWine)) throw new Error('A row of the report names no wine');
   return { Results: rows.map((row) => ({ ...row, Keywords: row.Wine })) };
 }
 

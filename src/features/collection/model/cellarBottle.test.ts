@@ -5,7 +5,16 @@ import { keepUnchangedBottles } from './keepUnchangedBottles';
 import { createBottle } from './testBottles';
 
 it('renames the fields of a row and changes nothing else', () => {
-  const row = { iBottle: 7, PScore: '90-93', UPCInfo: '[]', Value: null, BR: '', BRBegin: 2020, NewOnServer: 1 };
+  const row = {
+    iBottle: 7,
+    PScore: '90-93',
+    UPCInfo: '[]',
+    Value: null,
+    Country: {},
+    BR: '',
+    BRBegin: 2020,
+    NewOnServer: 1,
+  };
   expect(mapWineBottleReponseToCellarBottle(row as unknown as WineBottleResponse)).toStrictEqual({
     iBottle: 7,
     pScore: '90-93',

@@ -87,13 +87,13 @@ const fields: [from: string, to: string][] = [
 /** All fields of a `CellarBottle`. */
 export const CELLAR_BOTTLE_FIELDS = fields.map(([, to]) => to as keyof CellarBottle);
 
-/** Renames and nothing else: a field that the row lacks or has as null is missing from the record. */
+/** Renames and nothing else. Only texts, numbers and switches are values: null stands for a missing one. */
 export function mapWineBottleReponseToCellarBottle(row: WineBottleResponse): CellarBottle {
   const source = row as Record<string, unknown>;
   const bottle: Record<string, unknown> = {};
   for (const [from, to] of fields) {
     const value = source[from];
-    if (value !== undefined && value !== null) bottle[to] = value;
+    if (value !== undefined && typeof value !== 'object') bottle[to] = value;
   }
   return bottle as CellarBottle;
 }

@@ -5,15 +5,11 @@ type Field = keyof WineBottleResponse;
 
 const STATES: readonly unknown[] = Object.values(BottleState);
 
-/** What the lists cut, search and compare as texts, and what they add up. */
+/** What the lists cut and search as texts, and what they add up. */
 const TEXTS: readonly Field[] = [
   'SortWine',
   'Keywords',
-  'Size',
   'StoreName',
-  'Location',
-  'Bin',
-  'PScore',
   'PurchaseDate',
   'DeliveryDate',
   'ConsumptionDate',

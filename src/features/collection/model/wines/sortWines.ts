@@ -45,7 +45,7 @@ export const sortWinesByVintageAndNameIfEqual = (field: keyof CollectionWine, a:
   a[field] === b[field] ? sortWineByVintageAndNameAsc(a, b) : 0;
 
 export const sortWineByVintageAndNameOnEqualPersonalScore: CompareWines = (a, b) =>
-  a.myScore?.split('-')[0] === b.myScore?.split('-')[0] ? sortWineByVintageAndNameAsc(a, b) : 0;
+  getLowestScore(a) === getLowestScore(b) ? sortWineByVintageAndNameAsc(a, b) : 0;
 
 export const sortWinesByVintageAndNameOnEqualCommunityScore: CompareWines = (a, b) =>
   Number(a.communityScore) === Number(b.communityScore) ? sortWineByVintageAndNameAsc(a, b) : 0;
