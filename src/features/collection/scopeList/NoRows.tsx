@@ -7,7 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { selectBottles, selectFetchStatus } from '../cellarSelectors';
+import { selectBottlesStatus } from '../cellarSelectors';
 import { EmptyScope } from './EmptyScope';
 import { FailedScope } from './FailedScope';
 
@@ -24,11 +24,10 @@ const messages = defineMessages({
 export function NoRows({ isNarrowed }: { isNarrowed: boolean }) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
-  const hasBottles = useAppSelector((state) => selectBottles(state).length > 0);
-  const { purchased: status } = useAppSelector(selectFetchStatus);
+  const status = useAppSelector(selectBottlesStatus);
 
-  if (!hasBottles && status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
-  if (!hasBottles && status === 'failed') return <FailedScope />;
+  if (status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (status === 'failed') return <FailedScope />;
   if (!isNarrowed) return <EmptyScope />;
   return (
     <EmptyScreen

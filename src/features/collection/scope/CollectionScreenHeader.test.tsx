@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { startSections } from '@/store/testing/startSections';
+
+import { cellarSlice, saveQuery, setFiltersArray, setScope } from '../cellarSlice';
+import { CollectionScreenHeader } from './CollectionScreenHeader';
+
+const mockOpenRoute = jest.fn();
+const mockSetParams = jest.fn();
+let mockParams: object | undefined;
+jest.mock('expo-router', () => ({ useNavigation: () => ({ setParams: mockSetParams }), usePathname: () => '/scope' }));
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/useGoBack', () => ({ useGoBack: () => jest.fn() }));
+
+const createStore = () => startSections({ mycellar: cellarSlice.reducer } as Parameters<typeof startSections>[0]);
+let store: ReturnType<typeof createStore>;
+
+const show = () =>
+  render(
+    <Provider store={store}>
+      <IntlForTests>
+        <CollectionScreenHeader />
+      </IntlForTests>
+    </Provider>,
+  );
+
+beforeEach(() => {
+  store = createStore();
+  mockParams = undefined;
+  jest.clearAllMocks();
+});
+
+it('searches in the scope while the member types', () => {
+  store.dispatch(setScope('pending'));
+  show();
+  expect(screen.getByRole('header')).toHaveTextContent('Pending');
+  fireEvent.press(screen.getByLabelText('open search'));
+  expect(screen.queryByLabelText('camera search')).toBeNull();
+  fireEvent.changeText(screen.getByPlaceholderText('Search Pending Delivery'), 'red');
+  expect(store.getState().mycellar.query).toBe('red');
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(store.getState().mycellar.query).toBe('');
+  expect(screen.getByRole('header')).toHaveTextContent('Pending');
+});
+
+it('shows a query that came from elsewhere, and stays open when it is emptied', () => {
+  show();
+  act(() => void store.dispatch(saveQuery('amber')));
+  expect(screen.getByDisplayValue('amber')).toBeOnTheScreen();
+  act(() => void store.dispatch(saveQuery('')));
+  expect(screen.getByPlaceholderText('Search My Cellar')).toBeOnTheScreen();
+});
+
+it.each([
+  [undefined, 'landing'],
+  [{ previousScreen: 'home' }, 'home'],
+  [{ previousScreen: 'nonsense' }, 'landing'],
+])('goes back from a screen with the parameters %j to "%s", without filters', (params, route) => {
+  mockParams = params;
+  store.dispatch(setFiltersArray({ cellarFilters: { country: ['France'] } }));
+  show();
+  fireEvent.press(screen.getByLabelText('go back'));
+  expect(mockOpenRoute).toHaveBeenCalledWith(route);
+  expect(mockSetParams).toHaveBeenCalledWith({ previousScreen: 'landing' });
+  expect(store.getState().mycellar.filtersArray.cellarFilters?.country).toEqual([]);
+});

@@ -1,0 +1,24 @@
+import { followHeaderScroll, initialHeaderScroll } from './headerScroll';
+
+const screen = { viewportHeight: 700, contentHeight: 9000, headerHeight: 100 };
+
+const scrollThrough = (offsets: number[], sizes = screen) =>
+  offsets.reduce((last, contentOffset) => followHeaderScroll(last, { ...sizes, contentOffset }), initialHeaderScroll);
+
+it.each([
+  ['the first movement at once', [100], 80],
+  ['never more than the whole header', [100, 400], 100],
+  ['back with the list', [400, 350], 60],
+  ['a turn at once, then only after 10 points', [400, 397, 394, 391], 97.6],
+  ['steadily after those', [400, 397, 394, 391, 385], 92.8],
+  ['no trembling', [400, 401, 400], 100],
+  ['a pull past the top as the top', [100, -60], 0],
+  ['no bounce at the end', [400, 8290, 8240], 100],
+])('follows %s', (_, offsets, hidden) => {
+  expect(scrollThrough(offsets).hidden).toBeCloseTo(hidden);
+});
+
+it('comes back when the list becomes too short to be scrolled', () => {
+  const hidden = scrollThrough([400]);
+  expect(followHeaderScroll(hidden, { ...screen, contentOffset: 0, contentHeight: 500 }).hidden).toBe(0);
+});

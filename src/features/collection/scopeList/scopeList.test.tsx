@@ -1,0 +1,175 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Portal } from 'react-native-paper';
+import { Provider } from 'react-redux';
+
+import type { WineSearchResponse } from '@/api/records/search';
+import { answerRequests } from '@/api/testing/answerRequests';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
+import { setCollectionViewMode } from '@/store/preferencesSlice';
+import { rootReducer } from '@/store/rootReducer';
+import { store } from '@/store/store';
+
+import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '../cellarSlice';
+import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '../cellarThunks';
+import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
+import { createBottle } from '../model/testBottles';
+import { MyCellarWineSectionList } from './MyCellarWineSectionList';
+
+const mockOpenRoute = jest.fn();
+let mockParams: Record<string, string> = {};
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 2000 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 2000 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
+}));
+jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
+  useLocalSearchParams: () => mockParams,
+  usePathname: () => '/scope',
+  useRouter: () => ({}),
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+
+const ScopeList = withConfirmationModal(function ScopeList() {
+  return <MyCellarWineSectionList bottles={useFilteredBottles().bottles} />;
+});
+
+const Screen = () => (
+  <Provider store={store}>
+    <IntlForTests>
+      <NonSerializablePropsProvider>
+        <FilteredBottlesProvider>
+          <Portal.Host>
+            <ScopeList />
+          </Portal.Host>
+        </FilteredBottlesProvider>
+      </NonSerializablePropsProvider>
+    </IntlForTests>
+  </Provider>
+);
+
+type Action = Parameters<typeof store.dispatch>[0];
+const change = (...actions: Action[]) => act(async () => actions.forEach((action) => store.dispatch(action)));
+
+const bottles = [
+  createBottle(1, { iWine: 1, wine: 'Quill Red', sortWine: 'Quill Red', keywords: 'quill red', vintage: 1001 }),
+  createBottle(2, {
+    iWine: 2,
+    wine: 'Amber White',
+    sortWine: 'Amber White',
+    keywords: 'amber white',
+    region: 'Unknown',
+    country: 'Italy',
+    masterVarietal: 'Riesling',
+    pScore: '88-92',
+    beginConsume: 2020,
+    endConsume: 2030,
+  }),
+];
+const load = (Results = bottles) => fetchBottlesThunk.fulfilled({ Results }, '');
+
+beforeEach(() => {
+  // The list looks again at its rows a little later.
+  jest.useFakeTimers();
+  store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
+  mockParams = {};
+  store.dispatch(setScope('cellar'));
+  store.dispatch(resetScopedFilters());
+  store.dispatch(setCollectionViewMode('default'));
+  store.dispatch(load());
+  jest.clearAllMocks();
+});
+
+it('lists the wines with what is known of them, and less in the compact view', async () => {
+  render(<Screen />);
+  expect(screen.getByText('2 bottles of 2 wines')).toBeOnTheScreen();
+  expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(expect.arrayContaining(['A', 'Q']));
+  expect(screen.getByText('N.V. Quill Red')).toBeOnTheScreen();
+  expect(screen.getByText('2015 Amber White')).toBeOnTheScreen();
+  expect(screen.getByText('88-92')).toBeOnTheScreen();
+  expect(screen.getByText(/2020-2030/)).toBeOnTheScreen();
+  expect(screen.queryByText(/Unknown/)).toBeNull();
+
+  await change(setCollectionViewMode('compact'));
+  expect(screen.getByText('Riesling')).toBeOnTheScreen();
+  expect(screen.queryByText('88-92')).toBeNull();
+  expect(screen.queryByText(/2020-2030/)).toBeNull();
+});
+
+const foundNothing = { Results: [], Summary: { Count: 0, searchTerm: '0123' } } satisfies WineSearchResponse;
+
+it.each<[string, Action[], string]>([
+  ['a query', [saveQuery('zzz')], 'No Results'],
+  ['a filter', [setFiltersArray({ cellarFilters: { country: ['France'] } })], 'No Results'],
+  ['a barcode', [cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' })], 'No Results'],
+  ['wines that a scan left', [setFiltersArray({ cellarFilters: { iWines: [-1] } })], 'No Results'],
+  ['a scope without bottles', [setScope('consumed')], 'Had any great wines lately?'],
+])('says why nothing is listed: %s', async (_, actions, title) => {
+  render(<Screen />);
+  await change(...actions);
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  expect(screen.queryByText('Search all wines') !== null).toBe(title === 'No Results');
+});
+
+it('never takes a collection that has not loaded for an empty one', async () => {
+  store.dispatch(load([]));
+  render(<Screen />);
+  expect(screen.getByText("There aren't any wines in your cellar")).toBeOnTheScreen();
+  await change(fetchBottlesThunk.pending(''));
+  expect(screen.queryByText(/any wines in your cellar|first bottle/)).toBeNull();
+  await change(fetchBottlesThunk.rejected(new Error(), ''));
+  expect(screen.getByText('Unable to load your collection')).toBeOnTheScreen();
+  expect(screen.getByText('Try Again')).toBeOnTheScreen();
+});
+
+it('explains how bottles are added until the member has had enough of it', async () => {
+  store.dispatch(load([]));
+  render(<Screen />);
+  const press = (label: string) => act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
+  await press('Add Bottles');
+  expect(mockOpenRoute).toHaveBeenCalledWith('action/addBottlesActionSearch');
+  await press('Dismiss Forever');
+  expect(screen.queryByText('Got it')).toBeNull();
+
+  screen.unmount();
+  render(<Screen />);
+  await press('Add Bottles');
+  expect(mockOpenRoute).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Got it')).toBeNull();
+});
+
+it('carries a search that finds nothing on to all wines', async () => {
+  const requests = answerRequests(() => ({ status: 200, body: foundNothing }));
+  render(<Screen />);
+  await change(saveQuery('zzz'));
+  await act(async () => fireEvent.press(screen.getByText('Search all wines')));
+  expect(requests.map(({ request }) => request)).toEqual(['post /search/wine/grouped']);
+  expect(store.getState().search).toMatchObject({ query: 'zzz', searchTabSelected: 'Wines' });
+  expect(mockOpenRoute).toHaveBeenCalledWith('search');
+  expect(store.getState().mycellar.query).toBe('zzz');
+});
+
+it('starts with the query of its opener, and leaves alone what the camera finds later', async () => {
+  mockParams = { queryParam: 'amber' };
+  store.dispatch(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
+  render(<Screen />);
+  expect(store.getState().mycellar).toMatchObject({ query: 'amber', barcodeSearchResult: undefined });
+
+  // The camera comes back without the query.
+  await change(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
+  mockParams = {};
+  screen.rerender(<Screen />);
+  expect(screen.getByText(/barcode search identified/)).toHaveTextContent(/0123/);
+  await act(async () => fireEvent.press(screen.getByLabelText('close')));
+  expect(store.getState().mycellar).toMatchObject({ barcodeSearchResult: undefined });
+});

@@ -1,0 +1,100 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { makeMutable } from 'react-native-reanimated';
+import { Provider } from 'react-redux';
+
+import { EventActionModalProvider } from '@/design-system/sheets/EventActionModalProvider';
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { preferencesSlice } from '@/store/preferencesSlice';
+import { startSections } from '@/store/testing/startSections';
+
+import { cellarSlice, setFiltersArray, setScope } from '../cellarSlice';
+import { CellarSortFooter } from './CellarSortFooter';
+import { FilterShortcuts } from './FilterShortcuts';
+
+jest.mock('@gorhom/bottom-sheet', () => ({
+  __esModule: true,
+  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
+  BottomSheetFooter: ({ children }: { children: ReactNode }) => children,
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => jest.fn() }));
+jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/scope' }));
+
+const createStore = () =>
+  startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer } as Parameters<
+    typeof startSections
+  >[0]);
+let store: ReturnType<typeof createStore>;
+
+const show = () =>
+  render(
+    <Provider store={store}>
+      <IntlForTests>
+        <EventActionModalProvider>
+          <FilterShortcuts />
+        </EventActionModalProvider>
+      </IntlForTests>
+    </Provider>,
+  );
+
+const sort = () => {
+  const { orderBy, sortDirections, scope } = store.getState().mycellar;
+  return `${orderBy[scope]} ${sortDirections[scope]}`;
+};
+// An open sheet hides what it covers from screen readers.
+const isMarked = (label: string) =>
+  screen.getByLabelText(label, { includeHiddenElements: true }).props.accessibilityState.selected;
+
+beforeEach(() => {
+  store = createStore();
+});
+
+it('sorts by another key and in the other direction until it is reset', () => {
+  show();
+  expect(isMarked('Sort Wine Name ascending')).toBe(false);
+  fireEvent.press(screen.getByText('Sort'));
+  fireEvent.press(screen.getByText('Producer'));
+  expect(sort()).toBe('producer asc');
+  fireEvent.press(screen.getByLabelText('sort descending'));
+  expect(sort()).toBe('producer desc');
+  expect(isMarked('Sort Producer descending')).toBe(true);
+  expect(screen.getByText('Sort by')).toBeOnTheScreen();
+
+  render(
+    <Provider store={store}>
+      <IntlForTests>
+        <CellarSortFooter animatedFooterPosition={makeMutable(0)} />
+      </IntlForTests>
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Reset'));
+  expect(sort()).toBe('all asc');
+});
+
+it.each([
+  ['pending', 17],
+  ['consumed', 18],
+  ['cellar', 18],
+])('offers in "%s" %d sort keys', (scope, count) => {
+  store.dispatch(setScope(scope));
+  show();
+  fireEvent.press(screen.getByText('Sort'));
+  expect(screen.getAllByTestId(/^selectable-list-item-.*(?<!-label)$/)).toHaveLength(count);
+});
+
+it('counts the filters in force', () => {
+  store.dispatch(setFiltersArray({ cellarFilters: { country: ['France'], type: ['Red'] } }));
+  show();
+  expect(screen.getByText('2')).toBeOnTheScreen();
+});
+
+it('changes the view', () => {
+  show();
+  fireEvent.press(screen.getByLabelText('Compact view'));
+  expect(store.getState().preferences.displayPreferences.collectionViewMode).toBe('compact');
+});

@@ -1,0 +1,33 @@
+import type { SectionListItem } from '../model/sections/sectionListModel';
+import type { CollectionWine } from '../model/wines/collectionWine';
+import { findRow, getHeaderIndices, getRowKind, needsSeparator } from './listRows';
+
+const wine = (itemId: string) => ({ itemId }) as CollectionWine;
+const rows: SectionListItem[] = ['', { label: '' }, wine('1'), 'B', { label: 'Bin' }, wine('2'), wine('3')];
+
+it('tells the kinds of rows apart, and those that draw nothing from all others', () => {
+  expect(rows.map(getRowKind)).toEqual([
+    'nothing',
+    'nothing',
+    'wineItem',
+    'sectionHeader',
+    'subHeader',
+    'wineItem',
+    'wineItem',
+  ]);
+  expect(getHeaderIndices(rows)).toEqual([0, 3]);
+});
+
+it('sets cards apart, beside sub-headers only on wide tablets', () => {
+  const separated = (isTabletLandscape: boolean) =>
+    rows.slice(1).map((next, index) => needsSeparator(rows[index]!, next, isTabletLandscape));
+  expect(separated(false)).toEqual([false, false, false, false, false, true]);
+  expect(separated(true)).toEqual([false, true, true, false, true, true]);
+  expect(needsSeparator('A', wine('1'), false)).toBe(true);
+});
+
+it('finds a card again that was loaded anew or has moved', () => {
+  expect(findRow(rows, wine('2'), 5)).toBe(5);
+  expect(findRow(rows, wine('3'), 1)).toBe(6);
+  expect(findRow(rows, wine('4'), 2)).toBe(-1);
+});
