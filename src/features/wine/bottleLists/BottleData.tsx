@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -27,24 +27,17 @@ export function BottleData({ bottleData, scope, showNote = true, truncateNote = 
   const hasAction = (scope === 'cellar' || scope === 'pending') && bottleState !== undefined;
 
   return (
-    <View style={styles.row}>
-      <Text accessibilityLabel={bottleInfo} color={color} variant="bodyXS">
+    <View>
+      <Text color={color} variant="bodyXS">
         {bottleInfo}
         {hasAction && DOT}
+        {hasAction && <BottleAction bottleIds={bottleIds} bottleState={bottleState} wineId={wineId} />}
       </Text>
-      {hasAction && <BottleAction bottleIds={bottleIds} bottleState={bottleState} wineId={wineId} />}
       {!!note && showNote && (
-        <Text
-          color={color}
-          numberOfLines={truncateNote ? LINES_OF_A_CUT_NOTE : undefined}
-          style={styles.note}
-          variant="bodyXS"
-        >
+        <Text color={color} numberOfLines={truncateNote ? LINES_OF_A_CUT_NOTE : undefined} variant="bodyXS">
           {note}
         </Text>
       )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' }, note: { width: '100%' } });
