@@ -6,6 +6,9 @@ export const RESPONSIVE_CONTENT_MAX_WIDTH = 700;
 /** How far the system's text size may enlarge texts. */
 export const MAX_FONT_SCALE = 2.143;
 
+/** Keeps the height of a line whose text isn't known yet. */
+export const BLANK_LINE = '\u00A0';
+
 const SMALL_DEVICE_WIDTH = 375;
 
 const { width, height } = Dimensions.get('window');

@@ -3,6 +3,8 @@ import { groupBy } from 'es-toolkit/array';
 import { isEqual } from 'es-toolkit/predicate';
 
 import { BottleState } from '@/constants/bottles';
+import type { Status } from '@/constants/status';
+import { selectProfileStatus } from '@/features/profile/usersSlice';
 import type { RootState } from '@/store/store';
 import { countEntries } from '@/utils/countEntries';
 
@@ -50,6 +52,12 @@ type Collection<Entry> = { ids: number[]; entities: Record<number, Entry> };
 const listAll = <Entry>({ ids, entities }: Collection<Entry>) => ids.map((id) => entities[id] as Entry);
 
 export const selectBottles = createSelector([(state: RootState) => state.mycellar.bottles], listAll<CellarBottle>);
+/** Until bottles have come once, nobody knows whether the member has any. They are asked for after the profile. */
+export const selectBottlesStatus = (state: RootState): Status => {
+  if (state.mycellar.bottles.ids.length > 0) return 'succeeded';
+  const { purchased } = selectFetchStatus(state);
+  return purchased === 'idle' ? selectProfileStatus(state) : purchased;
+};
 export const selectDrinkability = createSelector(
   [(state: RootState) => state.mycellar.drinkability],
   listAll<ReportRow>,

@@ -13,6 +13,7 @@ import {
 import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
+import { BLANK_LINE } from '@/design-system/text/layout';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -22,7 +23,7 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { allScopeSummariesSelector, selectFetchStatus } from '../cellarSelectors';
+import { allScopeSummariesSelector, selectBottlesStatus, selectFetchStatus } from '../cellarSelectors';
 import { setScope } from '../cellarSlice';
 import type { CollectionScope } from '../model/scopes';
 import { useFetchMyCellar } from '../useFetchMyCellar';
@@ -66,6 +67,7 @@ export function CellarLanding() {
   const { height } = useTabBarVisibility();
   const summaries = useAppSelector(allScopeSummariesSelector);
   const fetchStatus = useAppSelector(selectFetchStatus);
+  const status = useAppSelector(selectBottlesStatus);
   const { refetchMyCellar } = useFetchMyCellar();
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: refetchMyCellar });
 
@@ -84,12 +86,13 @@ export function CellarLanding() {
       renderItem={({ index, item: { scope, title, summary, testID } }) => {
         const { Bottles, Wines } = summaries[summary];
         const shownTitle = formatMessage(title);
+        const counts = formatMessage(messages.navItemDescription, { numberOfBottles: Bottles, numberOfWines: Wines });
         return (
           <TileButton
             accessibilityHint={`navigate to ${shownTitle} collection`}
-            description={formatMessage(messages.navItemDescription, { numberOfBottles: Bottles, numberOfWines: Wines })}
+            description={status === 'succeeded' ? counts : BLANK_LINE}
             icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
-            isLoading={fetchStatus[scope] === 'loading'}
+            isLoading={status === 'loading' || fetchStatus[scope] === 'loading'}
             onPress={() => openScope(scope)}
             style={index === 0 && listStyles.topItemCardList}
             testID={testID}

@@ -1,11 +1,12 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
+import { BLANK_LINE } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { selectBottles, selectFetchStatus } from '../cellarSelectors';
+import { selectBottles, selectBottlesStatus } from '../cellarSelectors';
 
 const messages = defineMessages({
   bottles: { defaultMessage: '{bottleCount, plural, one {# bottle of} other {# bottles of}}', id: 'UEtlxcTb' },
@@ -18,10 +19,14 @@ type CellarCountProps = { wineCount?: number; bottleCount?: number; style?: Styl
 export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCountProps) {
   const { formatMessage } = useIntl();
   const hasBottles = useAppSelector((state) => selectBottles(state).length > 0);
-  const { purchased: status } = useAppSelector(selectFetchStatus);
-  const count = `${formatMessage(messages.bottles, { bottleCount })} ${formatMessage(messages.wines, { wineCount })}`;
-  // Until they have loaded, nobody knows whether there are any.
-  const invitation = status === 'loading' || status === 'failed' ? '' : formatMessage(messages.empty);
+  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+
+  const getText = () => {
+    if (!isKnown) return BLANK_LINE;
+    if (!hasBottles) return formatMessage(messages.empty);
+    return `${formatMessage(messages.bottles, { bottleCount })} ${formatMessage(messages.wines, { wineCount })}`;
+  };
+
   return (
     <Text
       ellipsizeMode="tail"
@@ -31,7 +36,7 @@ export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCou
       variant="bodySmall"
       weight="medium"
     >
-      {hasBottles ? count : invitation}
+      {getText()}
     </Text>
   );
 }

@@ -14,6 +14,8 @@ import { selectCellarPriceDisplayMode, selectCurrencyCode, setCellarPriceDisplay
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { selectBottlesStatus } from '../cellarSelectors';
+
 const messages = defineMessages({
   value: { defaultMessage: 'Value', id: 'GufXy52F' },
   cost: { defaultMessage: 'Cost', id: 'fBG/GeW9' },
@@ -30,6 +32,7 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
+  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   const mode = useAppSelector(selectCellarPriceDisplayMode);
   const currencyCode = useAppSelector(selectCurrencyCode);
 
@@ -53,6 +56,7 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
     onSelect: (option) => dispatch(setCellarPriceDisplayMode(option.value)),
   });
 
+  if (!isKnown) return null;
   return (
     <DebouncedPressable
       accessibilityHint="shows cellar value"

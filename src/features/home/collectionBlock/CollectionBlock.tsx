@@ -11,6 +11,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import {
   allScopeSummariesSelector,
+  selectBottlesStatus,
   selectCellarSummary,
   selectFetchStatus,
   selectPendingSummary,
@@ -52,7 +53,8 @@ export function CollectionBlock() {
   const summaries = useAppSelector(allScopeSummariesSelector);
   const cellar = useAppSelector(selectCellarSummary);
   const pending = useAppSelector(selectPendingSummary);
-  const isLoading = useAppSelector(selectFetchStatus).cellar === 'loading';
+  const status = useAppSelector(selectBottlesStatus);
+  const isLoading = useAppSelector(selectFetchStatus).cellar === 'loading' || status === 'loading';
 
   const tiles: { scope: CollectionScope; count: number }[] = [
     { scope: 'cellar', count: cellar.Bottles + pending.Bottles },
@@ -94,7 +96,7 @@ export function CollectionBlock() {
           return (
             <CollectionTile
               accessibilityLabel={spokenLabel}
-              count={count}
+              count={status === 'succeeded' ? count : undefined}
               isLoading={isLoading}
               onPress={() => openScope(scope)}
               title={title}

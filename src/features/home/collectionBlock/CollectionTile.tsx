@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { BLANK_LINE } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -17,7 +18,8 @@ const messages = defineMessages({
 
 type CollectionTileProps = {
   title: string;
-  count: number;
+  /** Absent until it is known. */
+  count?: number;
   isLoading: boolean;
   /** "link 2 of 5 to Pending" */
   accessibilityLabel: string;
@@ -40,7 +42,7 @@ export function CollectionTile({ title, count, isLoading, accessibilityLabel, on
         {title}
       </Text>
       <Text color={theme.colors.gray[500]} variant="bodySmall">
-        {formatMessage(messages.count, { count })}
+        {count === undefined ? BLANK_LINE : formatMessage(messages.count, { count })}
       </Text>
       {isLoading && (
         <View style={styles.spinner}>
