@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate';
 import { createContext, useContext, useDeferredValue, useMemo, type ReactNode } from 'react';
 
 import { selectDrinkabilityFormulaProperty } from '@/store/preferencesSlice';
@@ -28,7 +29,8 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
   const scope = useAppSelector(selectScope);
   const sortKey = useAppSelector(selectOrderBy)[scope];
   const drinkability = useAppSelector(selectDrinkability);
-  const filters = useAppSelector(selectScopedFilters);
+  // A reset makes a new record, whether anything was set or not.
+  const filters = useAppSelector(selectScopedFilters, isEqual);
   const scopeBottles = useAppSelector(selectScopedBottles);
   const formula = useAppSelector(selectDrinkabilityFormulaProperty);
   // The letter shows in the search field first, the list follows.

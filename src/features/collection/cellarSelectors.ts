@@ -29,13 +29,9 @@ export const selectBarcodeSearchResult = (state: RootState) => state.mycellar.ba
 
 const selectFiltersArray = (state: RootState) => state.mycellar.filtersArray;
 
-/** A change elsewhere in the section leaves the lists as they are, and all that is worked out from them. */
-const keepEqualResult = { memoizeOptions: { resultEqualityCheck: isEqual } };
-
 export const selectScopedFilters = createSelector(
   [selectFiltersArray, selectScope],
   (filters, scope) => getScopeFilters(filters, scope) ?? getInitialScopeFilters(scope),
-  keepEqualResult,
 );
 export const selectCellarFiltersArray = createSelector(
   [selectFiltersArray],
@@ -67,12 +63,11 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
+/** A bottle of another state that changes leaves the list as it is, and all that is worked out from it. */
 const selectInState = (...states: BottleState[]) =>
-  createSelector(
-    [selectBottles],
-    (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)),
-    keepEqualResult,
-  );
+  createSelector([selectBottles], (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)), {
+    memoizeOptions: { resultEqualityCheck: isEqual },
+  });
 
 export const selectCellar = selectInState(BottleState.IN_MY_CELLAR);
 export const selectPending = selectInState(BottleState.PENDING);
