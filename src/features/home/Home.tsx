@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 
 import { testHomeScreen } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
+import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
@@ -23,7 +24,7 @@ export function Home() {
       style={styles.screen}
       testID={testHomeScreen}
     >
-      <Card>
+      <Card style={listStyles.topItemCardList}>
         <CollectionBlock />
       </Card>
     </ScrollView>

@@ -5,6 +5,7 @@ import { useIntl } from 'react-intl';
 
 import { TitledTile } from '@/design-system/cards/TitledTile';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/useLinking';
@@ -50,7 +51,7 @@ export function PrintableList() {
       onSubmit={() => void print()}
       scrollViewContentStyle={styles.background}
     >
-      <View style={styles.tiles}>
+      <View style={[styles.tiles, containerStyles.maxWidthContainer]}>
         <TitledTile caption={formatMessage(messages.winesCaption)} title={formatMessage(messages.winesTitle)}>
           <View style={styles.fields}>{[inclusion, format].map((item) => getFormField({ item, control }))}</View>
         </TitledTile>

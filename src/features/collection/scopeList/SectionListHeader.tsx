@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
@@ -15,7 +16,7 @@ export function SectionListHeader({ bottles }: { bottles: readonly CollectionWin
   const styles = getStyles(useCustomTheme());
   const scope = useAppSelector(selectScope);
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, useColumnInset()]}>
       <CellarCount bottleCount={countBottles(bottles, scope)} style={styles.count} wineCount={countWines(bottles)} />
       <CellarValue price={sumScopePrice(bottles, scope)} value={sumScopeValue(bottles, scope)} />
     </View>
@@ -31,7 +32,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     flexDirection: 'row',
     gap: spacing.base,
     paddingBottom: spacing.base,
-    paddingHorizontal: spacing.large,
   },
   count: { flex: 1 },
 }));

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
@@ -11,7 +12,7 @@ import { SortChip } from './SortChip';
 export function FilterShortcuts() {
   const styles = getStyles(useCustomTheme());
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, useColumnInset()]}>
       <View style={styles.chips}>
         <AllFiltersChip />
         <SortChip />
@@ -28,7 +29,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     flexDirection: 'row',
     gap: spacing.base,
     justifyContent: 'space-between',
-    paddingHorizontal: spacing.large,
     paddingVertical: spacing.base,
   },
   chips: { flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap', gap: spacing.base },

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -8,7 +9,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 export function SectionHeader({ title }: { title: string }) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View style={styles.band}>
+    <View style={[styles.band, useColumnInset()]}>
       <Text accessibilityRole="header" variant="bodySmall" weight="bold">
         {title}
       </Text>
@@ -21,7 +22,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     backgroundColor: colors.gray[100],
     borderBottomColor: colors.border,
     borderBottomWidth: spacing.hairline,
-    paddingHorizontal: spacing.large,
     paddingVertical: spacing.small,
   },
 }));

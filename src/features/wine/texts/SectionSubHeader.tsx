@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -12,7 +13,7 @@ export function SectionSubHeader({ children }: { children: ReactNode }) {
   const styles = getStyles(theme);
   const isTabletLandscape = useIsTabletLandscape();
   return (
-    <View style={[styles.row, isTabletLandscape && styles.ruled]}>
+    <View style={[styles.row, useColumnInset(), isTabletLandscape && styles.ruled]}>
       <Text
         color={theme.colors.onBackground}
         ellipsizeMode="tail"
@@ -27,6 +28,6 @@ export function SectionSubHeader({ children }: { children: ReactNode }) {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  row: { backgroundColor: colors.background, paddingHorizontal: spacing.large, paddingVertical: spacing.base },
+  row: { backgroundColor: colors.background, paddingVertical: spacing.base },
   ruled: { borderBottomColor: colors.border, borderBottomWidth: spacing.hairline },
 }));
