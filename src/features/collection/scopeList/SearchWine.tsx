@@ -30,8 +30,9 @@ const messages = defineMessages({
 /** Carries a search that found nothing in the collection on to all wines. */
 export function SearchWine() {
   const { formatMessage } = useIntl();
-  const { colors } = useCustomTheme();
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const { colors } = theme;
+  const styles = getStyles(theme);
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const { searchWineFiltered } = useSearchWineFiltered();

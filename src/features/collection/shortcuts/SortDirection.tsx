@@ -17,8 +17,9 @@ const TOGGLES = [
 
 /** Turns the order of the scope's list around. */
 export function SortDirection() {
-  const { colors } = useCustomTheme();
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const { colors } = theme;
+  const styles = getStyles(theme);
   const dispatch = useAppDispatch();
   const { scope, direction } = useScopeSort();
   return (

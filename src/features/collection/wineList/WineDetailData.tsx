@@ -18,8 +18,9 @@ const SPACE = ' ';
 
 /** When to drink the wine and how it was rated. */
 export function WineDetailData({ wine }: { wine: CleanedWine }) {
-  const { colors } = useCustomTheme();
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const { colors } = theme;
+  const styles = getStyles(theme);
   const scope = useAppSelector(selectScope);
   const { scores, reviewsCount, drinkingWindow, proScores, drinkability } = useWineData({ wine });
   const ink = colors.gray[900];

@@ -19,7 +19,16 @@ export function BarcodeCallout({ barcode, endFlow }: BarcodeCalloutProps) {
   return (
     <Callout icon={null} primaryAction={<XButton onPress={endFlow} />}>
       <Text color={colors.gray[700]} variant="bodySmall" weight="medium">
-        <FormattedMessage {...messages.identified} values={{ barcode: () => <Bold key="barcode">{barcode}</Bold> }} />
+        <FormattedMessage
+          {...messages.identified}
+          values={{
+            barcode: () => (
+              <Bold key="barcode" variant="bodySmall">
+                {barcode}
+              </Bold>
+            ),
+          }}
+        />
       </Text>
     </Callout>
   );

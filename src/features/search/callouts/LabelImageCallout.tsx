@@ -31,8 +31,9 @@ type LabelImageCalloutProps = {
 
 /** What the search by a photo read on the label. */
 export function LabelImageCallout({ imageUri, labelSearchTerm, endFlow }: LabelImageCalloutProps) {
-  const { colors } = useCustomTheme();
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const { colors } = theme;
+  const styles = getStyles(theme);
   const isIdentified = !!labelSearchTerm && labelSearchTerm !== NO_LABEL_MATCH;
   return (
     <Callout icon={null} primaryAction={<XButton onPress={endFlow} />}>
@@ -42,7 +43,13 @@ export function LabelImageCallout({ imageUri, labelSearchTerm, endFlow }: LabelI
           {isIdentified ? (
             <FormattedMessage
               {...messages.identified}
-              values={{ searchTerm: () => <Bold key="searchTerm">{labelSearchTerm}</Bold> }}
+              values={{
+                searchTerm: () => (
+                  <Bold key="searchTerm" variant="bodySmall">
+                    {labelSearchTerm}
+                  </Bold>
+                ),
+              }}
             />
           ) : (
             <FormattedMessage {...messages.unidentified} />
