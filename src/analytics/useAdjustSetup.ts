@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 
 import { attribution } from '@/platform/attribution';
 import { configuration } from '@/platform/configuration';
@@ -8,20 +8,13 @@ import { useMixpanel } from './MixpanelProvider';
 
 /** Starts attribution once, for the root layout. Visits are reported under the member's analytics id or not at all. */
 export function useAdjustSetup() {
-  const { mixpanel } = useMixpanel();
-
-  const start = useEffectEvent(async () => {
-    try {
-      const distinctId = await mixpanel.getDistinctId?.();
-      if (!distinctId) throw new Error('No analytics id');
-      attribution.start(configuration.adjustAppToken, { mixpanel_uuid: distinctId });
-    } catch (error) {
-      console.warn('Attribution stays off', describeFailure(error));
-    }
-  });
+  const { getDistinctId } = useMixpanel().mixpanel;
 
   useEffect(() => {
-    void start();
-    return () => attribution.stop();
-  }, []);
+    getDistinctId?.()
+      .then((distinctId) => attribution.start(configuration.adjustAppToken, { mixpanel_uuid: distinctId }))
+      .catch((error) => console.warn('Attribution stays off', describeFailure(error)));
+  }, [getDistinctId]);
+
+  useEffect(() => () => attribution.stop(), []);
 }
