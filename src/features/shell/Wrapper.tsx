@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
+import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
 import { crashReporter } from '@/platform/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
 import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
@@ -15,6 +16,7 @@ import { Layout } from './Layout';
 import { Providers } from './Providers';
 
 setRootBackground('#ffffff');
+keepLayoutWhenCovered();
 splashScreen.hold();
 if (__DEV__) {
   LogBox.ignoreLogs([

@@ -51,13 +51,9 @@ export function useListPlace({ rows, contents, viewMode }: Place) {
   const keepPlace = () => {
     const { current: last } = place;
     if (!last || !list.current || last.contents !== contents || isReturning.current) return;
-    // Under another screen of the browser build nothing has a height.
-    if (list.current.getWindowSize().height === 0) return;
     const index = findRow(rows, last.row, last.index);
-    const row = list.current.getLayout(index);
-    // In a browser the rows have no height while another page covers the list.
-    if (!row?.height) return;
-    const { y } = row;
+    const y = list.current.getLayout(index)?.y;
+    if (y === undefined) return;
     place.current = { ...last, index, y };
     const offset = list.current.getAbsoluteLastScrollOffset() + y - last.y;
     if (Math.abs(y - last.y) >= 1) list.current.scrollToOffset({ offset, animated: false });

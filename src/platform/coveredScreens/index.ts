@@ -1,0 +1,3 @@
+import type { KeepLayoutWhenCovered } from './types';
+
+export const keepLayoutWhenCovered: KeepLayoutWhenCovered = () => {};
