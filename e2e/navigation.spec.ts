@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { testCollectionWinesSectionList } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
 const atPath = (path: string) => (url: URL) => url.pathname === path;
@@ -35,4 +36,23 @@ test('a sheet that a link opened has the tabs beneath, and a press above closes 
   await page.waitForTimeout(800);
   await page.mouse.click(200, 60);
   await page.waitForURL(atPath('/home'));
+});
+
+test('a list stands where it was when the page above it has gone', async ({ page }) => {
+  await page.goto('/scope');
+  const list = page.getByTestId(testCollectionWinesSectionList);
+  const getPlace = () => list.evaluate((element) => element.scrollTop);
+  await list.hover();
+  await page.mouse.wheel(0, 1500);
+  await expect.poll(getPlace).toBe(1500);
+
+  await page.mouse.click(200, 450);
+  await page.waitForURL('**/wine/**');
+  // Until the rows below have lost their height.
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await expect(list).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await getPlace()).toBe(1500);
+  await expect(page.getByTestId('collection-tab')).toBeInViewport({ ratio: 1 });
 });
