@@ -1,7 +1,13 @@
 import type { KeepLayoutWhenCovered } from './types';
 
-/** The router's stacks take a covered screen out of the layout. A long list then finds all of its rows without height. */
-const STYLE = `[aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }`;
+/**
+ * The router's stacks take a covered screen out of the layout, where a long list finds all of its rows without height.
+ * Its tabs leave one in sight of the keyboard.
+ */
+const STYLE = `
+  [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
+  [style*='z-index: -1'] > [aria-hidden='true'] { visibility: hidden; }
+`;
 
 export const keepLayoutWhenCovered: KeepLayoutWhenCovered = () => {
   const style = document.createElement('style');

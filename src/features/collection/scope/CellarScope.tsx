@@ -23,6 +23,13 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
   const { header, headerHeight, listPosition, measureHeader, followScroll } = useSlidingHeader();
   return (
     <KeyboardDismiss style={styles.screen}>
+      {/* First for the keyboard and screen readers; it lies above the list all the same. */}
+      <AnimatedHeaderContainer onLayout={measureHeader} ref={header} scrollMultiplier={isMotionReduced ? 0 : 1}>
+        <AnimatedFilterShortcuts>
+          <FilterShortcuts />
+        </AnimatedFilterShortcuts>
+        <MyCellarWineListHeaders bottles={bottles} />
+      </AnimatedHeaderContainer>
       <Animated.View style={[StyleSheet.absoluteFill, listPosition]}>
         <MyCellarWineSectionList
           bottles={bottles}
@@ -33,12 +40,6 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
           scrollEventThrottle={8}
         />
       </Animated.View>
-      <AnimatedHeaderContainer onLayout={measureHeader} ref={header} scrollMultiplier={isMotionReduced ? 0 : 1}>
-        <AnimatedFilterShortcuts>
-          <FilterShortcuts />
-        </AnimatedFilterShortcuts>
-        <MyCellarWineListHeaders bottles={bottles} />
-      </AnimatedHeaderContainer>
     </KeyboardDismiss>
   );
 });
