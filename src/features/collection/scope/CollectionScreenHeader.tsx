@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRoute } from 'expo-router/react-navigation';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -30,7 +31,11 @@ const messages = defineMessages({ cancel: { defaultMessage: 'Cancel', id: '47FYw
 export function CollectionScreenHeader() {
   const query = useAppSelector(selectQuery);
   const dispatch = useAppDispatch();
+  const { params } = useRoute();
   const [isSearching, setIsSearching] = useState(false);
+  // Whoever opens the list again ends the search that was left in it.
+  // eslint-disable-next-line react-hooks/set-state-in-effect -- until its effects run, the list has the old query
+  useEffect(() => setIsSearching(false), [params]);
   // Others set a query too: the global search, or the camera with what it read on a label.
   if (query && !isSearching) setIsSearching(true);
 

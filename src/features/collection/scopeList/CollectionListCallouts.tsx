@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { BarcodeCallout } from '@/features/search/callouts/BarcodeCallout';
@@ -32,4 +33,12 @@ export function CollectionListCallouts() {
   );
 }
 
-const getStyles = themed(({ spacing }) => ({ box: { gap: spacing.base, margin: spacing.base } }));
+const getStyles = themed(({ spacing }) => ({
+  box: {
+    alignSelf: 'center',
+    gap: spacing.base,
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.base,
+    padding: spacing.base,
+    width: '100%',
+  },
+}));

@@ -31,6 +31,10 @@ jest.mock('expo-router', () => ({
   usePathname: () => '/scope',
   useRouter: () => ({}),
 }));
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
@@ -172,4 +176,19 @@ it('starts with the query of its opener, and leaves alone what the camera finds 
   expect(screen.getByText(/barcode search identified/)).toHaveTextContent(/0123/);
   await act(async () => fireEvent.press(screen.getByLabelText('close')));
   expect(store.getState().mycellar).toMatchObject({ barcodeSearchResult: undefined });
+});
+
+it('forgets the last search when the open list is opened for another scope', async () => {
+  render(<Screen />);
+  await change(saveQuery('zzz'));
+  mockParams = { previousScreen: 'home' };
+  await change(setScope('pending'));
+  expect(store.getState().mycellar.query).toBe('');
+
+  for (const typed of ['amber', 'amber white']) {
+    await change(saveQuery(typed));
+    mockParams = { queryParam: 'quill' };
+    screen.rerender(<Screen />);
+    expect(store.getState().mycellar.query).toBe('quill');
+  }
 });

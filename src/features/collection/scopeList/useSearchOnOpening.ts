@@ -1,11 +1,13 @@
+import { useRoute } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { optional, text } from '@/navigation/routeParams/rules';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { store, useAppDispatch } from '@/store/store';
 
-import { selectBarcodeSearchResult, selectLabelSearchResult } from '../cellarSelectors';
+import { selectBarcodeSearchResult, selectLabelSearchResult, selectScope } from '../cellarSelectors';
 import { resetBarcodeSearch, saveQuery } from '../cellarSlice';
+import type { CollectionScope } from '../model/scopes';
 
 const hasCameraResult = () =>
   Boolean(selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState()));
@@ -13,18 +15,22 @@ const hasCameraResult = () =>
 /** Starts the list with the query that its opener asks for, or with none. */
 export function useSearchOnOpening() {
   const queryParam = useRouteParams({ queryParam: optional(text) })?.queryParam;
+  // Each opening brings a record of its own, also that of a list which was left open in its tab.
+  const { params } = useRoute();
   const dispatch = useAppDispatch();
-  const applied = useRef<{ queryParam?: string }>(undefined);
+  const last = useRef<{ params?: object; scope: CollectionScope }>(undefined);
 
   const applyQuery = useEffectEvent(() => {
-    const isOpening = !applied.current;
-    if (!isOpening && applied.current?.queryParam === queryParam) return;
-    applied.current = { queryParam };
-    // The camera comes back to the open list without the query, and with a result that has taken its place.
-    if (!isOpening && !queryParam && hasCameraResult()) return;
+    const { current: previous } = last;
+    // A screen that comes into sight again runs its effects again.
+    if (previous && previous.params === params) return;
+    const scope = selectScope(store.getState());
+    last.current = { params, scope };
+    // The camera comes back to the open list without a query, and with a result that has taken its place.
+    if (previous?.scope === scope && !queryParam && hasCameraResult()) return;
     dispatch(resetBarcodeSearch());
     dispatch(saveQuery(queryParam ?? ''));
   });
 
-  useEffect(() => applyQuery(), [queryParam]);
+  useEffect(() => applyQuery(), [params]);
 }
