@@ -1,4 +1,4 @@
-import { withLayoutContext } from 'expo-router';
+import { useRouter, withLayoutContext } from 'expo-router';
 import {
   StackActions,
   useNavigationBuilder,
@@ -8,6 +8,9 @@ import {
 } from 'expo-router/react-navigation';
 import { Component, type JSX } from 'react';
 import { StyleSheet, View } from 'react-native';
+
+import { CoveringLayer } from '@/platform/coveringLayer';
+
 import { Sheet, type SheetOptions } from './Sheet';
 import { SheetRouter, type SheetState } from './SheetRouter';
 
@@ -22,6 +25,8 @@ type LayersProps = {
   routes: readonly Route[];
   descriptors: Record<string, Descriptor>;
   onClose: (route: Route) => void;
+  /** Leaves the screen that a sheet shows, with the last one the sheet. */
+  onLeave: () => void;
 };
 
 /** Draws the routes over each other; a sheet whose route has gone stays until it has slid away. */
@@ -39,22 +44,23 @@ class Layers extends Component<LayersProps, { layers: Layer[] }> {
   }
 
   render() {
-    const { pages, routes, onClose } = this.props;
+    const { pages, routes, onClose, onLeave } = this.props;
     return this.state.layers.map(({ route, descriptor, leaving }) =>
       route.name === pages ? (
         <View key={route.key} style={StyleSheet.absoluteFill} aria-hidden={route.key !== routes.at(-1)?.key}>
           {descriptor.render()}
         </View>
       ) : (
-        <Sheet
-          key={route.key}
-          options={descriptor.options}
-          leaving={leaving}
-          onClose={() => onClose(route)}
-          onGone={() => this.forget(route)}
-        >
-          {descriptor.render()}
-        </Sheet>
+        <CoveringLayer key={route.key} onLeave={() => !leaving && onLeave()}>
+          <Sheet
+            options={descriptor.options}
+            leaving={leaving}
+            onClose={() => onClose(route)}
+            onGone={() => this.forget(route)}
+          >
+            {descriptor.render()}
+          </Sheet>
+        </CoveringLayer>
       ),
     );
   }
@@ -71,11 +77,18 @@ function SheetNavigator(props: SheetNavigatorProps) {
     SheetOptions,
     None
   >(SheetRouter, props);
+  const router = useRouter();
   const close = ({ key }: Route) => navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
 
   return (
     <NavigationContent>
-      <Layers pages={props.initialRouteName} routes={state.routes} descriptors={descriptors} onClose={close} />
+      <Layers
+        pages={props.initialRouteName}
+        routes={state.routes}
+        descriptors={descriptors}
+        onClose={close}
+        onLeave={router.back}
+      />
     </NavigationContent>
   );
 }
