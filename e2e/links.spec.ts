@@ -31,7 +31,7 @@ for (const [link, target] of [
     await page.waitForURL(`**${target}`);
     if (link.includes('bottles')) await page.goBack();
     await page.goBack();
-    await page.waitForURL('**/home');
+    await page.waitForURL('**/home*');
   });
 }
 
@@ -48,6 +48,18 @@ test('a link that comes while the app is open leads back to where the member was
     await page.waitForURL(toWine(5));
     await page.goBack();
     await page.waitForURL('**/landing');
+  }
+});
+
+test('a link that leads nowhere leaves the member where they were', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/landing');
+  await expect(page.getByTestId('collection-tab')).toBeVisible();
+  for (const path of ['m/terms', 'w?word', 'wine.asp?iWine=5&iWine=6', 'auth/portal']) {
+    await openIncomingLink(page, `quorvel://${path}`);
+    await page.waitForTimeout(500);
+    await expect(page.getByTestId('collection-tab'), path).toBeVisible();
+    expect(page.url(), path).toContain('/landing');
   }
 });
 
@@ -74,7 +86,7 @@ test('a link that comes before the sign-in opens after it', async ({ page }) => 
   await signInByHand(page);
   await page.waitForURL(toWine(6));
   await page.goBack();
-  await page.waitForURL('**/home');
+  await page.waitForURL('**/home*');
 });
 
 test('the address that started the app opens after the sign-in', async ({ page }) => {

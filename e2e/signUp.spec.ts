@@ -66,16 +66,17 @@ test('each refusal shows under its field, and the step stays', async ({ page }) 
   await expect(page.getByTestId(testEmailInput)).toHaveValue('ann@example.com');
 });
 
-test('a sign-up that fails can be tried again', async ({ page, service }) => {
-  const failure = { method: 'POST', path: '/users', status: 500 };
-  await fetch(`${service.address}/standin/next`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(failure),
+for (const isAnswerLost of [false, true]) {
+  test(`a sign-up ${isAnswerLost ? 'whose answer gets lost' : 'that fails'} can be tried again`, async ({ page }) => {
+    await page.route('**/api/users', async (route) => {
+      if (isAnswerLost) await route.fetch();
+      await route.abort();
+      await page.unroute('**/api/users');
+    });
+    await page.goto('/auth/createAccount');
+    await enterNewMember(page);
+    await expect(page.getByText('Sorry, we are unable to sign you up at this time.').first()).toBeVisible();
+    await page.getByTestId('submit-name-button').click();
+    await expect(page.getByText('What do you want most from Quorvel?')).toBeVisible();
   });
-  await page.goto('/auth/createAccount');
-  await enterNewMember(page);
-  await expect(page.getByText('Sorry, we are unable to sign you up at this time.').first()).toBeVisible();
-  await page.getByTestId('submit-name-button').click();
-  await expect(page.getByText('What do you want most from Quorvel?')).toBeVisible();
-});
+}

@@ -58,11 +58,10 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   const { openModal, closeModal } = useConfirmationModal();
   const { sendDefaultErrorMessage } = useSnackbar();
 
-  const email = z.string().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid));
-  const { control, formState, handleSubmit } = useForm({
-    defaultValues: { email: '' },
-    resolver: zodResolver(z.object({ email })),
+  const rules = z.object({
+    email: z.string().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid)),
   });
+  const { control, formState, handleSubmit } = useForm({ defaultValues: { email: '' }, resolver: zodResolver(rules) });
 
   const submit = handleSubmit(async ({ email }) => {
     Keyboard.dismiss();

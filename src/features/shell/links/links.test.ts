@@ -27,13 +27,8 @@ it('knows the addresses of all screens for links, and no others', () => {
   const files = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)', { recursive: true, encoding: 'utf8' });
   const addresses = files
     .filter((file) => /(?<!_layout)\.tsx$/.test(file))
-    .map(
-      (file) =>
-        `/${file
-          .replaceAll('\\', '/')
-          .replace(/(\/index)?\.tsx$/, '')
-          .replace(/\[\w+\]/, '5')}`,
-    );
+    .map((file) => file.replaceAll('\\', '/').replace(/(\/index)?\.tsx$/, ''))
+    .map((route) => `/${route.replace(/\[\w+\]/, '5')}`);
   expect(addresses.length).toBeGreaterThan(20);
   expect(addresses.filter((address) => !hasLinkScreen(address))).toEqual([]);
   expect(['/m/terms', '/login.asp', '/forward/bottles/5', '/home'].filter(hasLinkScreen)).toEqual([]);

@@ -2,6 +2,7 @@ import { useRootNavigationState, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { nextTurn } from '@/navigation/nextTurn';
 import { incomingLinks } from '@/platform/incomingLinks';
 import { openAddress } from '@/platform/openAddress';
 import { useSnackbar } from '@/store/useSnackbar';
@@ -64,7 +65,8 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
         return target ? { link: target, stage: 'resolved' } : undefined;
       }
       case 'open':
-        openLink(getRoutePath(link)!);
+        // Never within an effect: a screen that leaves at once would keep the router turning.
+        nextTurn(() => openLink(getRoutePath(link)!));
         return undefined;
       case 'leaveApp':
         await openAddress(link).catch(() => undefined);
