@@ -1,9 +1,11 @@
+import { Keyboard } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 
 import type { SoftKeyboard } from './types';
 
 export const softKeyboard: SoftKeyboard = {
   dismissMode: 'on-drag',
+  dismiss: () => Keyboard.dismiss(),
   watchHeight(onChange) {
     const subscriptions = [
       KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),

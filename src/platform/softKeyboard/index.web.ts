@@ -1,3 +1,5 @@
+import { Keyboard } from 'react-native';
+
 import type { SoftKeyboard } from './types';
 
 const listeners = new Set<(height: number) => void>();
@@ -10,6 +12,11 @@ Object.assign(globalThis, { setKeyboardHeight });
 export const softKeyboard: SoftKeyboard = {
   // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
   dismissMode: 'none',
+  dismiss(press) {
+    // The press on a field reaches what stands around it, too.
+    const target: unknown = press.target;
+    if (target !== document.activeElement) Keyboard.dismiss();
+  },
   watchHeight(onChange) {
     listeners.add(onChange);
     return () => void listeners.delete(onChange);

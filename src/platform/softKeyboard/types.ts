@@ -1,8 +1,10 @@
-import type { ScrollViewProps } from 'react-native';
+import type { GestureResponderEvent, ScrollViewProps } from 'react-native';
 
 export type SoftKeyboard = {
   /** How a scroll view puts the keyboard away when the member drags it. */
   dismissMode: ScrollViewProps['keyboardDismissMode'];
+  /** Closes the keyboard after a press beside the fields. */
+  dismiss: (press: GestureResponderEvent) => void;
   /** Tells how high above the screen's lower edge the keyboard reaches: 0 once closed. Returns what ends the watch. */
   watchHeight: (onChange: (height: number) => void) => () => void;
   /** Leaves the window as it is when the keyboard opens, so that the screen makes room itself. Returns what ends this. */
