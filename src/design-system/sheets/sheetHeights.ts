@@ -1,14 +1,15 @@
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SELECTABLE_LIST_ITEM_HEIGHT } from '../lists/SelectableListItem';
-import { windowLayout } from '../text/layout';
 
 /** How much of the usable height a sheet takes that is as high as its content. */
 const MAX_SHARE = 0.85;
 
 const FOOTER_HEIGHT = 80;
 
-const useMaxHeight = () => windowLayout.window.height - useSafeAreaInsets().top;
+/** Of the window as it is now: a tablet may have been turned since the start. */
+const useMaxHeight = () => useWindowDimensions().height - useSafeAreaInsets().top;
 
 export function useDynamicSnapPoint() {
   const maxHeight = Math.floor(MAX_SHARE * useMaxHeight());
