@@ -11,9 +11,10 @@ async function loadScreens() {
     await new Promise((resolve) => requestIdleCallback(resolve));
     await screens(file);
   }
+  performance.mark('screens loaded');
 }
 
-if (process.env.EXPO_ROUTER_IMPORT_MODE === 'lazy') {
+if (process.env.EXPO_OS === 'web' && !__DEV__) {
   // One that fails to load is asked for again when it opens.
   addEventListener('load', () => setTimeout(() => loadScreens().catch(() => {}), 2000));
 }

@@ -1,6 +1,6 @@
 import type { Route } from '@playwright/test';
 
-import { testPortalScreen } from '../src/constants/testIds';
+import { testCollectionWinesSectionList, testPortalScreen } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
 const failures: [string, (route: Route) => Promise<void>][] = [
@@ -30,4 +30,13 @@ test('renews an expired session and opens the address that was asked for', async
   await page.goto('/landing');
   await expect(page.getByTestId('collection-tab')).toBeVisible();
   expect(new URL(page.url()).pathname).toBe('/landing');
+});
+
+test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
+  await signIn();
+  await page.goto('/');
+  await goOffline();
+  await page.getByTestId('collection-tab').click();
+  await page.getByTestId('view-in-cellar-button').click();
+  await expect(page.getByTestId(testCollectionWinesSectionList)).toBeVisible();
 });

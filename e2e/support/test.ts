@@ -10,6 +10,8 @@ type Fixtures = {
   service: { address: string };
   /** Puts the member's session where the app finds it at its next start. */
   signIn: (session?: { hasExpired: boolean }) => Promise<void>;
+  /** Cuts the connection once the app has loaded all of its screens. */
+  goOffline: () => Promise<void>;
 };
 
 async function requestSession(address: string) {
@@ -45,6 +47,12 @@ export const test = base.extend<Fixtures>({
     await provide(async ({ hasExpired } = { hasExpired: false }) => {
       const token = await requestSession(service.address);
       await keepSession(page, hasExpired ? { ...token, expires_at: 0 } : token);
+    });
+  },
+  async goOffline({ context, page }, provide) {
+    await provide(async () => {
+      await page.waitForFunction(() => performance.getEntriesByName('screens loaded').length);
+      await context.setOffline(true);
     });
   },
 });
