@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
@@ -27,7 +26,6 @@ export function DeadEnd({ message }: DeadEndProps) {
       <EmptyScreen
         buttons={<EmptyScreenButton label={formatMessage(messages.goBack)} onPress={goBack} />}
         message={message}
-        style={containerStyles.maxWidthContainer}
       />
     </View>
   );

@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { MyCellarIcon } from '../brand/MyCellarIcon';
 import { HeroMessage } from '../dialogs/HeroMessage';
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
@@ -42,4 +43,6 @@ export function EmptyScreen({
   );
 }
 
-const getStyles = themed(({ spacing }) => ({ block: { paddingTop: spacing.large } }));
+const getStyles = themed(({ spacing }) => ({
+  block: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, paddingTop: spacing.large, width: '100%' },
+}));

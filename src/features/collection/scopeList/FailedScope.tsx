@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { FailedScreen } from '@/design-system/callouts/FailedScreen';
 import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -11,8 +10,6 @@ import { useFetchMyCellar } from '../useFetchMyCellar';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Unable to load your collection', id: 'b59DhbGy' },
-  message: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
 /** Stands where nobody knows yet whether the member has bottles. */
@@ -21,10 +18,9 @@ export function FailedScope() {
   const scope = useAppSelector(selectScope);
   const { refetchMyCellar } = useFetchMyCellar();
   return (
-    <EmptyScreen
-      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={() => void refetchMyCellar()} />}
+    <FailedScreen
       icon={CELLAR_SCOPE_ICONS[scope]}
-      message={formatMessage(messages.message)}
+      onRetry={() => void refetchMyCellar()}
       title={formatMessage(messages.title)}
     />
   );
