@@ -13,7 +13,7 @@ export function BottomSheetFooter({ animatedFooterPosition, children }: BottomSh
   const height = useGetBottomSheetFooterHeight();
   return (
     <KitFooter animatedFooterPosition={animatedFooterPosition}>
-      <View style={[getStyles(useCustomTheme()).footer, { height }]}>{children}</View>
+      <View style={[getStyles(useCustomTheme()).footer, { minHeight: height }]}>{children}</View>
     </KitFooter>
   );
 }

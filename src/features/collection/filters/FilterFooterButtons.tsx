@@ -40,4 +40,5 @@ export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: Filte
   );
 }
 
-const styles = StyleSheet.create({ primary: { width: '50%' } });
+// Large text takes more room.
+const styles = StyleSheet.create({ primary: { flexShrink: 1, minWidth: '50%' } });

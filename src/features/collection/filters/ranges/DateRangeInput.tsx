@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { testEndDateInput, testStartDateInput } from '@/constants/testIds';
 import { DatePicker } from '@/design-system/dates/DatePicker';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { getRangeStyles } from './getRangeStyles';
@@ -25,6 +26,10 @@ type DateRangeInputProps = DateRange & {
   endPlaceholder?: string;
 };
 
+/** What a field needs to show all of its day; side by side or one below the other. */
+const BESIDE_DATE = 72;
+const DATE_WIDTH = 78;
+
 export function DateRangeInput({
   startLabel,
   endLabel,
@@ -39,6 +44,8 @@ export function DateRangeInput({
 }: DateRangeInputProps) {
   const { colors } = useCustomTheme();
   const styles = getRangeStyles(useCustomTheme());
+  const { fontScale } = useWindowDimensions();
+  const wholeDate = { minWidth: BESIDE_DATE + DATE_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
   const [refusals, setRefusals] = useState({ start: 0, end: 0 });
 
   const changeStart = (date: Date) => {
@@ -59,7 +66,7 @@ export function DateRangeInput({
   return (
     <View style={styles.container}>
       <View style={[styles.row, styles.wrapping]}>
-        <View style={[styles.column, styles.wholeDate]}>
+        <View style={[styles.column, wholeDate]}>
           <InputLabel>{startLabel}</InputLabel>
           <DatePicker
             {...picker}
@@ -73,7 +80,7 @@ export function DateRangeInput({
         <View style={[styles.between, styles.besideField]}>
           <QuorvelIcon accessibilityElementsHidden color={colors.gray[500]} name="Minus" size={18} />
         </View>
-        <View style={[styles.column, styles.wholeDate]}>
+        <View style={[styles.column, wholeDate]}>
           <InputLabel>{endLabel}</InputLabel>
           <DatePicker
             {...picker}

@@ -6,7 +6,6 @@ export const getRangeStyles = themed(({ spacing }) => ({
   row: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
   column: { flex: 1 },
   wrapping: { flexWrap: 'wrap' },
-  wholeDate: { minWidth: 150 },
   between: { alignItems: 'center', width: 18 },
   besideField: { alignSelf: 'flex-end', height: 40, justifyContent: 'center' },
   errorLine: { flex: 1, marginTop: spacing.base },
