@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useAppDispatch } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
 
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
 
@@ -11,8 +12,13 @@ export function useFetchMyCellar() {
 
   const refetchMyCellar = async () => {
     setIsRefreshing(true);
-    await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
-    setIsRefreshing(false);
+    try {
+      await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
+    } catch (error) {
+      console.error('The collection could not be loaded anew', describeFailure(error));
+    } finally {
+      setIsRefreshing(false);
+    }
   };
 
   return { refetchMyCellar, isRefreshing };

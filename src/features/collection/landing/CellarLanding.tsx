@@ -68,8 +68,8 @@ export function CellarLanding() {
   const summaries = useAppSelector(allScopeSummariesSelector);
   const fetchStatus = useAppSelector(selectFetchStatus);
   const status = useAppSelector(selectBottlesStatus);
-  const { refetchMyCellar } = useFetchMyCellar();
-  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: refetchMyCellar });
+  const { refetchMyCellar, isRefreshing } = useFetchMyCellar();
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: refetchMyCellar, isLoading: isRefreshing });
 
   const openScope = (scope: CollectionScope) => {
     dispatch(setScope(scope));

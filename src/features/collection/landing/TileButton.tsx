@@ -34,10 +34,18 @@ export function TileButton({
   const styles = getStyles(theme);
   const [isWorking, setIsWorking] = useState(false);
 
+  const work = async () => {
+    try {
+      await onPress();
+    } finally {
+      setIsWorking(false);
+    }
+  };
+
   const press = () => {
     setIsWorking(true);
     // The spinner shows before a screen with thousands of bottles is put together.
-    setTimeout(() => void Promise.resolve(onPress()).finally(() => setIsWorking(false)));
+    setTimeout(() => void work());
   };
 
   return (
