@@ -1,20 +1,88 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 
+import { VALUES } from '@/api/cellarCharts';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottomSheetModalContext } from '@/design-system/sheets/BottomSheetModalContext';
+import type { SelectSheetRequest } from '@/design-system/sheets/SelectSheetRequest';
 import { IntlForTests } from '@/localisation/IntlForTests';
+import { preferencesSlice } from '@/store/preferencesSlice';
 
 import { MyChartsScreen } from './MyChartsScreen';
 
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 
-const mockFetchCode = jest.fn(() => ({ ChartTiles: () => <Text>Charts</Text> }));
-jest.mock('./ChartTiles', () => mockFetchCode());
+const store = configureStore({ reducer: { preferences: preferencesSlice.reducer } });
+const openModal = jest.fn<void, [SelectSheetRequest]>();
 
-it('offers another try when the browser could not fetch the charts', async () => {
-  mockFetchCode.mockImplementationOnce(() => {
-    throw new Error('Failed to fetch');
+const answers: Record<string, unknown> = {
+  '/ds/cellartime': [{ Date: Date.now() - 1000, Cellared: 3 }],
+  '/ds/cellarHierarchy': { Children: [{ Name: 'Italy', Cellared: 3 }] },
+  '/ds/drinkingwindow': [['2030', 2.5]],
+};
+
+type GroupAnswer = (groupBy: unknown) => Answer | Promise<Answer>;
+
+async function open(answerGroups: GroupAnswer, failing = '') {
+  const requests = answerRequests(({ request, query }) => {
+    const path = request.replace('get ', '');
+    if (path === failing) return { status: 500 };
+    return path === '/ds/cellar'
+      ? answerGroups((query as { groupby: unknown }).groupby)
+      : { status: 200, body: answers[path] };
   });
-  render(<MyChartsScreen />, { wrapper: IntlForTests });
-  fireEvent.press(await screen.findByText('Try Again'));
-  expect(await screen.findByText('Charts')).toBeOnTheScreen();
+  render(
+    <Provider store={store}>
+      <IntlForTests>
+        <BottomSheetModalContext value={{ openModal }}>
+          <MyChartsScreen />
+        </BottomSheetModalContext>
+      </IntlForTests>
+    </Provider>,
+  );
+  await screen.findByLabelText('2030 3');
+  return requests;
+}
+
+/** A drop-down reads out its value itself. */
+const getField = (shown: string) => screen.getByText(shown, { includeHiddenElements: true });
+
+async function choose(field: string, value: unknown) {
+  fireEvent.press(getField(field));
+  const { onSelect } = openModal.mock.lastCall?.[0] as {
+    onSelect: (option: { label: string; value: unknown }) => void;
+  };
+  await act(async () => onSelect({ label: '', value }));
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+it('shows the groups of the choice on screen, whichever answer comes last', async () => {
+  const late: Record<string, (answer: Answer) => void> = {};
+  const requests = await open((groupBy) =>
+    groupBy === VALUES.VARIETY
+      ? { status: 200, body: [['Syrah', 7]] }
+      : new Promise((resolve) => (late[String(groupBy)] = resolve)),
+  );
+  expect(screen.getByLabelText('Syrah 7')).toBeOnTheScreen();
+
+  await choose('Top Varieties', VALUES.REGION);
+  expect(screen.queryByLabelText('Syrah 7')).toBeNull();
+  await choose('Top Regions', VALUES.COLOR);
+  await act(async () => late[VALUES.COLOR]?.({ status: 200, body: [['Red', 4]] }));
+  await act(async () => late[VALUES.REGION]?.({ status: 200, body: [['Rhône', 7]] }));
+  expect(getField('Top Colors')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Red 4')).toBeOnTheScreen();
+
+  await choose('Twenty Years', 2);
+  expect(getField('Two Years')).toBeOnTheScreen();
+  expect(requests).toHaveLength(6);
+});
+
+it('has no data and nothing to choose where a request fails, and draws the others', async () => {
+  await open(() => ({ status: 200, body: [null] }), '/ds/cellartime');
+  expect(screen.getAllByText('No data available')).toHaveLength(2);
+  expect(screen.queryAllByTestId('dropdown-input')).toEqual([]);
+  expect(screen.getByLabelText('Italy 3')).toBeOnTheScreen();
 });

@@ -1,38 +1,48 @@
-import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { useIntl } from 'react-intl';
 
-import { FailedScreen } from '@/design-system/callouts/FailedScreen';
-import { Loading } from '@/design-system/scaffolding/Loading';
-import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
+import { TitledTile } from '@/design-system/cards/TitledTile';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { defineMessages } from '@/utils/defineMessages';
 
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to load your charts', id: 'dLeczOZu' } });
+import { CellarQuantity } from './CellarQuantity';
+import { CellarSize } from './CellarSize';
+import { Distribution } from './Distribution';
+import { DrinkingWindow } from './DrinkingWindow';
 
-type Tiles = Partial<typeof import('./ChartTiles')>;
+const messages = defineMessages({
+  sizeTitle: { defaultMessage: 'Cellar Size', id: 'T2/eVFpH' },
+  sizeCaption: { defaultMessage: 'Your cellar size over time', id: 'Ra88wtvh' },
+  quantityTitle: { defaultMessage: 'Cellar Quantity', id: 'fc7GBlU9' },
+  quantityCaption: { defaultMessage: 'Your top picks by category.', id: 'fidG3P7p' },
+  distributionTitle: { defaultMessage: 'Cellar Composition', id: 'mwI1rHeW' },
+  distributionCaption: { defaultMessage: 'The distribution of your wines.', id: 'cnFe4PJ+' },
+  windowTitle: { defaultMessage: 'Drinking Windows', id: '2n3UMlqJ' },
+  windowCaption: { defaultMessage: 'Your wines by drinking window.', id: '1J3cCfq7' },
+});
 
-/**
- * What the service knows of the member's cellar as a whole. Few members open the charts, so what draws them stays out
- * of the app's start; browsers fetch it now, which may fail.
- */
+const tiles = [
+  { title: messages.sizeTitle, caption: messages.sizeCaption, Chart: CellarSize },
+  { title: messages.quantityTitle, caption: messages.quantityCaption, Chart: CellarQuantity },
+  { title: messages.distributionTitle, caption: messages.distributionCaption, Chart: Distribution },
+  { title: messages.windowTitle, caption: messages.windowCaption, Chart: DrinkingWindow },
+];
+
+/** What the service knows of the member's cellar as a whole. */
 export function MyChartsScreen() {
   const { formatMessage } = useIntl();
-  const [tiles, setTiles] = useState<Tiles>();
-  const [attempts, setAttempts] = useState(1);
-
-  useEffect(() => {
-    import('./ChartTiles').then(setTiles, () => setTiles({}));
-  }, [attempts]);
-
-  const retry = () => {
-    setTiles(undefined);
-    setAttempts(attempts + 1);
-  };
-
-  if (!tiles) return <Loading />;
-  const { ChartTiles } = tiles;
-  return ChartTiles ? (
-    <ChartTiles />
-  ) : (
-    <FailedScreen icon={CELLAR_SCOPE_ICONS.cellar} onRetry={retry} title={formatMessage(messages.failed)} />
+  const { spacing } = useCustomTheme();
+  const { height } = useTabBarVisibility();
+  return (
+    <ScrollView
+      contentContainerStyle={{ gap: spacing.base, padding: spacing.padding, paddingBottom: spacing.padding + height }}
+    >
+      {tiles.map(({ title, caption, Chart }) => (
+        <TitledTile caption={formatMessage(caption)} key={title.id} title={formatMessage(title)}>
+          <Chart />
+        </TitledTile>
+      ))}
+    </ScrollView>
   );
 }

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 
-import { FailedScreen } from '@/design-system/callouts/FailedScreen';
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
 import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -10,6 +11,8 @@ import { useFetchMyCellar } from '../useFetchMyCellar';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Unable to load your collection', id: 'b59DhbGy' },
+  message: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
+  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
 /** Stands where nobody knows yet whether the member has bottles. */
@@ -18,9 +21,10 @@ export function FailedScope() {
   const scope = useAppSelector(selectScope);
   const { refetchMyCellar } = useFetchMyCellar();
   return (
-    <FailedScreen
+    <EmptyScreen
+      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={() => void refetchMyCellar()} />}
       icon={CELLAR_SCOPE_ICONS[scope]}
-      onRetry={() => void refetchMyCellar()}
+      message={formatMessage(messages.message)}
       title={formatMessage(messages.title)}
     />
   );
