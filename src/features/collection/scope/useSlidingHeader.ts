@@ -13,8 +13,12 @@ export function useSlidingHeader() {
   const header = useRef<SlidingHandle>(null);
   const scroll = useRef(initialHeaderScroll);
   const [headerHeight, setHeaderHeight] = useState(0);
-  const listTopMargin = useSharedValue(0);
-  const listPosition = useAnimatedStyle(() => ({ transform: [{ translateY: listTopMargin.get() }] }));
+  const listTopMargin = useSharedValue<number | undefined>(undefined);
+  const listPosition = useAnimatedStyle(() => {
+    const margin = listTopMargin.get();
+    // Before the header is measured the list would show behind it and then jump.
+    return { opacity: margin === undefined ? 0 : 1, transform: [{ translateY: margin ?? 0 }] };
+  });
 
   const place = (height: number) => {
     header.current?.scrollY.set(scroll.current.hidden);
