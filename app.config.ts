@@ -38,6 +38,9 @@ const extra = {
 
 export type BuildConfiguration = typeof extra;
 
+/** The service's web pages that the app shows itself. Its other pages, terms and help among them, stay in the browser. */
+const linkPaths = ['/.*\\.asp', '/b', '/n', '/w', '/m/wines/.*', '/m/notes/.*'];
+
 const config: ExpoConfig = {
   name: 'Quorvel',
   slug: 'quorvel',
@@ -50,11 +53,24 @@ const config: ExpoConfig = {
   android: {
     package: 'com.quorvel.app',
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkPaths.map((pathPattern) => ({ scheme: 'https', host: `*.${extra.qv.domain}`, pathPattern })),
+      },
+    ],
   },
   ios: { bundleIdentifier: 'com.quorvel.app', supportsTablet: true },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { asyncRoutes: { web: 'production', default: false } }],
+    'expo-localization',
+    'expo-notifications',
+    'expo-screen-orientation',
+    'expo-secure-store',
+    'expo-sqlite',
     ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff', imageWidth: 200 }],
   ],
   experiments: { reactCompiler: true, typedRoutes: false },
