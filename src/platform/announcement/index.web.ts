@@ -2,6 +2,9 @@ import type { Speak } from './types';
 
 const VISUALLY_HIDDEN = 'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
 
+/** By then it has been picked up. Later, whoever reads on to the end of the page would come across it again. */
+const LIFETIME_MS = 5000;
+
 const regions = new Map<string, HTMLElement>();
 
 const getRegion = (politeness: 'assertive' | 'polite') => {
@@ -22,4 +25,7 @@ export const speak: Speak = (message, queue) => {
   setTimeout(() => {
     region.textContent = message;
   }, 50);
+  setTimeout(() => {
+    if (region.textContent === message) region.textContent = '';
+  }, LIFETIME_MS);
 };
