@@ -37,20 +37,22 @@ export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, 
     .domain([0, Math.max(...data.map(({ count }) => count)) || 1])
     .range([0, width - PADDING_RIGHT - DOMAIN_PADDING]);
   const color = fromLightest(data.length);
-  const rows = data.map((bar) => {
-    const amount = Math.round(bar.count);
-    return { ...bar, amount, label: `${bar.content} ${amount}` };
+  const rows = data.map(({ content, count }, index) => {
+    const amount = Math.round(count);
+    return {
+      content,
+      amount,
+      label: `${content} ${amount}`,
+      top: (centre(index) ?? 0) - THICKNESS * 1.5,
+      bar: { backgroundColor: color(index), width: length(count) },
+    };
   });
 
   return (
     <View style={{ height, width }}>
-      {rows.map(({ content, count, amount, label }, index) => (
-        <View
-          accessibilityLabel={label}
-          accessible
-          key={content}
-          style={[styles.row, { top: (centre(index) ?? 0) - THICKNESS * 1.5 }]}
-        >
+      {/* Screen readers follow this order. */}
+      {rows.reverse().map(({ content, amount, label, top, bar }) => (
+        <View accessibilityLabel={label} accessible key={content} style={[styles.row, { top }]}>
           <View style={styles.label}>
             <Text allowFontScaling={false} numberOfLines={1} style={styles.name} variant="bodyXS">
               {content}
@@ -59,7 +61,7 @@ export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, 
               {amount}
             </Text>
           </View>
-          <View style={[styles.bar, { backgroundColor: color(index), width: length(count) }]} />
+          <View style={[styles.bar, bar]} />
         </View>
       ))}
       {!hideAxis && (
