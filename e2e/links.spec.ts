@@ -4,11 +4,13 @@ import { testContinueButton, testEmailInput, testPasswordInput, testSignInButton
 import { expect, test } from './support/test';
 
 /** As the phone's system would hand it over. */
-const openIncomingLink = (page: Page, link: string) =>
-  page.evaluate(
+async function openIncomingLink(page: Page, link: string) {
+  await page.waitForFunction(() => 'openIncomingLink' in globalThis);
+  await page.evaluate(
     (address) => (globalThis as unknown as { openIncomingLink: (link: string) => void }).openIncomingLink(address),
     link,
   );
+}
 
 const toWine = (iWine: number) => `**/wine/detailsRedesign?wineId=${iWine}`;
 
