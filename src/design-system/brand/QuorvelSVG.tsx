@@ -5,7 +5,7 @@ import { globalColorsTokens } from '../theme/colors';
 import { LABEL_PATH, NAME_PATH, WINE_PATH } from './wordmarkPaths';
 
 /** Never translated. */
-const PRODUCT_NAME = 'Quorvel';
+export const PRODUCT_NAME = 'Quorvel';
 
 type QuorvelSVGProps = { width?: number; height?: number };
 

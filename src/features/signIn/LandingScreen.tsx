@@ -59,7 +59,7 @@ export function LandingScreen() {
         />
         <View style={[styles.welcome, { paddingTop: top + theme.spacing.extraLarge }]}>
           <SvgComponent />
-          <Text color={theme.colors.white} style={styles.headline} variant="headlineMedium">
+          <Text accessibilityRole="header" color={theme.colors.white} style={styles.headline} variant="headlineMedium">
             {formatMessage(messages.headline)}
           </Text>
         </View>
