@@ -34,10 +34,10 @@ export function FiltersLayout() {
   const { formatMessage } = useIntl();
   const contentStyle = { backgroundColor: useCustomTheme().colors.surface };
   return (
-    <Stack initialRouteName="filters" screenOptions={{ ...screenOptions, contentStyle }}>
+    <Stack initialRouteName="filters" screenOptions={{ ...screenOptions, contentStyle, header: sheetHeader }}>
       <Stack.Screen
         name="filters"
-        options={{ title: formatMessage(messages.filters), header: sheetHeader }}
+        options={{ title: formatMessage(messages.filters) }}
         initialParams={paramsOf(ROUTES.CELLAR_FILTERS)}
       />
       <Stack.Screen name="block" initialParams={paramsOf(ROUTES.FILTER_BLOCK_BOTTOM_SHEET)} />
