@@ -35,7 +35,7 @@ export function PrintableList() {
   const dispatch = useAppDispatch();
   const { openUrl } = useLinking();
   const preferences = useAppSelector(selectPrintWineListPreferences);
-  const { control, handleSubmit } = useForm({ defaultValues: toForm(preferences) });
+  const { control, formState, handleSubmit } = useForm({ defaultValues: toForm(preferences) });
   const idleFields = useWatch({ control, compute: getIdleFields });
 
   const print = handleSubmit(async (form) => {
@@ -50,6 +50,7 @@ export function PrintableList() {
       footerButtonIcon="ArrowSquareIn"
       onSubmit={() => void print()}
       scrollViewContentStyle={styles.background}
+      submitting={formState.isSubmitting}
     >
       <View style={[styles.tiles, containerStyles.maxWidthContainer]}>
         <TitledTile caption={formatMessage(messages.winesCaption)} title={formatMessage(messages.winesTitle)}>
