@@ -5,7 +5,6 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { KeyboardDismiss } from '@/design-system/scaffolding/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineListHeaders } from '../scopeList/MyCellarWineListHeaders';
@@ -19,8 +18,7 @@ import { useSlidingHeader } from './useSlidingHeader';
 export const CellarScope = withConfirmationModal(function CellarScope() {
   const styles = getStyles(useCustomTheme());
   const { bottles } = useFilteredBottles();
-  const isMotionReduced = useReduceMotion();
-  const { header, headerHeight, listPosition, measureHeader, followScroll } = useSlidingHeader();
+  const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll } = useSlidingHeader();
   return (
     <KeyboardDismiss style={styles.screen}>
       {/* First for the keyboard and screen readers; it lies above the list all the same. */}

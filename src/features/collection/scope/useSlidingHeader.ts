@@ -3,6 +3,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
 import { useAnimatedTabs } from '@/navigation/tabBar/useAnimatedTabs';
+import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { followHeaderScroll, initialHeaderScroll } from './headerScroll';
 import type { SlidingHandle } from './useSlideUp';
@@ -10,6 +11,7 @@ import type { SlidingHandle } from './useSlideUp';
 /** Lets a header slide away as the list below it scrolls. The list moves with it and keeps its height all the time. */
 export function useSlidingHeader() {
   const { handleScroll } = useAnimatedTabs();
+  const isMotionReduced = useReduceMotion();
   const header = useRef<SlidingHandle>(null);
   const scroll = useRef(initialHeaderScroll);
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -17,7 +19,10 @@ export function useSlidingHeader() {
   const listPosition = useAnimatedStyle(() => {
     const margin = listTopMargin.get();
     // Before the header is measured the list would show behind it and then jump.
-    return { opacity: margin === undefined ? 0 : 1, transform: [{ translateY: margin ?? 0 }] };
+    return {
+      opacity: margin === undefined ? 0 : 1,
+      transform: [{ translateY: isMotionReduced ? headerHeight : (margin ?? 0) }],
+    };
   });
 
   const place = (height: number) => {
@@ -45,5 +50,5 @@ export function useSlidingHeader() {
     if (hasMoved) place(headerHeight);
   };
 
-  return { header, headerHeight, listPosition, measureHeader, followScroll };
+  return { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll };
 }
