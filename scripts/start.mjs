@@ -33,6 +33,14 @@ const answers = async (address) => {
   }
 };
 
+const ports = { PORT: appPort, ...(!process.env.QV_SERVICE && { SERVICE_PORT: servicePort }) };
+for (const [name, port] of Object.entries(ports)) {
+  if (await answers(`http://localhost:${port}`)) {
+    console.error(`Something runs on port ${port} already. End it, or choose another port with ${name}.`);
+    process.exit(1);
+  }
+}
+
 if (!process.env.QV_SERVICE) start(['--import', 'tsx', 'service/main.ts', '--port', servicePort]);
 start(
   [binary('expo', 'bin/cli'), 'start', '--port', appPort, ...process.argv.slice(2).filter((a) => a !== '--catalogue')],
