@@ -14,7 +14,20 @@ async function loadScreens() {
   performance.mark('screens loaded');
 }
 
+/** With poor reception a file may fail to load, which would end the app: it is asked for until it comes. */
+function keepAsking(load) {
+  return async (file) => {
+    for (let pause = 500; ; pause = Math.min(2 * pause, 8000)) {
+      try {
+        return await load(file);
+      } catch {
+        await new Promise((resolve) => setTimeout(resolve, pause));
+      }
+    }
+  };
+}
+
 if (process.env.EXPO_OS === 'web' && !__DEV__) {
-  // One that fails to load is asked for again when it opens.
-  addEventListener('load', () => setTimeout(() => loadScreens().catch(() => {}), 2000));
+  globalThis.__loadBundleAsync = keepAsking(globalThis.__loadBundleAsync);
+  addEventListener('load', () => setTimeout(() => void loadScreens(), 2000));
 }
