@@ -3,7 +3,7 @@ import 'expo-router/entry';
 
 // A browser gets each screen as a file of its own. The first file also holds what the start needs: the layouts, which
 // tell the router what lies beneath a link, and the screens that show at once.
-require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal)\.tsx$/);
+require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal|scope)\.tsx$/);
 
 /** The others follow while nobody waits for anything: they have to open without a connection too. */
 async function loadScreens() {

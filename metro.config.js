@@ -8,6 +8,14 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
 config.resolver.assetExts.push('wasm');
 
+// Code runs when it is first needed, not as the app starts, except for what the first screen waits for.
+const startsAtOnce = Object.fromEntries(
+  ['Wrapper', 'Providers'].map((name) => [require.resolve(`./src/features/shell/${name}.tsx`), true]),
+);
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList: startsAtOnce } },
+});
+
 // The component kit drags in a 1.3 MB icon font that the app replaces, the form rules their messages in 60 languages;
 // the catalogue weighs 3.3 MB.
 const leftOut = [
@@ -15,7 +23,11 @@ const leftOut = [
   /^\.\.\/locales\/index\.js$/,
   ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/]),
 ];
-config.resolver.resolveRequest = (context, name, platform) =>
-  leftOut.some((pattern) => pattern.test(name)) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (leftOut.some((pattern) => pattern.test(name))) return { type: 'empty' };
+  // The app imports it, a library requires it, and each would get a copy of its own.
+  const isShared = name === 'axios';
+  return context.resolveRequest(isShared ? { ...context, isESMImport: false } : context, name, platform);
+};
 
 module.exports = config;

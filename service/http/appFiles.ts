@@ -23,6 +23,9 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** The export names these files for their contents. */
+const HASHED_NAME = /[.-][0-9a-f]{32}[.]\w+$/;
+
 const read = (file: string) => readFile(file).catch(() => undefined);
 
 /** Serves an exported app; a path that is no file is one of the app's own routes. */
@@ -32,7 +35,10 @@ export function serveApp(folder: string) {
     const wanted = resolve(root, `.${decodeURIComponent(pathOf(request))}`);
     const type = TYPES[extname(wanted)];
     const file = type && wanted.startsWith(root + sep) ? await read(wanted) : undefined;
-    if (type && file) return reply.type(type).send(file);
+    if (type && file) {
+      if (HASHED_NAME.test(wanted)) void reply.header('cache-control', 'public, max-age=31536000, immutable');
+      return reply.type(type).send(file);
+    }
     const start = type && type !== HTML ? undefined : await read(resolve(root, 'index.html'));
     return start ? reply.type(HTML).send(start) : reply.code(404).type('text/plain').send('Not found');
   };

@@ -1,4 +1,4 @@
-import { toMerged } from 'es-toolkit';
+import { toMerged } from 'es-toolkit/object/toMerged';
 import { configureFonts } from 'react-native-paper';
 
 import { getIsTabletDevice } from '@/platform/deviceType';

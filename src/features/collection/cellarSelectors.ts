@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { groupBy } from 'es-toolkit/array';
-import { isEqual } from 'es-toolkit/predicate';
+import { groupBy } from 'es-toolkit/array/groupBy';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import { BottleState } from '@/constants/bottles';
 import type { Status } from '@/constants/status';

@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, original, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
-import { isEqual } from 'es-toolkit/predicate';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { LabelSearchResponse } from '@/api/records/labelCapture';

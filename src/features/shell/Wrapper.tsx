@@ -4,6 +4,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
+// These two listen from the start; what is imported by name may run later.
+import '@/platform/coveringLayer';
+import '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
 import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
@@ -14,10 +17,12 @@ import { CrashBoundary } from './CrashBoundary';
 import { GlobalStatusBar } from './GlobalStatusBar';
 import { Layout } from './Layout';
 import { Providers } from './Providers';
+import { startLoadingFonts } from './useLoadFonts';
 
 setRootBackground('#ffffff');
 keepLayoutWhenCovered();
 splashScreen.hold();
+startLoadingFonts();
 if (__DEV__) {
   LogBox.ignoreLogs([
     '[bugsnag] Session not sent due to releaseStage/enabledReleaseStages configuration',

@@ -4,7 +4,7 @@ import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold';
 import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { Lora_400Regular_Italic } from '@expo-google-fonts/lora/400Regular_Italic';
 import { Lora_600SemiBold } from '@expo-google-fonts/lora/600SemiBold';
-import { useFonts } from 'expo-font';
+import { loadAsync, useFonts } from 'expo-font';
 
 /** By the family names that the theme's typography uses. */
 const fonts = {
@@ -16,5 +16,8 @@ const fonts = {
   Lora_400Regular_Italic,
   QuorvelIcons: require('@/assets/fonts/QuorvelIcons.ttf'),
 };
+
+/** Lets them load while the rest of the app does. The hook says what came of it. */
+export const startLoadingFonts = () => void loadAsync(fonts).catch(() => undefined);
 
 export const useLoadFonts = () => useFonts(fonts);

@@ -1,4 +1,4 @@
-import { chunk } from 'es-toolkit/array';
+import { chunk } from 'es-toolkit/array/chunk';
 import { useState } from 'react';
 
 export type VintageEntry = {
