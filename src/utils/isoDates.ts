@@ -13,6 +13,9 @@ export function sortDateAsc(first?: string, second?: string) {
   return Math.sign(parseISODate(first).getTime() - parseISODate(second).getTime());
 }
 
+/** Orders ISO texts from the latest to the earliest, missing ones last. */
+export const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
+
 /**
  * The calendar day of a date text as midnight UTC, for what formats dates in UTC. Some of the service's dates have a
  * time without a zone, which would move the day.

@@ -3,13 +3,12 @@ import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 import type { NoteSearchResponse, WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
+import { compareLaterFirst } from '@/utils/isoDates';
 
 export const reviewsAdapter = createEntityAdapter({
   selectId: ({ iNote }: WineReview) => iNote,
   sortComparer: (a, b) => compareLaterFirst(a.TastingDate, b.TastingDate),
 });
-
-const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
 
 export type ReviewsState = {
   reviews: ReturnType<typeof reviewsAdapter.getInitialState>;

@@ -5,6 +5,7 @@ import type { ActingMember, ActivityAction } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persisted';
+import { compareLaterFirst } from '@/utils/isoDates';
 
 export type ActivityFeedItem = ActivityAction & {
   key: string;
@@ -12,8 +13,6 @@ export type ActivityFeedItem = ActivityAction & {
   /** Who did it. */
   user?: Omit<ActingMember, 'Actions'>;
 };
-
-const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
 
 const forYouAdapter = createEntityAdapter({
   selectId: ({ iNote }: WineReview) => iNote,
