@@ -3,10 +3,11 @@ import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
 import type { ReviewComment } from '@/api/records/comment';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
+import { compareLaterFirst } from '@/utils/isoDates';
 
 const commentsAdapter = createEntityAdapter({
   selectId: ({ iComment }: ReviewComment) => iComment,
-  sortComparer: ({ PostedDate: a = '' }, { PostedDate: b = '' }) => (a === b ? 0 : a < b ? 1 : -1),
+  sortComparer: (a, b) => compareLaterFirst(a.PostedDate, b.PostedDate),
 });
 
 const initialState = commentsAdapter.getInitialState({
