@@ -24,6 +24,7 @@ test('tells a wrong name from a wrong password, then signs in', async ({ page })
   await expect(page.getByTestId(`${testPasswordInput}-error-text`)).toHaveText(
     'The password you entered is incorrect.',
   );
+  await expect(page.getByTestId(testContinueButton)).toBeEnabled();
 
   await password.fill('decanter');
   await password.press('Enter');

@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useRouter } from 'expo-router';
 import { useRef } from 'react';
-import { useForm } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, View, type TextInput } from 'react-native';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
@@ -71,7 +71,9 @@ function LogInForm({ email = '' }: { email?: string }) {
     resolver: zodResolver(rules),
   });
 
-  const { isSubmitting, isSubmitSuccessful, isValid } = formState;
+  const { isSubmitting, isSubmitSuccessful } = formState;
+  // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
+  const keepsRules = rules.safeParse(useWatch({ control })).success;
   const isSettling = useSettleExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
 
   const logIn = handleSubmit(async (credentials) => {
@@ -130,7 +132,7 @@ function LogInForm({ email = '' }: { email?: string }) {
 
   const renderFooter = () => (
     <Button
-      disabled={!isValid}
+      disabled={!keepsRules}
       label={formatMessage(messages.logIn)}
       loading={isSubmitting || isSettling}
       onPress={() => void logIn()}
