@@ -89,6 +89,14 @@ const createInitialState = (): MyCellarState => ({
 /** The section without its drafts: reading thousands of records through them takes seconds on a phone. */
 const readPlain = (state: MyCellarState) => original(state) ?? state;
 
+/** One by one: with the adapter's own way each change looks through all records. */
+function changeBottles(bottles: MyCellarState['bottles'], ids: readonly number[], changes: Partial<CellarBottle>) {
+  for (const id of ids) {
+    const bottle = bottles.entities[id];
+    if (bottle) Object.assign(bottle, changes);
+  }
+}
+
 const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
 
 const setStatus = (state: MyCellarState, scopes: readonly CollectionScope[], status: Status) => {
@@ -167,8 +175,7 @@ export const cellarSlice = createSlice({
       bottlesAdapter.removeMany(state.bottles, payload.bottleIds);
     },
     updateBottlesState(state, { payload }: PayloadAction<{ bottleIds: number[]; changes: Partial<CellarBottle> }>) {
-      const changes = payload.bottleIds.map((id) => ({ id, changes: { ...payload.changes } }));
-      bottlesAdapter.updateMany(state.bottles, changes);
+      changeBottles(state.bottles, payload.bottleIds, payload.changes);
     },
   },
   extraReducers: (builder) => {
@@ -236,17 +243,10 @@ export const cellarSlice = createSlice({
         }
       })
       .addCase(relocateBottlesThunk.fulfilled, ({ bottles }, { payload: { inventory, location, bin } }) => {
-        const changes = { location, ...getBinOrNone(bin) };
-        bottlesAdapter.updateMany(
-          bottles,
-          inventory.map((id) => ({ id, changes })),
-        );
+        changeBottles(bottles, inventory, { location, ...getBinOrNone(bin) });
       })
       .addCase(undrinkBottlesThunk.fulfilled, ({ bottles }, { payload: { bottleIds } }) => {
-        bottlesAdapter.updateMany(
-          bottles,
-          bottleIds.map((id) => ({ id, changes: undrunkBottle })),
-        );
+        changeBottles(bottles, bottleIds, undrunkBottle);
       });
   },
 });
