@@ -5,10 +5,12 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import { measure as measureDataCore } from './dataCore/run.mjs';
-import { measure as measureStart } from './start/run.mjs';
+import { measure as measureBrowser } from './web/run.mjs';
 
-/** Each resolves with a list of {measure, milliseconds, quotient}. What has no quotient is reported, not judged. */
-const suites = [measureDataCore, measureStart];
+/** Each resolves with a list of {measure, milliseconds, quotient}. */
+const suites = [measureDataCore, measureBrowser];
+/** The browser's times hang on too much else: they are reported, not judged. */
+const isJudged = ({ measure }) => !measure.startsWith('browser');
 
 const GROWTH_LIMIT = 3;
 /** What is shorter varies more than it may grow. */
@@ -25,7 +27,7 @@ for (const measure of suites) {
 }
 
 if (process.argv.includes('--keep')) {
-  const quotients = Object.fromEntries(results.map(({ measure, quotient }) => [measure, quotient]));
+  const quotients = Object.fromEntries(results.filter(isJudged).map(({ measure, quotient }) => [measure, quotient]));
   await writeFile(keptFile, `${JSON.stringify(quotients, null, 2)}\n`);
 }
 const kept = JSON.parse(await readFile(keptFile, 'utf8'));

@@ -60,7 +60,7 @@ export function createRows(count: number): WineBottleResponse[] {
       SubRegion: subRegion,
       Appellation: subRegion,
       Keywords: `${wine} ${country} ${region} ${subRegion} ${type} ${vintage}`,
-      ImageFileName: `label${iWine}`,
+      ImageFileName: `bottle-${iWine % 50}`,
       ImageWidth: 600,
       ImageHeight: 800,
       WineBarcode: `W${iWine}`,

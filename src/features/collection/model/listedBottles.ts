@@ -7,12 +7,16 @@ import { rememberPerList } from './rememberPerList';
 
 type Fold = (text?: string | null) => string;
 
-function createListedBottle(source: CellarBottle, fold: Fold) {
+function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: Fold) {
   return {
     source,
+    /** The first bottle of the wine: all of them repeat its reviews, which take long to gather. */
+    reviewed,
     bottle: mapCellarBottleToBottle(source),
     searchText: fold(source.keywords),
     searchNote: fold(source.consumptionNote),
+    barcode: String(source.barcode ?? ''),
+    upcInfo: String(source.upcInfo ?? ''),
     iBottle: source.iBottle,
     bottleState: source.bottleState,
     iWine: source.iWine,
@@ -90,8 +94,8 @@ export const listBottles = rememberPerList((bottles: readonly CellarBottle[]): r
   const wines = new Map<number, Wine>();
   for (const source of bottles) {
     let bottle = known.get(source);
-    if (!bottle) known.set(source, (bottle = createListedBottle(source, fold)));
-    const wine = wines.get(bottle.iWine);
+    const wine = wines.get((bottle ?? source).iWine);
+    if (!bottle) known.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
     if (wine) wine.push(bottle);
     else wines.set(bottle.iWine, [bottle]);
   }

@@ -33,10 +33,11 @@ function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchFiel
     return true;
   };
   return {
-    test: ({ searchText, searchNote, source }: ListedBottle) =>
-      hasTerms(searchText, searchNote) || (barcode !== undefined && hasBarcode(source, barcode)),
-    /** Answers for all bottles with the same keywords at once, when nothing else of them is searched. */
-    testKeywords: withNote || barcode !== undefined ? undefined : hasTerms,
+    test: (bottle: ListedBottle) =>
+      hasTerms(bottle.searchText, bottle.searchNote) || (barcode !== undefined && hasBarcode(bottle, barcode)),
+    /** Answers for all bottles with the same keywords at once. */
+    testKeywords: hasTerms,
+    hasMoreToTest: withNote || barcode !== undefined,
   };
 }
 
@@ -61,14 +62,19 @@ export function searchWineGroups(
 ): readonly WineGroup[] {
   const query = readSearchQuery(text);
   if (!query) return groups;
-  const { test, testKeywords } = createTest(query, keys);
+  const { test, testKeywords, hasMoreToTest } = createTest(query, keys);
   const found: WineGroup[] = [];
   for (const group of groups) {
-    if (testKeywords && group.searchText !== undefined) {
-      if (testKeywords(group.searchText)) found.push(group);
-      continue;
+    if (group.searchText !== undefined) {
+      const isFound = testKeywords(group.searchText);
+      if (isFound) found.push(group);
+      if (isFound || !hasMoreToTest) continue;
     }
     const bottles = group.bottles.filter(test);
+    if (bottles.length === group.bottles.length) {
+      found.push(group);
+      continue;
+    }
     const { itemId, drinkability } = group.wine;
     if (bottles.length) found.push(getWineGroup({ itemId, bottles, scope: group.scope, drinkability }));
   }

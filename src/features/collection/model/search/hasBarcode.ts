@@ -1,23 +1,29 @@
 import { mungeUpcs } from '@/utils/mungeUpcs';
-import { LEADING_ZEROS } from '@/utils/textPatterns';
 
-import type { CellarBottle } from '../cellarBottle';
-import { rememberPerList } from '../rememberPerList';
+import type { ListedBottle } from '../listedBottles';
 
-const toLine = (code: string) => `\n${String(code).replace(LEADING_ZEROS, '')}`;
+const ZERO = '0'.charCodeAt(0);
 
-// Bottles of one wine follow one another and repeat its product codes.
-let latest = { upcInfo: '', lines: '' };
-
-function readProductCodes(upcInfo = ''): string {
-  if (upcInfo !== latest.upcInfo) latest = { upcInfo, lines: mungeUpcs(upcInfo).map(toLine).join('') };
-  return latest.lines;
+/** Leading zeros only fill a code up. */
+function beginsWith(code: string, digits: string): boolean {
+  // Tells for most codes at once.
+  if (!code.includes(digits)) return false;
+  let start = 0;
+  while (code.charCodeAt(start) === ZERO) start += 1;
+  return code.startsWith(digits, start);
 }
 
-/** The codes without their leading zeros, each on a line of its own, so that one look finds how any of them begins. */
-const readCodes = rememberPerList(
-  ({ barcode, upcInfo }: CellarBottle) => (barcode ? toLine(barcode) : '') + readProductCodes(upcInfo),
-);
+const productCodes = new Map<string, string[]>();
+
+function getProductCodes(upcInfo: string): string[] {
+  const known = productCodes.get(upcInfo);
+  if (known) return known;
+  const codes = mungeUpcs(upcInfo).map(String);
+  productCodes.set(upcInfo, codes);
+  return codes;
+}
 
 /** Whether the bottle's own barcode or a product code of its wine begins with the digits. */
-export const hasBarcode = (bottle: CellarBottle, digits: string) => readCodes(bottle).includes(`\n${digits}`);
+export const hasBarcode = ({ barcode, upcInfo }: ListedBottle, digits: string): boolean =>
+  (barcode !== '' && beginsWith(barcode, digits)) ||
+  (upcInfo.includes(digits) && getProductCodes(upcInfo).some((code) => beginsWith(code, digits)));

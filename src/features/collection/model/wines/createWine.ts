@@ -2,13 +2,9 @@ import { BottleState } from '@/constants/bottles';
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 
 import type { ListedBottle } from '../listedBottles';
-import { rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import type { CollectionWine, WineLocation } from './collectionWine';
-import { getProDrinkDates, getProScores } from './proReviews';
-
-const toProScores = rememberPerList(getProScores);
-const toProDrinkDates = rememberPerList(getProDrinkDates);
+import { getProReviews } from './proReviews';
 
 function addLocation(locations: WineLocation[], { location, bin, binSort }: ListedBottle) {
   for (const entry of locations) {
@@ -36,11 +32,12 @@ export type BottleSums = Pick<
 
 export function sumUpBottles(listed: readonly ListedBottle[], scope: CollectionScope): BottleSums {
   const first = listed[0] as ListedBottle;
+  const { proScores, proDrinkDates } = getProReviews(first.reviewed);
   const sums: BottleSums = {
     bottles: [],
     locations: [],
-    proDrinkDates: toProDrinkDates(first.source),
-    proScores: toProScores(first.source),
+    proDrinkDates,
+    proScores,
     sortSize: first.sortSize,
     totalPrice: 0,
     totalPriceCellarAndPending: 0,

@@ -55,6 +55,8 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
 });
 
 function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
+  // Reads quicker than by its name in the list of keys, and tells most neighbours apart.
+  if (a.iWine !== b.iWine) return false;
   for (const key of keys) if (a[key] !== b[key]) return false;
   return true;
 }
@@ -81,7 +83,10 @@ export function groupBottles(
     previous = bottle;
   }
   const report = indexByWine(drinkability);
-  return Array.from(members, ([itemId, listed]) =>
-    getWineGroup({ itemId, bottles: listed, scope, drinkability: report.get(listed[0]?.iWine ?? 0)?.[formula] }),
-  );
+  const groups: WineGroup[] = [];
+  members.forEach((listed, itemId) => {
+    const score = report.get(listed[0]?.iWine ?? 0)?.[formula];
+    groups.push(getWineGroup({ itemId, bottles: listed, scope, drinkability: score }));
+  });
+  return groups;
 }

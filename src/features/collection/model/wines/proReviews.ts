@@ -1,15 +1,16 @@
 import { ProPublicationKeys, ProScoreKeys } from '@/constants/reviewSources';
 
 import type { CellarBottle } from '../cellarBottle';
+import { rememberPerList } from '../rememberPerList';
 import type { ProDrinkDates, ProScores } from './collectionWine';
 
-export function getProScores(bottle: CellarBottle): ProScores {
+function getProScores(bottle: CellarBottle): ProScores {
   const scores: ProScores = {};
   for (const key of ProScoreKeys) if (bottle[key]) scores[key] = bottle[key];
   return scores;
 }
 
-export function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
+function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
   const windows: ProDrinkDates = {};
   for (const key of ProPublicationKeys) {
     const BeginConsume = bottle[`${key}Begin`];
@@ -18,3 +19,8 @@ export function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
   }
   return windows;
 }
+
+export const getProReviews = rememberPerList((bottle: CellarBottle) => ({
+  proScores: getProScores(bottle),
+  proDrinkDates: getProDrinkDates(bottle),
+}));

@@ -1,5 +1,4 @@
-// Measures how the exported app starts in a browser for a member who is signed in: from its address to the home tab
-// with the counts of the stored bottles.
+// Measures the exported app in a browser, with the bottles of the local service.
 import { execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
@@ -15,5 +14,5 @@ export async function measure() {
     await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist-web'], { env, maxBuffer: 2 ** 24 });
   }
   const { stdout } = await run(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts')]);
-  return [JSON.parse(stdout)];
+  return JSON.parse(stdout);
 }

@@ -1,0 +1,141 @@
+import { timeRepeated } from '../dataCore/clock';
+import { fixedWork } from '../dataCore/fixedWork';
+
+// Runs in the measured page, before the app does.
+
+/** Resolves with the time at which the next frame has been drawn. */
+const nextFrame = () =>
+  new Promise<number>((resolve) => {
+    requestAnimationFrame(() => {
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => resolve(performance.now());
+      port2.postMessage(undefined);
+    });
+  });
+
+const find = (testId: string) => document.querySelector(`[data-testid^="${testId}"]`);
+
+/** When something first shows, in milliseconds since the page was asked for. */
+async function waitForSight(testId: string): Promise<number> {
+  for (;;) {
+    const drawn = await nextFrame();
+    if (find(testId)?.checkVisibility()) return drawn;
+  }
+}
+
+let lastWrite = performance.now();
+let onWrite = () => {};
+const { transaction } = IDBDatabase.prototype;
+IDBDatabase.prototype.transaction = function (...args) {
+  const started = transaction.apply(this, args);
+  if (args[1] === 'readwrite') {
+    started.addEventListener('complete', () => {
+      lastWrite = performance.now();
+      onWrite();
+    });
+  }
+  return started;
+};
+
+/** Resolves when nothing has been stored for a while. */
+async function waitUntilStored() {
+  while (performance.now() - lastWrite < 2000) await nextFrame();
+}
+
+type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { store?: Store } };
+type Root = { stateNode: { current: Fiber } };
+type Store = { getState: () => { mycellar: { bottles: { ids: number[] } } }; dispatch: (action: object) => void };
+
+/** The store of the running app, which React keeps with the element it draws into. */
+function findStore(): Store {
+  const element = document.getElementById('root') as unknown as Record<string, Root>;
+  const fibers = [element[Object.keys(element).find((key) => key.startsWith('__reactContainer$'))!]?.stateNode.current];
+  while (fibers.length) {
+    const fiber = fibers.pop();
+    if (fiber?.memoizedProps?.store) return fiber.memoizedProps.store;
+    if (fiber) fibers.push(fiber.sibling, fiber.child);
+  }
+  throw new Error('The app has no store');
+}
+
+/** From the answer of the service to what the device holds. */
+async function moveBottle(bin: string): Promise<number> {
+  const store = findStore();
+  const inventory = store.getState().mycellar.bottles.ids.slice(0, 1);
+  const stored = new Promise<void>((resolve) => (onWrite = resolve));
+  const started = performance.now();
+  store.dispatch({
+    type: 'bottles/relocateBottles/fulfilled',
+    payload: { inventory, location: 'Cellar', bin },
+    meta: { requestId: bin, requestStatus: 'fulfilled' },
+  });
+  await stored;
+  return performance.now() - started;
+}
+
+/** The slowest of the keys typed until `text` stands in the field, from each press to the frame that shows it. */
+async function waitForText(testId: string, text: string): Promise<number> {
+  const field = find(testId) as HTMLInputElement;
+  let slowest = 0;
+  const note = ({ timeStamp }: Event) =>
+    void nextFrame().then((drawn) => {
+      slowest = Math.max(slowest, drawn - timeStamp);
+    });
+  field.addEventListener('keydown', note);
+  while (field.value !== text) await nextFrame();
+  await nextFrame();
+  field.removeEventListener('keydown', note);
+  return slowest;
+}
+
+const findScroller = (testId: string) =>
+  [find(testId)!, ...find(testId)!.querySelectorAll('*')].find(
+    ({ scrollHeight, clientHeight }) => scrollHeight > 10 * clientHeight,
+  ) as HTMLElement;
+
+/** Whether the middle of the screen shows a row: a header or a gap is lower than the distance of the points. */
+const showsRow = (row: string) =>
+  [-50, 0, 50].some((distance) =>
+    document.elementFromPoint(innerWidth / 2, innerHeight / 2 + distance)?.closest(`[data-testid^="${row}"]`),
+  );
+
+/** Scrolls for two seconds, 30,000 points in each. */
+async function scroll(list: string, row: string) {
+  const scroller = findScroller(list);
+  scroller.scrollTop = 0;
+  let frames = 0;
+  let blank = 0;
+  const started = await nextFrame();
+  let last = started;
+  while (last - started < 2000) {
+    scroller.scrollTop = (last - started) * 30;
+    const drawn = await nextFrame();
+    frames += 1;
+    if (!showsRow(row)) blank += drawn - last;
+    last = drawn;
+  }
+  return { frame: (last - started) / frames, blank };
+}
+
+/** To a place of the list, from 0 to 1. */
+async function jump(list: string, row: string, place: number): Promise<number> {
+  const scroller = findScroller(list);
+  const started = performance.now();
+  scroller.scrollTop = scroller.scrollHeight * place;
+  for (;;) {
+    const drawn = await nextFrame();
+    if (showsRow(row)) return drawn - started;
+  }
+}
+
+const probe = {
+  waitForSight,
+  waitUntilStored,
+  moveBottle,
+  waitForText,
+  scroll,
+  jump,
+  timeFixedWork: () => timeRepeated(fixedWork),
+};
+export type Probe = typeof probe;
+Object.assign(globalThis, { probe });
