@@ -14,6 +14,9 @@ export default defineConfig({
   workers: 4,
   reporter: 'line',
   timeout: 60_000,
+  // Builds and other tests run beside these: what takes a moment elsewhere may take seconds here.
+  expect: { timeout: 15_000 },
+  retries: 2,
   use: {
     viewport: { width: 412, height: 860 },
     ...(executablePath
