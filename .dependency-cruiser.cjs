@@ -1,11 +1,13 @@
-// Each floor imports from itself and from those behind it; a feature's sections may be read from anywhere.
+// Each floor imports from itself and from those behind it.
 const floors = [
   'app',
+  'shell',
   'features',
-  '(navigation|design-system)',
-  '(localisation|analytics)',
+  'widgets',
+  '(design-system|navigation)',
+  'analytics',
   'store',
-  'api',
+  '(localisation|api)',
   'platform',
   '(constants|utils)',
 ];
@@ -16,12 +18,15 @@ module.exports = {
     ...floors.slice(1).map((floor, index) => ({
       name: `no-way-up-from-${floor}`,
       severity: 'error',
-      from: { path: `^src/${floor}/`, pathNot: '^src/store/rootReducer' },
-      to: {
-        path: `^src/(${floors.slice(0, index + 1).join('|')})/`,
-        pathNot: '^src/features/.*(Slice|Selectors)[.]ts$',
-      },
+      from: { path: `^src/${floor}/` },
+      to: { path: `^src/(${floors.slice(0, index + 1).join('|')})/` },
     })),
+    {
+      name: 'features-stand-side-by-side',
+      severity: 'error',
+      from: { path: '^src/features/([^/]+)/' },
+      to: { path: '^src/features/(?!$1/)' },
+    },
     {
       name: 'constants-import-nothing',
       severity: 'error',

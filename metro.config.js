@@ -10,7 +10,7 @@ config.resolver.assetExts.push('wasm');
 
 // Code runs when it is first needed, not as the app starts, except for what the first screen waits for.
 const startsAtOnce = Object.fromEntries(
-  ['Wrapper', 'Providers'].map((name) => [require.resolve(`./src/features/shell/${name}.tsx`), true]),
+  ['Wrapper', 'Providers'].map((name) => [require.resolve(`./src/shell/${name}.tsx`), true]),
 );
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: startsAtOnce } },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/design-system/text/Text';
 import { LightTheme } from '@/design-system/theme/LightTheme';
 import type { TextVariant } from '@/design-system/theme/typography';
-import { Providers } from '@/features/shell/Providers';
+import { Providers } from '@/shell/Providers';
 
 import { NavigationDecorator } from './NavigationDecorator';
 

@@ -1,11 +1,14 @@
-import { cellarCollections } from '@/features/collection/cellarPersistence';
-import { type CellarBottle, mapWineBottleReponseToCellarBottle } from '@/features/collection/model/cellarBottle';
-import { getInitialScopeFilters } from '@/features/collection/model/filters/scopeFilters';
-import { type CollectionQuery, getFilteredBottles } from '@/features/collection/model/getFilteredBottles';
-import { keepUnchangedBottles } from '@/features/collection/model/keepUnchangedBottles';
-import type { CollectionSortKey } from '@/features/collection/model/scopes';
-import { defaultGroups } from '@/features/collection/model/sections/defaultGroups';
-import { packRecords, unpackRecords } from '@/store/packRecords';
+import { cellarCollections } from '@/store/collection/cellarPersistence';
+import {
+  type CellarBottle,
+  mapWineBottleReponseToCellarBottle,
+} from '@/store/collection/model/cellarBottles/cellarBottle';
+import { getInitialScopeFilters } from '@/store/collection/model/filters/scopeFilters';
+import { type CollectionQuery, getFilteredBottles } from '@/store/collection/model/getFilteredBottles';
+import { keepUnchangedBottles } from '@/store/collection/model/cellarBottles/keepUnchangedBottles';
+import type { CollectionSortKey } from '@/store/collection/model/scopes';
+import { defaultGroups } from '@/store/collection/model/sections/defaultGroups';
+import { packRecords, unpackRecords } from '@/store/persistence/packRecords';
 
 import { time, timeRepeated } from './clock';
 import { createRows } from './createRows';

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import type { MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
+
 import { findMember, memberCounts, memberSummary } from '../answers/members';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { photoUrl } from '../answers/pictures';

@@ -4,10 +4,10 @@ import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 
 import { sentRecords } from '@/platform/sentRecords';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 
 import type { AnalyticsMeta } from './AnalyticsMeta';
 import { MixpanelProvider, useMixpanel } from './MixpanelProvider';
-import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from './vocabulary';
 
 const member = (iUser?: number, Email = 'ann@cellar.example') => ({ iUser, Email, Name: 'ann', FullName: 'Ann Lee' });
 

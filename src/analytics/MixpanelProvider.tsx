@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 
-import { selectMyProfile } from '@/features/profile/usersSlice';
+import { selectMyProfile } from '@/store/members/usersSlice';
 import { createAnalyticsClient } from '@/platform/analyticsClient';
 import type { AnalyticsClient } from '@/platform/analyticsClient/types';
 import { configuration } from '@/platform/configuration';

@@ -1,7 +1,8 @@
 import { ROUTES } from '@/constants/routes';
 import { REMOVE_FIRST_SLASH } from '@/utils/textPatterns';
+import { CATEGORIES } from '@/constants/analytics';
+
 import type { AnalyticsMeta } from './AnalyticsMeta';
-import { CATEGORIES } from './vocabulary';
 
 const routeMeta: Partial<Record<string, Pick<AnalyticsMeta, 'category' | 'label'>>> = {
   [ROUTES.WINE_DETAILS]: { category: CATEGORIES.WINE_DETAILS },

@@ -1,4 +1,4 @@
-import { selectCellarSummary } from '@/features/collection/cellarSelectors';
+import { selectCellarSummary } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 
 /** Several screens add these figures to their events. */

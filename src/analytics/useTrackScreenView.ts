@@ -1,8 +1,8 @@
 import { ROUTES_WITH_SCREEN_COMPONENT } from '@/constants/routes';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 
 import type { AnalyticsMeta } from './AnalyticsMeta';
 import { useMixpanel } from './MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from './vocabulary';
 
 /** Whether the screen sends its own "view screen" events. */
 export const reportsItself = (route: string) => ROUTES_WITH_SCREEN_COMPONENT.some((known) => known === route);

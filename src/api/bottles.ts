@@ -1,6 +1,6 @@
-import { apiClient } from './apiClient';
-import { handleError, handleResponse, toRequestError } from './handleResponse';
-import { path } from './path';
+import { apiClient } from './client/apiClient';
+import { handleError, handleResponse, toRequestError } from './client/handleResponse';
+import { path } from './client/path';
 import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from './records/bottle';
 import type {
   AddBottlesPayload,

@@ -1,5 +1,5 @@
-import { apiClient } from './apiClient';
-import { handleError, handleResponse } from './handleResponse';
+import { apiClient } from './client/apiClient';
+import { handleError, handleResponse } from './client/handleResponse';
 import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from './records/chart';
 
 /** What the cellar can be counted by. */

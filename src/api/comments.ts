@@ -1,10 +1,10 @@
 import { describeFailure } from '@/utils/describeFailure';
 
-import { apiOrFixtureClient } from './apiOrFixtureClient';
-import { handleResponse, toRequestError } from './handleResponse';
-import { path } from './path';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { handleResponse, toRequestError } from './client/handleResponse';
+import { path } from './client/path';
 import type { ErrorResponseBody } from './records/error';
-import { USER_NOT_ACCEPTING_NOTES } from './refusals';
+import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
 
 /** Only the one refusal that members understand keeps a message. */
 function failComment(failure: unknown): never {

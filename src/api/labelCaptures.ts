@@ -1,5 +1,5 @@
-import { apiClient } from './apiClient';
-import { handleError, handleResponse } from './handleResponse';
+import { apiClient } from './client/apiClient';
+import { handleError, handleResponse } from './client/handleResponse';
 import type { LabelSearchResponse } from './records/labelCapture';
 
 /** Looks for the wine on a label photo. */

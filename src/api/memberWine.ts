@@ -1,6 +1,6 @@
-import { apiClient } from './apiClient';
-import { handleError, handleResponse } from './handleResponse';
-import { path } from './path';
+import { apiClient } from './client/apiClient';
+import { handleError, handleResponse } from './client/handleResponse';
+import { path } from './client/path';
 import type { WineDrinkDates, WineRecord, WineValuation } from './records/wine';
 
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.

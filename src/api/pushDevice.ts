@@ -1,5 +1,5 @@
-import { apiClient, type RequestOptions } from './apiClient';
-import { handleError, handleResponse } from './handleResponse';
+import { apiClient, type RequestOptions } from './client/apiClient';
+import { handleError, handleResponse } from './client/handleResponse';
 
 export type PushDevice = { deviceId: string; deviceType: 'android'; phone: 'android' };
 

@@ -1,10 +1,10 @@
 import { configuration } from '@/platform/configuration';
 
-import { authClient } from './authClient';
-import { handleError, handleResponse, toRequestError, type ApiResponse } from './handleResponse';
+import { authClient } from './client/authClient';
+import { handleError, handleResponse, toRequestError, type ApiResponse } from './client/handleResponse';
 import type { AuthToken } from './records/session';
 import type { ErrorResponseBody } from './records/error';
-import { INVALID_PASSWORD, INVALID_USERNAME } from './refusals';
+import { INVALID_PASSWORD, INVALID_USERNAME } from './client/refusals';
 
 const SCOPE = 'user:read_write';
 const client_id = configuration.qv.clientID;

@@ -1,5 +1,5 @@
-import { apiClient } from './apiClient';
-import { handleError, handleResponse } from './handleResponse';
+import { apiClient } from './client/apiClient';
+import { handleError, handleResponse } from './client/handleResponse';
 import type { OnboardingAnswers } from './records/settings';
 
 export const updateOnboardingSettings = (answers: OnboardingAnswers) =>

@@ -2,7 +2,7 @@ import axios from 'axios';
 
 import { linkHeaders } from '@/platform/requestHeaders';
 
-import { REQUEST_TIMEOUT_MS } from './apiClient';
+import { REQUEST_TIMEOUT_MS } from './client/apiClient';
 
 /** What a short link stands for: a link of the app or a page. Short links have hosts of their own. */
 export async function fetchLinkTarget(link: string): Promise<string | undefined> {

@@ -1,9 +1,9 @@
 import { notesSortByValues, type NotesSortBy } from '@/constants/notes';
 
-import { apiClient } from './apiClient';
-import { apiOrFixtureClient } from './apiOrFixtureClient';
-import { handleError, handleResponse } from './handleResponse';
-import { path } from './path';
+import { apiClient } from './client/apiClient';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { handleError, handleResponse } from './client/handleResponse';
+import { path } from './client/path';
 import type { NotePayload, NoteTranslation, WineNoteResponse, WineReview } from './records/note';
 
 type NotesPage = {

@@ -1,4 +1,4 @@
-import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './refusals';
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 import { answerRequests } from './testing/answerRequests';
 import { checkEmailNotInUse, checkUsernameNotInUse, postUsers, sendForgotPasswordEmail } from './users';
 

@@ -1,8 +1,8 @@
-import { apiClient } from './apiClient';
-import { handleError, handleResponse, type RequestError } from './handleResponse';
+import { apiClient } from './client/apiClient';
+import { handleError, handleResponse, type RequestError } from './client/handleResponse';
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
-import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './refusals';
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 
 /** Gives the refusals that a form explains to the member a message of their own. */
 const nameRefusal = (getMessage: (body: ErrorResponseBody) => string | false | undefined) => (error: RequestError) => {

@@ -1,7 +1,7 @@
 import type { SearchMethod } from '@/constants/search';
 
-import { apiOrFixtureClient } from './apiOrFixtureClient';
-import { handleError, handleResponse } from './handleResponse';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { handleError, handleResponse } from './client/handleResponse';
 import type { WineSearchResponse } from './records/search';
 
 type GroupedSearch = { term: string; method?: Exclude<SearchMethod, 'update label'> };

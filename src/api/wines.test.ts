@@ -1,6 +1,6 @@
 import { addComment } from './comments';
 import type { WineReview } from './records/note';
-import { USER_NOT_ACCEPTING_NOTES } from './refusals';
+import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
 import { getWineNotes, updateTastingNoteVote } from './tastingNotes';
 import { answerRequests } from './testing/answerRequests';
 import { addVintage, mapUpcToWine } from './wines';

@@ -1,9 +1,9 @@
 import { describeFailure } from '@/utils/describeFailure';
 
-import { apiClient } from './apiClient';
-import { apiOrFixtureClient } from './apiOrFixtureClient';
-import { handleError, handleResponse } from './handleResponse';
-import { path } from './path';
+import { apiClient } from './client/apiClient';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { handleError, handleResponse } from './client/handleResponse';
+import { path } from './client/path';
 import type { WinePrices, WineRecord, WineVintage } from './records/wine';
 
 export const fetchWine = (iWine: number) =>

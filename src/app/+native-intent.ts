@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '@/features/shell/links/redirectSystemPath';
+export { redirectSystemPath } from '@/shell/links/redirectSystemPath';

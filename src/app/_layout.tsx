@@ -1,1 +1,1 @@
-export { Wrapper as default } from '@/features/shell/Wrapper';
+export { Wrapper as default } from '@/shell/Wrapper';

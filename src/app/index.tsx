@@ -1,1 +1,1 @@
-export { InitalRouting as default } from '@/features/shell/InitalRouting';
+export { InitalRouting as default } from '@/shell/InitalRouting';

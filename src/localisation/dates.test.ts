@@ -1,5 +1,7 @@
 import { Settings } from 'luxon';
+
 import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
+
 import {
   convertDateToStringWithoutTime,
   formatDateWithRelative,

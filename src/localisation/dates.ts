@@ -1,8 +1,10 @@
 import { DateTime } from 'luxon';
 import type { MessageDescriptor } from 'react-intl';
+
 import { getExpoLocale } from '@/platform/locale';
 import { defineMessages } from '@/utils/defineMessages';
 import { millisPerDay } from '@/utils/isoDates';
+
 import { dateFormatter, toFormattingLocale } from './formatters';
 import { getSystemCalendar, getValidTimeZone } from './systemCalendar';
 

@@ -1,4 +1,5 @@
 import { getDeviceLanguage } from '@/platform/locale';
+
 import { getFormattedCurrency } from './getFormattedCurrency';
 
 jest.mock('@/platform/locale');

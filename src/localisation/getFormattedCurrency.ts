@@ -1,5 +1,6 @@
 import { ENGLISH_US } from '@/constants/locale';
 import { getDeviceLanguage } from '@/platform/locale';
+
 import { numberFormatter } from './formatters';
 
 type FormattedCurrency = {

@@ -1,6 +1,5 @@
-import { useSelector } from 'react-redux';
 import { getExpoLocale } from '@/platform/locale';
-import { selectLocale } from '@/store/preferencesSlice';
+
 import { dateFormatter, toFormattingLocale } from './formatters';
 import { getSystemCalendar } from './systemCalendar';
 
@@ -17,12 +16,6 @@ export const internationalizeDate = (date: Date | number, options?: DateOptions,
     ...options,
     calendar: getSystemCalendar() ?? 'gregory',
   }).format(date);
-
-/** The date in the member's own locale, "" when there is none. */
-export function useInternationalizedDate(date: Date | number | null | undefined, options: DateOptions = {}): string {
-  const locale = useSelector(selectLocale);
-  return date === null || date === undefined ? '' : internationalizeDate(date, options, locale);
-}
 
 /** Month first under every locale: "2023-12-5" gives 12/05/23. */
 export function formatDateWithoutRelativeTerms(text: string | null | undefined): string {

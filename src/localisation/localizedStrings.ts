@@ -1,5 +1,7 @@
 import type { MessageFormatElement } from 'react-intl';
+
 import { ENGLISH_US } from '@/constants/locale';
+
 import english from './en.json';
 
 export type MessageCatalogue = Record<string, MessageFormatElement[]>;

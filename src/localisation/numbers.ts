@@ -1,4 +1,5 @@
 import { getExpoLocale } from '@/platform/locale';
+
 import { numberFormatter, toFormattingLocale } from './formatters';
 
 const localeAtStart = toFormattingLocale(getExpoLocale());

@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+
 import { dateFormatter } from './formatters';
 
 const STAMP = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}$/;

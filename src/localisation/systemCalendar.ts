@@ -1,4 +1,5 @@
 import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
+
 import { dateFormatter, remember } from './formatters';
 
 // What the platform's date formatter takes when nothing is asked of it changes only along with the device's locale.

@@ -7,7 +7,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { useGoBack } from './useGoBack';
+import { useGoBack } from './opening/useGoBack';
 
 const messages = defineMessages({ goBack: { defaultMessage: 'Go Back', id: 'ekfOaV8c' } });
 

@@ -1,4 +1,5 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
+
 import { generateUUID } from '@/platform/uuid';
 
 type AddVintageProps = {

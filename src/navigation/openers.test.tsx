@@ -4,15 +4,15 @@ import { renderRouter } from 'expo-router/testing-library';
 import { useEffect, type ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 
-import { sendMessage } from '@/store/sendMessage';
+import { sendMessage } from '@/store/messages/sendMessage';
 
-import { useNavigateToWineDetails } from './useNavigateToWineDetails';
-import { useOnPressAvatar } from './useOnPressAvatar';
-import { useOnPressReport } from './useOnPressReport';
+import { useNavigateToWineDetails } from './opening/useNavigateToWineDetails';
+import { useOnPressAvatar } from './opening/useOnPressAvatar';
+import { useOnPressReport } from './opening/useOnPressReport';
 
 const mockTrack = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/store/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 const Screen = () => null;

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { setStatusBarStyle } from '@/store/preferencesSlice';
+import { setStatusBarStyle } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch } from '@/store/store';
 
 /** For screens with a dark picture behind the status bar. */

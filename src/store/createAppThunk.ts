@@ -1,6 +1,6 @@
 import { createAsyncThunk, type AsyncThunkPayloadCreator } from '@reduxjs/toolkit';
 
-import { toRequestError, type RequestError } from '@/api/handleResponse';
+import { toRequestError, type RequestError } from '@/api/client/handleResponse';
 
 import type { AppDispatch, RootState } from './store';
 

@@ -1,5 +1,6 @@
+import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
+
 import { rootReducer } from './rootReducer';
-import { loginThunk, logoutThunk } from './sessionThunks';
 
 type State = ReturnType<typeof rootReducer>;
 

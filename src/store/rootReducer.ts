@@ -2,30 +2,29 @@ import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { createMigrate, type PersistedState } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 
-import { actionQueueSlice } from '@/features/actionQueue/actionQueueSlice';
-import { aiSlice } from '@/features/assistant/aiSlice';
-import { bulkImportsSlice } from '@/features/bulkImports/bulkImportsSlice';
-import { bottlesPersistence, bottlesSlice } from '@/features/collection/bottlesSlice';
-import { cellarCollections, cellarPersistence } from '@/features/collection/cellarPersistence';
-import { cellarSlice } from '@/features/collection/cellarSlice';
-import { dropdownPersistence, dropdownSlice } from '@/features/collection/dropdownSlice';
-import { commentsSlice } from '@/features/notes/commentsSlice';
-import { reviewsSlice } from '@/features/notes/reviewsSlice';
-import { persistedUsersReducer } from '@/features/profile/persistedUsersReducer';
-import { userProfile } from '@/features/profile/userProfileSlice';
-import { searchPersistence, searchSlice } from '@/features/search/searchSlice';
-import { activitiesPersistence, activitiesSlice } from '@/features/social/activitiesSlice';
-import { settleWineFetches, wineCollections } from '@/features/wine/winesPersistence';
-import { wineSlice } from '@/features/wine/winesSlice';
+import { actionQueueSlice } from '@/store/actionQueue/actionQueueSlice';
+import { aiSlice } from '@/store/assistant/aiSlice';
+import { bulkImportsSlice } from '@/store/bulkImports/bulkImportsSlice';
+import { bottlesPersistence, bottlesSlice } from '@/store/collection/bottlesSlice';
+import { cellarCollections, cellarPersistence } from '@/store/collection/cellarPersistence';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { dropdownPersistence, dropdownSlice } from '@/store/collection/dropdownSlice';
+import { commentsSlice } from '@/store/notes/commentsSlice';
+import { reviewsSlice } from '@/store/notes/reviewsSlice';
+import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
+import { userProfile } from '@/store/members/userProfileSlice';
+import { searchPersistence, searchSlice } from '@/store/search/searchSlice';
+import { activitiesPersistence, activitiesSlice } from '@/store/activity/activitiesSlice';
+import { settleWineFetches, wineCollections } from '@/store/wines/winesPersistence';
+import { wineSlice } from '@/store/wines/winesSlice';
 import { keyValueStore } from '@/platform/keyValueStore';
-
-import { persistedAuthReducer } from './authSlice';
-import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from './memberSession';
-import { persisted } from './persisted';
-import { preferencesPersistence } from './preferencesPersistence';
-import { preferencesSlice } from './preferencesSlice';
-import { recordStorage } from './recordStorage';
-import { snackbarSlice } from './snackbarSlice';
+import { persistedAuthReducer } from '@/store/session/authSlice';
+import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from '@/store/session/memberSession';
+import { persisted } from '@/store/persistence/persisted';
+import { preferencesPersistence } from '@/store/preferences/preferencesPersistence';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { recordStorage } from '@/store/persistence/recordStorage';
+import { snackbarSlice } from '@/store/messages/snackbarSlice';
 
 /** Each section with its owner's reducer, how long its contents live, and how they are stored. */
 export const rootReducer = combineReducers({

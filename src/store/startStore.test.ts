@@ -1,6 +1,6 @@
-import type { Wine } from '@/features/wine/model/mapWineResponse';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import type { PreferencesState } from '@/store/preferences/preferencesState';
 
-import type { PreferencesState } from './preferencesState';
 import type { RootState } from './store';
 
 jest.mock('@/platform/keyValueStore', () =>
@@ -62,7 +62,7 @@ it('lays the stored root record over the initial one, two levels deep, without i
 it('writes no other wine with the one that was fetched, and finds both again', async () => {
   const { store, persistor, rows } = await launch();
   const { fetchWineByIdThunk } =
-    jest.requireActual<typeof import('@/features/wine/wineThunks')>('@/features/wine/wineThunks');
+    jest.requireActual<typeof import('@/store/wines/wineThunks')>('@/store/wines/wineThunks');
   const fetch = (iWine: number) => {
     store.dispatch(fetchWineByIdThunk.fulfilled({ iWine } as Wine, '', iWine));
     return persistor.flush();
@@ -119,10 +119,10 @@ it('gives an older profile its missing fields', async () => {
 
 it('keeps session and password hash in the protected place only', async () => {
   const { store, persistor, rows, secrets } = await launch();
-  const { manuallyUpdateMyProfile } = jest.requireActual<typeof import('@/features/profile/usersSlice')>(
-    '@/features/profile/usersSlice',
-  );
-  const { setEmailVerificationToken } = jest.requireActual<typeof import('./authSlice')>('./authSlice');
+  const { manuallyUpdateMyProfile } =
+    jest.requireActual<typeof import('@/store/members/usersSlice')>('@/store/members/usersSlice');
+  const { setEmailVerificationToken } =
+    jest.requireActual<typeof import('@/store/session/authSlice')>('@/store/session/authSlice');
   store.dispatch(manuallyUpdateMyProfile({ Name: 'Ann', PWHash: 'hash of Ann' }));
   store.dispatch(setEmailVerificationToken('verification'));
   await persistor.flush();
@@ -134,7 +134,9 @@ it('keeps session and password hash in the protected place only', async () => {
 
 it('stores the last of two quick changes', async () => {
   const { store, persistor, rows } = await launch();
-  const { setSkipAccountSetup } = jest.requireActual<typeof import('./preferencesSlice')>('./preferencesSlice');
+  const { setSkipAccountSetup } = jest.requireActual<typeof import('@/store/preferences/preferencesSlice')>(
+    '@/store/preferences/preferencesSlice',
+  );
   await persistor.flush();
   for (const skip of [false, true]) {
     store.dispatch(setSkipAccountSetup(skip));

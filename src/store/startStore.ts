@@ -1,9 +1,9 @@
 import { persistStore } from 'redux-persist';
 
-import { provideNotices } from '@/api/addMonitors';
+import { provideNotices } from '@/api/client/addMonitors';
+import { sendMessage } from '@/store/messages/sendMessage';
 
 import { persistedRootReducer } from './rootReducer';
-import { sendMessage } from './sendMessage';
 import { store } from './store';
 
 /** Gives the store its sections and starts to restore them. The provider tree calls it once, when its code loads. */

@@ -2,9 +2,9 @@ import { configureStore, createListenerMiddleware, type Action, type ThunkDispat
 import { setAutoFreeze } from 'immer';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { provideSession } from '@/api/apiClient';
+import { provideSession } from '@/api/client/apiClient';
+import { watchMemberSession } from '@/store/session/memberSession';
 
-import { watchMemberSession } from './memberSession';
 // Type only: the sections import this file.
 import type { rootReducer } from './rootReducer';
 

@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { ScoreBadge as ScoreBadgeComponent } from '@/features/wine/score/ScoreBadge';
+import { ScoreBadge as ScoreBadgeComponent } from '@/widgets/wine/score/ScoreBadge';
 
 import { headed } from '../../decorators';
 

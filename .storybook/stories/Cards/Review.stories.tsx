@@ -2,7 +2,7 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { StyleSheet, View } from 'react-native';
 
 import type { WineReview } from '@/api/records/note';
-import { ReviewCard } from '@/features/wine/socialCards/ReviewCard';
+import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
 import { inApp, inNavigation } from '../../decorators';
 

@@ -2,8 +2,8 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { Asset } from 'expo-asset';
 import { StyleSheet, View } from 'react-native';
 
-import { WineData } from '@/features/wine/cards/WineData';
-import { WINE_PLACEHOLDER_IMAGE } from '@/features/wine/identity/wineImages';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { WINE_PLACEHOLDER_IMAGE } from '@/widgets/wine/identity/wineImages';
 
 import { inApp } from '../../decorators';
 

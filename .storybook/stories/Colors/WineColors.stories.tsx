@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { wineColors } from '@/design-system/theme/colors';
-import { ColorType } from '@/features/wine/identity/ColorType';
+import { ColorType } from '@/widgets/wine/identity/ColorType';
 
 const meta: Meta<typeof ColorType> = { title: 'Design System/Colors', component: ColorType };
 

@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { FilterableMultiSelect as FilterableMultiSelectComponent } from '@/design-system/lists/FilterableMultiSelect';
+import { FilterableMultiSelect as FilterableMultiSelectComponent } from '@/design-system/lists/filterable/FilterableMultiSelect';
 
 import { headed, inApp, inNavigation } from '../../decorators';
 import { useControlledSelectListProps } from '../../useControlledArgs';

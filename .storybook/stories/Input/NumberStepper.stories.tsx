@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { Stepper, type StepperValue } from '@/design-system/inputs/Stepper';
+import { Stepper, type StepperValue } from '@/design-system/inputs/choices/Stepper';
 
 import { headed, inApp, inNavigation, onWhite } from '../../decorators';
 import { useControlledProps } from '../../useControlledArgs';

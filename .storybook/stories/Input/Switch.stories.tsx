@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { Switch as SwitchComponent } from '@/design-system/inputs/Switch';
+import { Switch as SwitchComponent } from '@/design-system/inputs/choices/Switch';
 
 import { headed } from '../../decorators';
 import { useControlledBooleanProps } from '../../useControlledArgs';

@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { ProgressBar as Bar } from '@/design-system/inputs/ProgressBar';
+import { ProgressBar as Bar } from '@/design-system/scaffolding/ProgressBar';
 import { LightTheme } from '@/design-system/theme/LightTheme';
 
 import { headed } from '../../decorators';

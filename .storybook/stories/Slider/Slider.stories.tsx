@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { Slider as SliderComponent } from '@/design-system/inputs/Slider';
+import { Slider as SliderComponent } from '@/design-system/inputs/choices/Slider';
 import { Text } from '@/design-system/text/Text';
 
 import { headed } from '../../decorators';

@@ -2,12 +2,12 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ProgressBar } from '@/design-system/inputs/ProgressBar';
-import { RadioGroup } from '@/design-system/inputs/RadioGroup';
-import { RadioItem } from '@/design-system/inputs/RadioItem';
-import { Slider } from '@/design-system/inputs/Slider';
-import { Stepper, type StepperValue } from '@/design-system/inputs/Stepper';
-import { Switch } from '@/design-system/inputs/Switch';
+import { ProgressBar } from '@/design-system/scaffolding/ProgressBar';
+import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
+import { RadioItem } from '@/design-system/inputs/choices/RadioItem';
+import { Slider } from '@/design-system/inputs/choices/Slider';
+import { Stepper, type StepperValue } from '@/design-system/inputs/choices/Stepper';
+import { Switch } from '@/design-system/inputs/choices/Switch';
 
 import { Page, Section } from './Page';
 

@@ -2,9 +2,9 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 
 import { Button } from '@/design-system/buttons/Button';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { LightTheme } from '@/design-system/theme/LightTheme';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 
 import { Page, Section } from './Page';
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { Switch } from '@/design-system/inputs/Switch';
+import { Switch } from '@/design-system/inputs/choices/Switch';
 import { AnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';

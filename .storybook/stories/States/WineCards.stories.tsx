@@ -2,17 +2,17 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { BottleState } from '@/constants/bottles';
-import type { ActivityFeedItem } from '@/features/social/activitiesSlice';
-import { BottleListItem } from '@/features/wine/bottleLists/BottleListItem';
-import { DataItem } from '@/features/wine/bottleLists/DataItem';
-import { StreamlinedWineData } from '@/features/wine/cards/StreamlinedWineData';
-import { WineContextCard } from '@/features/wine/cards/WineContextCard';
-import { WineData } from '@/features/wine/cards/WineData';
-import { WineDetailsCard } from '@/features/wine/cards/WineDetailsCard';
-import { BulkActionWineCard } from '@/features/wine/matching/BulkActionWineCard';
-import { MatchSummary } from '@/features/wine/matching/MatchSummary';
-import { ReviewCard } from '@/features/wine/socialCards/ReviewCard';
-import { WineStorageBlock } from '@/features/wine/socialCards/WineStorageBlock';
+import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
+import { BottleListItem } from '@/widgets/wine/bottleLists/BottleListItem';
+import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
+import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
+import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
+import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
+import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
+import { WineStorageBlock } from '@/widgets/wine/socialCards/WineStorageBlock';
 
 import { inApp } from '../../decorators';
 import { Page, Section } from './Page';

@@ -1,15 +1,15 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { StyleSheet } from 'react-native';
 
-import { VintageTabChartContainer } from '@/features/wine/charts/VintageTabChart';
-import { WineColorVarietal } from '@/features/wine/identity/ColorType';
-import { ConsumedBadge } from '@/features/wine/identity/ConsumedBadge';
-import { WineImage } from '@/features/wine/identity/WineImage';
-import { WineImagesScroller } from '@/features/wine/identity/WineImagesScroller';
-import { WineLocationInfo } from '@/features/wine/identity/WineLocationInfo';
-import { ScoreBadge } from '@/features/wine/score/ScoreBadge';
-import { BBCodeText } from '@/features/wine/texts/BBCodeText';
-import { ReadMore } from '@/features/wine/texts/ReadMore';
+import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
+import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
+import { ConsumedBadge } from '@/widgets/wine/identity/ConsumedBadge';
+import { WineImage } from '@/widgets/wine/identity/WineImage';
+import { WineImagesScroller } from '@/widgets/wine/identity/WineImagesScroller';
+import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
+import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
+import { BBCodeText } from '@/widgets/wine/texts/BBCodeText';
+import { ReadMore } from '@/widgets/wine/texts/ReadMore';
 
 import { inApp } from '../../decorators';
 import { Page, Section } from './Page';

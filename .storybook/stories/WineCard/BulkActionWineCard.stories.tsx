@@ -4,8 +4,8 @@ import { ScrollView } from 'react-native';
 
 import { Button } from '@/design-system/buttons/Button';
 import { IconButton } from '@/design-system/pressables/IconButton';
-import { BulkActionWineCard as BulkActionWineCardComponent } from '@/features/wine/matching/BulkActionWineCard';
-import { MatchSummary } from '@/features/wine/matching/MatchSummary';
+import { BulkActionWineCard as BulkActionWineCardComponent } from '@/widgets/wine/matching/BulkActionWineCard';
+import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
 
 type Args = ComponentProps<typeof BulkActionWineCardComponent> & {
   hasActionMenu: boolean;

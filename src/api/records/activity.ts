@@ -1,4 +1,5 @@
 import type { ActivityPost } from '@/constants/activity';
+
 import type { ShortWineIdentity } from './identity';
 
 /** What a member did with a wine. The last fields depend on `ObjectType`. */

@@ -1,5 +1,6 @@
 import type { BottleState } from '@/constants/bottles';
 import type { ProPublicationKey, ProScoreKey } from '@/constants/reviewSources';
+
 import type { WineIdentity } from './identity';
 
 /** Row of POST `/my/wines`: one bottle with the wine it belongs to. */

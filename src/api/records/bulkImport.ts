@@ -1,4 +1,5 @@
 import type { BottleState } from '@/constants/bottles';
+
 import type { WineIdentity } from './identity';
 
 export type ImportBatch = {

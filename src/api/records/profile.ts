@@ -1,5 +1,6 @@
 import type { Browseable } from '@/constants/privacy';
 import type { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
+
 import type { MemberCounts, ProfileTexts } from './member';
 
 export type ProfilePreferences = {

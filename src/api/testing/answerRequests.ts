@@ -1,6 +1,6 @@
 import axios, { AxiosError, AxiosHeaders, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
-import { apiClient } from '../apiClient';
+import { apiClient } from '../client/apiClient';
 
 export type SentRequest = {
   /** Method and path, as "get /my/profile". */

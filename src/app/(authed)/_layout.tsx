@@ -1,3 +1,3 @@
-export { SignedInLayout as default } from '@/features/shell/layouts/SignedInLayout';
+export { SignedInLayout as default } from '@/shell/layouts/SignedInLayout';
 
 export const unstable_settings = { anchor: '(content)' };

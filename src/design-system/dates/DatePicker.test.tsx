@@ -12,7 +12,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
 
 const onChange = jest.fn();
 const onBlur = jest.fn();

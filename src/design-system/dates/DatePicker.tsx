@@ -3,13 +3,13 @@ import { Keyboard, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { testDatePickerTextInput, testLaunchDatePickerButton } from '@/constants/testIds';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
 import { ErrorText } from '../inputs/ErrorText';
-import { FlexRow } from '../inputs/FlexRow';
 import { TextInput } from '../inputs/TextInput';
 import { IconButton } from '../pressables/IconButton';
 import { themed } from '../theme/themed';

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { testCancelButton, testConfirmButton } from '@/constants/testIds';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { crashReporter } from '@/platform/crashReporter';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';

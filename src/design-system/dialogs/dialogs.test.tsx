@@ -9,7 +9,7 @@ import { useConfirmationModal, withConfirmationModal } from './ConfirmationModal
 
 const mockTrack = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
 jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
 jest.mock(
   'react-native-safe-area-context',

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmationModal, withConfirmationModal } from '../dialogs/ConfirmationModalProvider';

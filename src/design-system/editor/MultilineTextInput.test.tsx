@@ -13,7 +13,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
 
 const onChangeText = jest.fn();
 

@@ -4,16 +4,16 @@ import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
-import type { SheetOptions } from '@/navigation/sheets/Sheet';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { defineMessages } from '@/utils/defineMessages';
+import type { SelectSheetRequest, SelectSheetType } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { ErrorText } from '../inputs/ErrorText';
 import { InputLabel } from '../inputs/InputLabel';
 import type { SelectOption } from '../lists/SelectOption';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
-import type { SelectSheetRequest, SelectSheetType } from '../sheets/SelectSheetRequest';
-import { useSelectSheet } from '../sheets/useSelectSheet';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

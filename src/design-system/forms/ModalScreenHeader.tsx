@@ -4,10 +4,10 @@ import { Keyboard, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { testModalScreenHeaderXButton } from '@/constants/testIds';
-import { useGoBack } from '@/navigation/useGoBack';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
 import { AppbarHeader } from '../headers/AppbarHeader';
-import { FlexRow } from '../inputs/FlexRow';
 import { BackButton } from '../pressables/BackButton';
 import { IconButton } from '../pressables/IconButton';
 import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';

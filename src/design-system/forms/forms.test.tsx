@@ -12,7 +12,7 @@ import { useSetNavigationHeaderOptions } from './useSetNavigationHeaderOptions';
 const mockGoBack = jest.fn();
 const mockSetOptions = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/useGoBack', () => ({ useGoBack: () => mockGoBack }));
+jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
 jest.mock('@/platform/deviceType');
 jest.mock('@/platform/deviceType/useIsTabletLandscape');
 jest.mock('expo-router', () => ({ useNavigation: () => ({ setOptions: mockSetOptions }) }));

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 
+import { announce } from '@/design-system/text/announce';
+import { getPlainText } from '@/design-system/text/getPlainText';
+
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { announce } from './announce';
-import { getPlainText } from './getPlainText';
 
 /** The text below a field that holds a mistake; screen readers speak it as it appears. */
 export function ErrorText({ children, style, ...rest }: TextProps) {

@@ -1,12 +1,12 @@
 import { FormattedMessage } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { FlexRow } from './FlexRow';
 
 const messages = defineMessages({
   required: { defaultMessage: 'Required', id: 'Seanpxav' },

@@ -2,12 +2,12 @@ import { useState, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { testSearchInput } from '@/constants/testIds';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { FlexRow } from './FlexRow';
 import { TextInput, type TextInputProps } from './TextInput';
 
 const SPOKEN_CLEAR = 'clear search';

@@ -13,12 +13,12 @@ import { testDismissInput } from '@/constants/testIds';
 import { configuration } from '@/platform/configuration';
 import { useEndEditing } from '@/platform/endEditing';
 import { SheetTextInput } from '@/platform/sheetTextInput';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
 import { getTextStyle } from '../text/getTextStyle';
 import { MAX_FONT_SCALE } from '../text/layout';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { FlexRow } from './FlexRow';
 import { useFocusEvent } from './useFocusEvent';
 import { useShownText } from './useShownText';
 

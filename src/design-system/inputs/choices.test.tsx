@@ -3,13 +3,13 @@ import { useState } from 'react';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 
-import { RadioGroup } from './RadioGroup';
-import { Slider } from './Slider';
-import { Stepper, type StepperValue } from './Stepper';
+import { RadioGroup } from './choices/RadioGroup';
+import { Slider } from './choices/Slider';
+import { Stepper, type StepperValue } from './choices/Stepper';
 
 const mockTrack = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
 jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ wineId: 'none' }) }));
 
 describe('the radio group', () => {

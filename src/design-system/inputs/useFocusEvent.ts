@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 
 type Field = Pick<TextInputProps, 'autoComplete' | 'multiline' | 'placeholder' | 'secureTextEntry'> & {
   value: string;

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { TextProps } from '../text/Text';
-import { LongRows } from './LongRows';
+import { LongRows } from './longRows/LongRows';
 import { SelectListItem } from './SelectListItem';
 
 /** Stays as it is while other rows come and go with each letter of a search. */

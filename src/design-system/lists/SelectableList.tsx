@@ -1,7 +1,7 @@
 import { memo, useCallback, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { LongRows } from './LongRows';
+import { LongRows } from './longRows/LongRows';
 import { SELECTABLE_LIST_ITEM_HEIGHT, SelectableListItem } from './SelectableListItem';
 import { getOptionValue, type SelectOption } from './SelectOption';
 import { useChosenValue } from './useChosenValue';

@@ -5,13 +5,13 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { Text } from '../text/Text';
 import { CardListItem } from './CardListItem';
-import { FilterableMultiSelect } from './FilterableMultiSelect';
+import { FilterableMultiSelect } from './filterable/FilterableMultiSelect';
 import { ListItem } from './ListItem';
-import { LongRows } from './LongRows';
-import { createScrollWindow, ScrollWindowContext } from './scrollWindow';
+import { LongRows } from './longRows/LongRows';
+import { createScrollWindow, ScrollWindowContext } from './longRows/scrollWindow';
 
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/block' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/block' }));
 
 describe('the list of filter values', () => {
   const onChange = jest.fn();

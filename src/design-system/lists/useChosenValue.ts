@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { selectResetToDefault } from '@/features/collection/cellarSelectors';
-import { setResetToDefault } from '@/features/collection/cellarSlice';
+import { selectResetToDefault } from '@/store/collection/cellarSelectors';
+import { setResetToDefault } from '@/store/collection/cellarSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 /** The ticked value of an open list. The collection's reset puts it back to the default. */

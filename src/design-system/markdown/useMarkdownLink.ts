@@ -1,6 +1,6 @@
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
 import { crashReporter } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 import { describeFailure } from '@/utils/describeFailure';

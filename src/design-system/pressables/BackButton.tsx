@@ -1,9 +1,9 @@
 import { Keyboard } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { useGoBack } from '@/navigation/useGoBack';
+import { useGoBack } from '@/navigation/opening/useGoBack';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { IconButton, type IconButtonProps } from './IconButton';

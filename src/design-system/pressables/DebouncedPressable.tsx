@@ -11,7 +11,7 @@ import {
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { EVENTS } from '@/analytics/vocabulary';
+import { EVENTS } from '@/constants/analytics';
 import { PlatformPressable } from '@/platform/pressable';
 
 /** Shorter than that of buttons with a label: icons, rows and tabs are pressed one after the other. */

@@ -10,7 +10,7 @@ import { IconButton } from './IconButton';
 const mockTrack = jest.fn();
 const mockGoBack = jest.fn();
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/useGoBack', () => ({ useGoBack: () => mockGoBack }));
+jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
 
 const onPress = jest.fn();
 const press = () => fireEvent.press(screen.getByRole('button'));

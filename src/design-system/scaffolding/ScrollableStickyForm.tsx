@@ -11,13 +11,13 @@ import {
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { Button, type ButtonProps } from '../buttons/Button';
-import { FlexRow } from '../inputs/FlexRow';
+import { FlexRow } from './FlexRow';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

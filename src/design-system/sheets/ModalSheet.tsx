@@ -1,9 +1,9 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { createContext, use, type ReactNode } from 'react';
 
-import { Sheet, type SheetOptions } from '@/navigation/sheets/Sheet';
 import { CoveringLayer } from '@/platform/coveringLayer';
 
+import { Sheet, type SheetOptions } from './Sheet';
 import { baseSheetOptions } from './baseSheetOptions';
 
 const LeaveContext = createContext<() => void>(() => {});

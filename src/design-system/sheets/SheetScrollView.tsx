@@ -3,8 +3,7 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 
 import { softKeyboard } from '@/platform/softKeyboard';
-
-import { createScrollWindow, ScrollWindowContext } from '../lists/scrollWindow';
+import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;

@@ -1,7 +1,6 @@
 import { ReduceMotion } from 'react-native-reanimated';
 
-import type { SheetOptions } from '@/navigation/sheets/Sheet';
-
+import type { SheetOptions } from './Sheet';
 import { SheetBackground } from './SheetBackground';
 
 /** What all sheets of the app have in common. */

@@ -4,15 +4,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { cellarSlice, setResetToDefault } from '@/features/collection/cellarSlice';
+import { cellarSlice, setResetToDefault } from '@/store/collection/cellarSlice';
 import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { Button } from '../buttons/Button';
 import { DropDown } from '../forms/DropDown';
 import { Text } from '../text/Text';
-import { EventActionModalProvider } from './EventActionModalProvider';
-import type { SelectSheetRequest } from './SelectSheetRequest';
-import { useSelectSheet } from './useSelectSheet';
+import { EventActionModalProvider } from './choices/EventActionModalProvider';
+import type { SelectSheetRequest } from './choices/SelectSheetRequest';
+import { useSelectSheet } from './choices/useSelectSheet';
 
 const mockTrack = jest.fn();
 jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...jest.requireActual('@gorhom/bottom-sheet/mock') }));
@@ -21,7 +21,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/landing' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/landing' }));
 
 const createStore = () => configureStore({ reducer: { mycellar: cellarSlice.reducer } });
 let store: ReturnType<typeof createStore>;

@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import type { SnackbarMessage } from '@/store/snackbarSlice';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { SNACKBAR_HEIGHT } from './Snackbar';
 import { useSnackbarPlace } from './useSnackbarPlace';

@@ -2,8 +2,8 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferencesSlice';
-import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/snackbarSlice';
+import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
+import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { NavigationSnackbar } from './NavigationSnackbar';
 

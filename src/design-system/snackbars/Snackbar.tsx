@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { testSnackbarFailureText, testSnackbarSuccessText } from '@/constants/testIds';
-import type { SnackbarMessage } from '@/store/snackbarSlice';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
+import { announce } from '@/design-system/text/announce';
 
-import { announce } from '../inputs/announce';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { SnackbarMessage } from '@/store/snackbarSlice';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';

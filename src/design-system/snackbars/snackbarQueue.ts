@@ -1,4 +1,4 @@
-import type { SnackbarMessage } from '@/store/snackbarSlice';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 /** A message on screen. Senders may use one id for several messages, so each entry has a key of its own. */
 type QueuedMessage = SnackbarMessage & { key: number; startTime: number; initialTimeout: number };

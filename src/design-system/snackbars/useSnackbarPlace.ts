@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { SnackbarMessage } from '@/store/snackbarSlice';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { Spacing } from '../theme/spacing';
 

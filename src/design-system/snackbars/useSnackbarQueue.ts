@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 
-import { selectSnackbarIdToDismiss } from '@/store/preferencesSlice';
-import { selectSnackbar } from '@/store/snackbarSlice';
+import { selectSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
+import { selectSnackbar } from '@/store/messages/snackbarSlice';
 import type { RootState } from '@/store/store';
 
 import { addMessage, removeId, type SnackbarQueue } from './snackbarQueue';

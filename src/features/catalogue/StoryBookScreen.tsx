@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
-import { NotFoundScreen } from '@/features/shell/NotFoundScreen';
+import { NotFoundScreen } from '@/navigation/NotFoundScreen';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { configuration } from '@/platform/configuration';
 

@@ -2,9 +2,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { preferencesSlice, setCollectionViewMode } from '@/store/preferencesSlice';
+import { preferencesSlice, setCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { startSections } from '@/store/testing/startSections';
-
 import {
   cellarSlice,
   resetScopedFilters,
@@ -13,10 +12,11 @@ import {
   setScope,
   setSortDirections,
   updateBottlesState,
-} from './cellarSlice';
-import { fetchBottlesThunk } from './cellarThunks';
+} from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
+
 import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
-import { createBottle } from './model/testBottles';
 
 it('works out the cards of the scope anew only when something that they hang on has changed', () => {
   const store = startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });

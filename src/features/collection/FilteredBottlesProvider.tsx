@@ -1,9 +1,8 @@
 import { isEqual } from 'es-toolkit/predicate';
 import { createContext, useContext, useDeferredValue, useMemo, type ReactNode } from 'react';
 
-import { selectDrinkabilityFormulaProperty } from '@/store/preferencesSlice';
+import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-
 import {
   selectDrinkability,
   selectOrderBy,
@@ -11,8 +10,8 @@ import {
   selectScope,
   selectScopedBottles,
   selectScopedFilters,
-} from './cellarSelectors';
-import { getFilteredBottles, type FilteredBottles } from './model/getFilteredBottles';
+} from '@/store/collection/cellarSelectors';
+import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
 
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 

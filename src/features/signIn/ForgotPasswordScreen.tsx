@@ -4,7 +4,7 @@ import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { NO_USER_WITH_EMAIL } from '@/api/refusals';
+import { NO_USER_WITH_EMAIL } from '@/api/client/refusals';
 import { sendForgotPasswordEmail } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { testForgotPasswordEmailInput, testForgotPasswordScreen, testSubmitButton } from '@/constants/testIds';
@@ -14,13 +14,13 @@ import { useConfirmationModal, withConfirmationModal } from '@/design-system/dia
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOpenRoute } from '@/navigation/openRoute';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { validateEmail } from '@/utils/validateEmail';
+import { FormInput } from '@/design-system/forms/FormInput';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
-import { FormInput } from './FormInput';
 
 const messages = defineMessages({
   title: { id: 'xl27ncRz', defaultMessage: 'Reset Password' },

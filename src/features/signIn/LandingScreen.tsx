@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testCreateAccountButton, testPortalScreen, testSignInButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
@@ -12,7 +12,7 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useLightStatusBar } from '@/navigation/useLightStatusBar';
 import { defineMessages } from '@/utils/defineMessages';
 

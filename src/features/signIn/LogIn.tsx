@@ -6,7 +6,7 @@ import { Keyboard, View, type TextInput } from 'react-native';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/refusals';
+import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/refusals';
 import { ROUTES } from '@/constants/routes';
 import {
   testContinueButton,
@@ -23,16 +23,16 @@ import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { loginThunk } from '@/store/sessionThunks';
+import { loginThunk } from '@/store/session/sessionThunks';
 import { useAppDispatch } from '@/store/store';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
+import { FormInput } from '@/design-system/forms/FormInput';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
-import { FormInput } from './FormInput';
 import { useSettleExpiredSession } from './useSettleExpiredSession';
 
 const messages = defineMessages({

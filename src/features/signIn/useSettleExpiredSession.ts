@@ -3,9 +3,9 @@ import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { renewSession } from '@/features/shell/session/settleSession';
-import { selectIsSessionBusy, selectToken } from '@/store/authSlice';
-import { isSessionValid } from '@/store/isSessionValid';
+import { renewSession } from '@/store/session/settleSession';
+import { selectIsSessionBusy, selectToken } from '@/store/session/authSlice';
+import { isSessionValid } from '@/store/session/isSessionValid';
 import { useAppSelector } from '@/store/store';
 
 /**

@@ -1,5 +1,7 @@
 import { useIntl } from 'react-intl';
+
 import { defineMessages } from '@/utils/defineMessages';
+
 import { DeadEnd } from '../DeadEnd';
 
 const messages = defineMessages({

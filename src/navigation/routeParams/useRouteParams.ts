@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
+
 import { readRouteParams, type ParamRules, type ReadParams } from './readRouteParams';
 
 /**

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+
 import type { ParamRules, ReadParams } from './readRouteParams';
 import { RefusedRoute } from './RefusedRoute';
 import { useRouteParams } from './useRouteParams';

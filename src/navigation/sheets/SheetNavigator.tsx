@@ -10,8 +10,8 @@ import { Component, type JSX } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CoveringLayer } from '@/platform/coveringLayer';
+import { Sheet, type SheetOptions } from '@/design-system/sheets/Sheet';
 
-import { Sheet, type SheetOptions } from './Sheet';
 import { SheetRouter, type SheetState } from './SheetRouter';
 
 type None = Record<never, never>;

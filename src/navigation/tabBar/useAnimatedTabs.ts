@@ -1,8 +1,10 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { watchForeground } from '@/platform/appState';
+
 import { followScroll, initialScroll } from './scrollDirection';
 import { useTabBarVisibility } from './TabBarVisibility';
 

@@ -1,4 +1,5 @@
 import { Adjust, AdjustConfig, AdjustDeeplink, AdjustEvent } from 'react-native-adjust';
+
 import type { Attribution } from './types';
 
 export const attribution: Attribution = {

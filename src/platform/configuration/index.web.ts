@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+
 import type { BuildConfiguration } from '../../../app.config';
 
 /** An address without a host means the host that serves the app, whichever that is. */

@@ -1,4 +1,5 @@
 import Bugsnag from '@bugsnag/expo';
+
 import { configuration } from '../configuration';
 import { IS_DEV_API } from '../isDevApi';
 import type { CrashReporter, ReportDetails } from './types';

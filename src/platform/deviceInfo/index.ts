@@ -1,5 +1,6 @@
 import { getAndroidId, nativeApplicationVersion } from 'expo-application';
 import * as Device from 'expo-device';
+
 import type { DeviceInfo } from './types';
 
 export const APP_VERSION = nativeApplicationVersion ?? undefined;

@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+
 import type { DeviceInfo } from './types';
 
 export const APP_VERSION = Constants.expoConfig?.version;

@@ -1,5 +1,6 @@
 import * as Device from 'expo-device';
 import { Dimensions } from 'react-native';
+
 import { getIsTabletDevice, getIsTabletLandscape } from '.';
 
 jest.mock('expo-device', () => ({ __esModule: true, deviceType: null, DeviceType: { PHONE: 1, TABLET: 2 } }));

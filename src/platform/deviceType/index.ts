@@ -1,5 +1,6 @@
 import { DeviceType, deviceType } from 'expo-device';
 import { Dimensions } from 'react-native';
+
 import { WIDEST_UPRIGHT_TABLET } from '@/constants/layout';
 
 export const getIsTabletDevice = () => deviceType === DeviceType.TABLET;

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
+
 import { getIsTabletLandscape } from '.';
 
 function subscribe(onChange: () => void) {

@@ -1,4 +1,5 @@
 import { getCalendars, getLocales, type Locale } from 'expo-localization';
+
 import { watchForeground } from '../appState';
 import type { DeviceLocale } from './types';
 

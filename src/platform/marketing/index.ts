@@ -1,4 +1,5 @@
 import { Iterable } from '@iterable/react-native-sdk';
+
 import type { Marketing } from './types';
 
 export const marketing: Marketing = {

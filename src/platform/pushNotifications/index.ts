@@ -6,6 +6,7 @@ import {
   requestPermissionsAsync,
   setNotificationChannelAsync,
 } from 'expo-notifications';
+
 import type { PushNotifications } from './types';
 
 export const pushNotifications: PushNotifications = {

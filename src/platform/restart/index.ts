@@ -1,4 +1,5 @@
 import { reloadAppAsync } from 'expo';
+
 import type { RestartApp } from './types';
 
 export const restartApp: RestartApp = () => void reloadAppAsync();

@@ -1,4 +1,5 @@
 import { setBackgroundColorAsync } from 'expo-system-ui';
+
 import type { SetRootBackground } from './types';
 
 /** Seen behind screens that slide and behind the keyboard. */

@@ -1,4 +1,5 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
+
 import type { SplashScreen } from './types';
 
 export const splashScreen: SplashScreen = {

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+
 import type { OpenSystemSettings } from './types';
 
 /** The app's own page in the system's settings. */

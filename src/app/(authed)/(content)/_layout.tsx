@@ -1,3 +1,3 @@
-export { ContentLayout as default } from '@/features/shell/layouts/ContentLayout';
+export { ContentLayout as default } from '@/shell/layouts/ContentLayout';
 
 export const unstable_settings = { anchor: '(tabs)' };

@@ -1,1 +1,1 @@
-export { WhatDidYouThinkLayout as default } from '@/features/notes/WhatDidYouThinkLayout';
+export { WhatDidYouThinkLayout as default } from '@/shell/layouts/WhatDidYouThinkLayout';

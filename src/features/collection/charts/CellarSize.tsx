@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { fetchCellarSize } from '@/api/cellarCharts';
 import { DropDown } from '@/design-system/forms/DropDown';
 import { getTimestampYearsAgo } from '@/localisation/dates';
-import { selectLocale } from '@/store/preferencesSlice';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
 import { AreaChart } from './AreaChart';

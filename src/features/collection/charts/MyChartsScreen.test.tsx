@@ -4,10 +4,10 @@ import { Provider } from 'react-redux';
 
 import { VALUES } from '@/api/cellarCharts';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { BottomSheetModalContext } from '@/design-system/sheets/BottomSheetModalContext';
-import type { SelectSheetRequest } from '@/design-system/sheets/SelectSheetRequest';
+import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { preferencesSlice } from '@/store/preferencesSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 
 import { MyChartsScreen } from './MyChartsScreen';
 

@@ -1,22 +1,27 @@
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
-import { CATEGORIES, CONTAINER_NAME, ENTITY } from '@/analytics/vocabulary';
+import { CATEGORIES, CONTAINER_NAME, ENTITY } from '@/constants/analytics';
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
+import { selectScope, selectScopedFilters } from '@/store/collection/cellarSelectors';
+import {
+  filterConfig,
+  getFilterBlocks,
+  isSelectList,
+  type FilterConfigKey,
+} from '@/store/collection/model/filters/filterConfig';
+import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 
-import { selectScope, selectScopedFilters } from '../cellarSelectors';
-import { filterConfig, getFilterBlocks, isSelectList, type FilterConfigKey } from '../model/filters/filterConfig';
 import { CellarFiltersFooter } from './CellarFiltersFooter';
 import { filterMessages } from './filterMessages';
 import { RangeFilterSection } from './rows/RangeFilterSection';
 import { SelectListFilterSection } from './rows/SelectListFilterSection';
 import { SwitchFilterSection } from './rows/SwitchFilterSection';
-import { useSheetOptions } from './useSheetOptions';
 
 const sheetOptions = { snapPoints: [TALL_BOTTOM_SHEET_SNAPPOINT], footerComponent: CellarFiltersFooter };
 

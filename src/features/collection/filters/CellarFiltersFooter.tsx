@@ -2,13 +2,13 @@ import type { BottomSheetFooterProps } from '@gorhom/bottom-sheet';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { BottomSheetFooter } from '@/design-system/sheets/BottomSheetFooter';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { resetScopedFilters } from '@/store/collection/cellarSlice';
 
-import { resetScopedFilters } from '../cellarSlice';
 import { FilterFooterButtons } from './FilterFooterButtons';
 
 const messages = defineMessages({ clearAll: { defaultMessage: 'Clear All', id: 'cqlObT8t' } });

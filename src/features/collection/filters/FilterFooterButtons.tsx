@@ -5,9 +5,9 @@ import { useIntl } from 'react-intl';
 import { testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { defineMessages } from '@/utils/defineMessages';
+import { countWines } from '@/store/collection/model/wines/countWines';
 
 import { useFilteredBottles } from '../FilteredBottlesProvider';
-import { countWines } from '../model/wines/countWines';
 
 const messages = defineMessages({
   results: { defaultMessage: 'See {count, plural, =0 {0 Results} =1 {1 Result} other {# Results}}', id: 'Td7LsZz5' },

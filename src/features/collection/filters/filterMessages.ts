@@ -1,9 +1,8 @@
 import type { MessageDescriptor } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
-
-import type { FilterConfigKey, RangeLabelKey } from '../model/filters/filterConfig';
-import type { ListFilterKey, SwitchFilterKey } from '../model/filters/scopeFilters';
+import type { FilterConfigKey, RangeLabelKey } from '@/store/collection/model/filters/filterConfig';
+import type { ListFilterKey, SwitchFilterKey } from '@/store/collection/model/filters/scopeFilters';
 
 type Messages<Key extends string> = Record<Key, MessageDescriptor>;
 

@@ -1,6 +1,11 @@
-import { filterConfig, getFilterConfig, isSelectList, type FilterConfigKey } from '../model/filters/filterConfig';
-import type { BottleDataKey, FilterData } from '../model/filters/filterData';
-import type { FilterKey } from '../model/filters/scopeFilters';
+import {
+  filterConfig,
+  getFilterConfig,
+  isSelectList,
+  type FilterConfigKey,
+} from '@/store/collection/model/filters/filterConfig';
+import type { BottleDataKey, FilterData } from '@/store/collection/model/filters/filterData';
+import type { FilterKey } from '@/store/collection/model/filters/scopeFilters';
 
 const NONE: readonly string[] = [];
 

@@ -4,15 +4,15 @@ import { Portal } from 'react-native-paper';
 import { Provider } from 'react-redux';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { preferencesSlice } from '@/store/preferencesSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { cellarSlice, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { getFilterRecordKey, getScopeFilters, type ScopeFilters } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { cellarSlice, setFiltersArray, setScope } from '../cellarSlice';
-import { fetchBottlesThunk } from '../cellarThunks';
 import { FilteredBottlesProvider } from '../FilteredBottlesProvider';
-import type { CellarBottle } from '../model/cellarBottle';
-import { getFilterRecordKey, getScopeFilters, type ScopeFilters } from '../model/filters/scopeFilters';
-import type { CollectionScope } from '../model/scopes';
-import { createBottle } from '../model/testBottles';
 
 type Collection = { bottles?: Partial<CellarBottle>[]; scope?: CollectionScope; filters?: ScopeFilters };
 

@@ -1,10 +1,10 @@
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { selectFilterStateByFilterKey } from '@/store/collection/cellarSelectors';
+import { setFiltersArray } from '@/store/collection/cellarSlice';
+import { getFilterRecordKey, type FilterKey, type ScopeFilters } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import { selectFilterStateByFilterKey } from '../cellarSelectors';
-import { setFiltersArray } from '../cellarSlice';
 import { useFilteredBottles } from '../FilteredBottlesProvider';
-import { getFilterRecordKey, type FilterKey, type ScopeFilters } from '../model/filters/scopeFilters';
-import type { CollectionScope } from '../model/scopes';
 import { getFilterOptions } from './getFilterOptions';
 import { getShownExtremes } from './ranges/getShownExtremes';
 

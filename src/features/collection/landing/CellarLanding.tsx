@@ -17,16 +17,16 @@ import { BLANK_LINE } from '@/design-system/text/layout';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { allScopeSummariesSelector, selectBottlesStatus, selectFetchStatus } from '@/store/collection/cellarSelectors';
+import { setScope } from '@/store/collection/cellarSlice';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
 
-import { allScopeSummariesSelector, selectBottlesStatus, selectFetchStatus } from '../cellarSelectors';
-import { setScope } from '../cellarSlice';
-import type { CollectionScope } from '../model/scopes';
-import { useFetchMyCellar } from '../useFetchMyCellar';
 import { TileButton } from './TileButton';
 
 const messages = defineMessages({

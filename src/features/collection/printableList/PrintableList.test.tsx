@@ -3,17 +3,17 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { BottleState } from '@/constants/bottles';
-import { BottomSheetModalContext } from '@/design-system/sheets/BottomSheetModalContext';
-import type { SelectSheetRequest } from '@/design-system/sheets/SelectSheetRequest';
+import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { getRedirectTarget } from '@/navigation/signedInAddress';
-import { preferencesSlice, setPrintWineListPreferences } from '@/store/preferencesSlice';
+import { getRedirectTarget } from '@/navigation/webPages/signedInAddress';
+import { preferencesSlice, setPrintWineListPreferences } from '@/store/preferences/preferencesSlice';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 
-import type { CellarBottle } from '../model/cellarBottle';
 import { PrintableList } from './PrintableList';
 
 const mockOpenUrl = jest.fn();
-jest.mock('@/navigation/useLinking', () => ({ useLinking: () => ({ openUrl: mockOpenUrl }) }));
+jest.mock('@/navigation/webPages/useLinking', () => ({ useLinking: () => ({ openUrl: mockOpenUrl }) }));
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 jest.mock(
   'react-native-safe-area-context',

@@ -8,9 +8,9 @@ import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStic
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useLinking } from '@/navigation/useLinking';
+import { useLinking } from '@/navigation/webPages/useLinking';
 import { PRINT_WINE_LIST } from '@/platform/webAddresses';
-import { selectPrintWineListPreferences, setPrintWineListPreferences } from '@/store/preferencesSlice';
+import { selectPrintWineListPreferences, setPrintWineListPreferences } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -1,4 +1,4 @@
-import type { CheckBox, PrintWineListPreferences } from '@/store/printWineList';
+import type { CheckBox, PrintWineListPreferences } from '@/store/preferences/printWineList';
 
 /** The query of the web page that prints the list: its names, in its order. */
 export type PrintWineListForm = {

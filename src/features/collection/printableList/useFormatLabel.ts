@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 
 import { useAppSelector } from '@/store/store';
+import { allScopeSummariesSelector } from '@/store/collection/cellarSelectors';
 
-import { allScopeSummariesSelector } from '../cellarSelectors';
 import type { FieldLabel, FieldOption } from './formFields';
 
 /** Writes the label of a field or of one of its options. */

@@ -3,8 +3,8 @@ import { Provider } from 'react-redux';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { startSections } from '@/store/testing/startSections';
+import { cellarSlice, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
-import { cellarSlice, saveQuery, setFiltersArray, setScope } from '../cellarSlice';
 import { CollectionScreenHeader } from './CollectionScreenHeader';
 
 const mockOpenRoute = jest.fn();
@@ -20,8 +20,8 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
-jest.mock('@/navigation/useGoBack', () => ({ useGoBack: () => jest.fn() }));
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
 const createStore = () => startSections({ mycellar: cellarSlice.reducer } as Parameters<typeof startSections>[0]);
 let store: ReturnType<typeof createStore>;

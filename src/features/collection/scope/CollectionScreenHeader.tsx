@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testShowCellarSearchButton } from '@/constants/testIds';
 import { TextButton } from '@/design-system/buttons/TextButton';
@@ -14,12 +14,12 @@ import { IconButton } from '@/design-system/pressables/IconButton';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { CameraButton } from '@/features/search/CameraButton';
+import { CameraButton } from '@/widgets/search/CameraButton';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { selectQuery, selectScope } from '@/store/collection/cellarSelectors';
+import { saveQuery } from '@/store/collection/cellarSlice';
 
-import { selectQuery, selectScope } from '../cellarSelectors';
-import { saveQuery } from '../cellarSlice';
 import { scopeSearchPlaceholders, scopeTitles } from './scopeMessages';
 import { useLeaveScope } from './useLeaveScope';
 

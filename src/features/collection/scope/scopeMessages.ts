@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
-
-import type { CollectionScope } from '../model/scopes';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
 const titles = defineMessages({
   cellar: { defaultMessage: 'In Cellar', id: 'g9nTE0Aw' },

@@ -2,12 +2,11 @@ import { useNavigation } from 'expo-router';
 import { useRoute } from 'expo-router/react-navigation';
 
 import { ROUTES } from '@/constants/routes';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { readRouteParams, type RawParams } from '@/navigation/routeParams/readRouteParams';
 import { oneOf, withDefault } from '@/navigation/routeParams/rules';
 import { useAppDispatch } from '@/store/store';
-
-import { resetScopedFilters, saveQuery } from '../cellarSlice';
+import { resetScopedFilters, saveQuery } from '@/store/collection/cellarSlice';
 
 const rules = {
   previousScreen: withDefault(

@@ -3,12 +3,11 @@ import { View } from 'react-native';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { BarcodeCallout } from '@/features/search/callouts/BarcodeCallout';
-import { LabelImageCallout } from '@/features/search/callouts/LabelImageCallout';
+import { BarcodeCallout } from '@/widgets/search/callouts/BarcodeCallout';
+import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-
-import { selectBarcodeSearchResult, selectLabelSearchResult } from '../cellarSelectors';
-import { resetBarcodeSearch, resetLabelSearchResult } from '../cellarSlice';
+import { selectBarcodeSearchResult, selectLabelSearchResult } from '@/store/collection/cellarSelectors';
+import { resetBarcodeSearch, resetLabelSearchResult } from '@/store/collection/cellarSlice';
 
 /** What the camera found in the collection. */
 export function CollectionListCallouts() {

@@ -3,14 +3,14 @@ import { useIntl } from 'react-intl';
 import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { messages as quickActionMessages } from '@/features/home/quickActions/quickActionMessages';
-import { useDismissableActionModal } from '@/features/home/quickActions/useDismissableActionModal';
-import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
-import { useOpenRoute } from '@/navigation/openRoute';
-import { DISMISSABLE_ACTION } from '@/store/preferencesSlice';
+import { messages as quickActionMessages } from '@/widgets/quickActions/quickActionMessages';
+import { useDismissableActionModal } from '@/widgets/quickActions/useDismissableActionModal';
+import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { DISMISSABLE_ACTION } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
+import { selectScope } from '@/store/collection/cellarSelectors';
 
-import { selectScope } from '../cellarSelectors';
 import { emptyScopeDescriptions, emptyScopeTitles } from './emptyScopeMessages';
 
 /** Invites the member to put something into a scope that holds no bottles. */

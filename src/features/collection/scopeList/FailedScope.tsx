@@ -2,12 +2,11 @@ import { useIntl } from 'react-intl';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { CELLAR_SCOPE_ICONS } from '@/features/wine/identity/cellarScopeIcons';
+import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-
-import { selectScope } from '../cellarSelectors';
-import { useFetchMyCellar } from '../useFetchMyCellar';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Unable to load your collection', id: 'b59DhbGy' },

@@ -1,4 +1,5 @@
-import type { CollectionWine } from '../model/wines/collectionWine';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+
 import { CollectionListCallouts } from './CollectionListCallouts';
 import { SectionListHeader } from './SectionListHeader';
 

@@ -4,9 +4,9 @@ import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-n
 import { testCollectionScopeScreen } from '@/constants/testIds';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { useAppSelector } from '@/store/store';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
-import { selectScope } from '../cellarSelectors';
-import type { CollectionWine } from '../model/wines/collectionWine';
 import { WineSectionList } from '../wineList/WineSectionList';
 import { MyCellarWineListHeaders } from './MyCellarWineListHeaders';
 import { NoRows } from './NoRows';

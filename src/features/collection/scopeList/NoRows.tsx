@@ -6,8 +6,8 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
 
-import { selectBottlesStatus } from '../cellarSelectors';
 import { EmptyScope } from './EmptyScope';
 import { FailedScope } from './FailedScope';
 

@@ -13,13 +13,12 @@ import {
   setSearchFromLabelImageSearch,
   setSearchQuery,
   setSearchTab,
-} from '@/features/search/searchSlice';
-import { useSearchWineFiltered } from '@/features/search/useSearchWineFiltered';
-import { useOpenRoute } from '@/navigation/openRoute';
+} from '@/store/search/searchSlice';
+import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-
-import { selectBarcodeSearchResult, selectLabelSearchResult, selectQuery } from '../cellarSelectors';
+import { selectBarcodeSearchResult, selectLabelSearchResult, selectQuery } from '@/store/collection/cellarSelectors';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Expand your search', id: 'UnqKuC1g' },

@@ -4,12 +4,11 @@ import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
-
-import { selectScope } from '../cellarSelectors';
-import type { CollectionWine } from '../model/wines/collectionWine';
-import { countBottles, countWines, sumScopePrice, sumScopeValue } from '../model/wines/countWines';
-import { CellarCount } from '../summary/CellarCount';
-import { CellarValue } from '../summary/CellarValue';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import { countBottles, countWines, sumScopePrice, sumScopeValue } from '@/store/collection/model/wines/countWines';
+import { CellarCount } from '@/widgets/collection/CellarCount';
+import { CellarValue } from '@/widgets/collection/CellarValue';
 
 /** How much is listed and what it is worth. */
 export function SectionListHeader({ bottles }: { bottles: readonly CollectionWine[] }) {

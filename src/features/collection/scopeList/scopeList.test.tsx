@@ -7,14 +7,14 @@ import { answerRequests } from '@/api/testing/answerRequests';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
-import { setCollectionViewMode } from '@/store/preferencesSlice';
+import { setCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { rootReducer } from '@/store/rootReducer';
 import { store } from '@/store/store';
+import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
+import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '../cellarSlice';
-import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '../cellarThunks';
 import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
-import { createBottle } from '../model/testBottles';
 import { MyCellarWineSectionList } from './MyCellarWineSectionList';
 
 const mockOpenRoute = jest.fn();
@@ -40,7 +40,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
 jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 

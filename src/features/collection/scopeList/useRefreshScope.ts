@@ -1,13 +1,12 @@
 import { useAppDispatch, useAppSelector } from '@/store/store';
-
-import { selectScope } from '../cellarSelectors';
+import { selectScope } from '@/store/collection/cellarSelectors';
 import {
   fetchCellarThunk,
   fetchConsumedThunk,
   fetchDrinkabilityThunk,
   fetchPendingThunk,
   fetchPurchasedThunk,
-} from '../cellarThunks';
+} from '@/store/collection/cellarThunks';
 
 const scopeFetches = {
   cellar: fetchCellarThunk,

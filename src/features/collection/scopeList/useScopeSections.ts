@@ -1,10 +1,9 @@
 import { useDeferredValue } from 'react';
 import { useIntl } from 'react-intl';
 
-import { selectLocale } from '@/store/preferencesSlice';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { useDeepMemo } from '@/utils/useDeepMemo';
-
 import {
   scopedFilterCount,
   selectBarcodeSearchResult,
@@ -13,9 +12,9 @@ import {
   selectScope,
   selectScopedFilters,
   selectSortDirections,
-} from '../cellarSelectors';
-import { defaultGroups } from '../model/sections/defaultGroups';
-import type { CollectionWine } from '../model/wines/collectionWine';
+} from '@/store/collection/cellarSelectors';
+import { defaultGroups } from '@/store/collection/model/sections/defaultGroups';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 /** The rows of the current scope's list. */
 export function useScopeSections(bottles: readonly CollectionWine[]) {

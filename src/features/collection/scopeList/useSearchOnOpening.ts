@@ -4,10 +4,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { store, useAppDispatch } from '@/store/store';
-
-import { selectBarcodeSearchResult, selectLabelSearchResult, selectScope } from '../cellarSelectors';
-import { resetBarcodeSearch, saveQuery } from '../cellarSlice';
-import type { CollectionScope } from '../model/scopes';
+import { selectBarcodeSearchResult, selectLabelSearchResult, selectScope } from '@/store/collection/cellarSelectors';
+import { resetBarcodeSearch, saveQuery } from '@/store/collection/cellarSlice';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
 const hasCameraResult = () =>
   Boolean(selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState()));

@@ -4,11 +4,10 @@ import { ROUTES } from '@/constants/routes';
 import { testCellarFiltersButton } from '@/constants/testIds';
 import { Chip } from '@/design-system/chips/Chip';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-
-import { scopedFilterCount } from '../cellarSelectors';
+import { scopedFilterCount } from '@/store/collection/cellarSelectors';
 
 const messages = defineMessages({ filter: { defaultMessage: 'Filter', id: '9Obw6CDk' } });
 

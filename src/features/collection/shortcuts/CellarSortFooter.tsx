@@ -3,14 +3,13 @@ import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { Button } from '@/design-system/buttons/Button';
 import { BottomSheetFooter } from '@/design-system/sheets/BottomSheetFooter';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-
-import { selectScope } from '../cellarSelectors';
-import { resetScopeOrderBySortDirection } from '../cellarSlice';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import { resetScopeOrderBySortDirection } from '@/store/collection/cellarSlice';
 
 const messages = defineMessages({
   reset: { defaultMessage: 'Reset', id: 'jm/spnRS' },

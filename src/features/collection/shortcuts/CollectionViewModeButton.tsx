@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { SegmentedButtons } from '@/design-system/chips/SegmentedButtons';
-import { selectCollectionViewMode, setCollectionViewMode } from '@/store/preferencesSlice';
+import { selectCollectionViewMode, setCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 const BUTTONS = [

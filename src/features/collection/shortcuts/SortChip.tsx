@@ -2,18 +2,21 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { Chip } from '@/design-system/chips/Chip';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';
-import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { setOrderBy } from '@/store/collection/cellarSlice';
+import {
+  defaultScopeSortDirectionAndOrderBy,
+  isDefaultSortDirectionAndOrderBy,
+} from '@/store/collection/model/scopeDefaults';
+import { getSortOptionsForScope, type CollectionSortKey } from '@/store/collection/model/scopes';
 
-import { setOrderBy } from '../cellarSlice';
-import { defaultScopeSortDirectionAndOrderBy, isDefaultSortDirectionAndOrderBy } from '../model/scopeDefaults';
-import { getSortOptionsForScope, type CollectionSortKey } from '../model/scopes';
 import { CellarSortFooter } from './CellarSortFooter';
 import { sortByOptionMessages } from './sortByOptionMessages';
 import { SortDirection } from './SortDirection';

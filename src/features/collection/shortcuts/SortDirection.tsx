@@ -5,8 +5,8 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppDispatch } from '@/store/store';
+import { setSortDirections } from '@/store/collection/cellarSlice';
 
-import { setSortDirections } from '../cellarSlice';
 import { SORT_GLYPHS } from './sortGlyphs';
 import { useScopeSort } from './useScopeSort';
 

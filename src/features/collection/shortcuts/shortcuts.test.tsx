@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { Provider } from 'react-redux';
 
-import { EventActionModalProvider } from '@/design-system/sheets/EventActionModalProvider';
+import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { preferencesSlice } from '@/store/preferencesSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { startSections } from '@/store/testing/startSections';
+import { cellarSlice, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
-import { cellarSlice, setFiltersArray, setScope } from '../cellarSlice';
 import { CellarSortFooter } from './CellarSortFooter';
 import { FilterShortcuts } from './FilterShortcuts';
 
@@ -22,8 +22,8 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => jest.fn() }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/scope' }));
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => jest.fn() }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/scope' }));
 
 const createStore = () =>
   startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer } as Parameters<

@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
-
-import type { CollectionSortKey } from '../model/scopes';
+import type { CollectionSortKey } from '@/store/collection/model/scopes';
 
 const messages = defineMessages({
   all: { defaultMessage: 'Wine Name', id: 'GxS1927L' },

@@ -1,6 +1,5 @@
 import { useAppSelector } from '@/store/store';
-
-import { selectOrderBy, selectScope, selectSortDirections } from '../cellarSelectors';
+import { selectOrderBy, selectScope, selectSortDirections } from '@/store/collection/cellarSelectors';
 
 /** How the current scope is sorted. */
 export function useScopeSort() {

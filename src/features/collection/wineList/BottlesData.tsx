@@ -3,12 +3,11 @@ import { View } from 'react-native';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { BottleData } from '@/features/wine/bottleLists/BottleData';
+import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 import { getIsTabletDevice } from '@/platform/deviceType';
-
-import type { Bottle } from '../model/bottles/bottle';
-import type { CollectionScope } from '../model/scopes';
-import { useBottlesDataForWine } from '../useBottlesDataForWine';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
 
 type BottlesDataProps = {
   bottles?: Bottle[];

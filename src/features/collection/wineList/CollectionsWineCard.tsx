@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testCollectionWine, testWineActionMenu } from '@/constants/testIds';
@@ -10,16 +10,16 @@ import { cardStyles } from '@/design-system/cards/cardStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { WineColorVarietal } from '@/features/wine/identity/ColorType';
-import { WineLocationInfo } from '@/features/wine/identity/WineLocationInfo';
-import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
-import type { DisplayPreferences } from '@/store/preferencesState';
+import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
+import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import type { DisplayPreferences } from '@/store/preferences/preferencesState';
 import { useAppSelector } from '@/store/store';
 import { formatVintage } from '@/utils/formatVintage';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
-import { selectScope } from '../cellarSelectors';
-import type { CollectionScope } from '../model/scopes';
-import type { CollectionWine } from '../model/wines/collectionWine';
 import { WineCardActionMenu } from '../wineMenu/WineCardActionMenu';
 import { BottlesData } from './BottlesData';
 import { cleanWine } from './cleanWine';

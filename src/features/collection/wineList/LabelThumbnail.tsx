@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { WineImage } from '@/features/wine/identity/WineImage';
+import { WineImage } from '@/widgets/wine/identity/WineImage';
 import { getWineThumbnailUrl } from '@/platform/imageAddresses';
 
 import { useSettledUri } from './useSettledUri';

@@ -4,11 +4,11 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { ProScoresText } from '@/features/wine/score/ProScoresText';
-import { ScoreBadge } from '@/features/wine/score/ScoreBadge';
+import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
+import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
 import { useAppSelector } from '@/store/store';
+import { selectScope } from '@/store/collection/cellarSelectors';
 
-import { selectScope } from '../cellarSelectors';
 import type { CleanedWine } from './cleanWine';
 import { DetailLine } from './DetailLine';
 import { useWineData } from './useWineData';

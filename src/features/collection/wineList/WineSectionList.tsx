@@ -5,13 +5,13 @@ import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-n
 import { testCollectionWinesSectionList } from '@/constants/testIds';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { listStyles } from '@/design-system/text/listStyles';
-import { SectionSubHeader } from '@/features/wine/texts/SectionSubHeader';
+import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { selectCollectionViewMode } from '@/store/preferencesSlice';
+import { selectCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
+import { isLoadingScoped } from '@/store/collection/cellarSelectors';
+import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
 
-import { isLoadingScoped } from '../cellarSelectors';
-import type { SectionListItem } from '../model/sections/sectionListModel';
 import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
 import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
 import { SectionHeader } from './SectionHeader';

@@ -1,4 +1,4 @@
-import type { CollectionWine } from '../model/wines/collectionWine';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 /** How the service writes that it knows nothing. */
 const isUnknown = (value: unknown) => value === undefined || value === null || value === 'none' || value === 'Unknown';

@@ -1,5 +1,6 @@
-import type { SectionListItem } from '../model/sections/sectionListModel';
-import type { CollectionWine } from '../model/wines/collectionWine';
+import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+
 import { findRow, getHeaderIndices, getRowKind, needsSeparator } from './listRows';
 
 const wine = (itemId: string) => ({ itemId }) as CollectionWine;

@@ -1,5 +1,5 @@
-import type { SectionListItem } from '../model/sections/sectionListModel';
-import type { CollectionWine } from '../model/wines/collectionWine';
+import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 export const isHeader = (row: SectionListItem): row is string => typeof row === 'string';
 export const isWine = (row: SectionListItem): row is CollectionWine => typeof row === 'object' && 'itemId' in row;

@@ -1,7 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
-import type { SectionListItem } from '../model/sections/sectionListModel';
+import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
+
 import type { ViewMode } from './CollectionsWineCard';
 import { findRow } from './listRows';
 

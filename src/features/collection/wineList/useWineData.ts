@@ -1,5 +1,5 @@
-import { useFormattedDrinkDates, useFormattedProDates } from '@/features/wine/texts/drinkingWindows';
-import { useDrinkabilityString, useReviewCountString } from '@/features/wine/texts/wineStrings';
+import { useFormattedDrinkDates, useFormattedProDates } from '@/widgets/wine/texts/drinkingWindows';
+import { useDrinkabilityString, useReviewCountString } from '@/widgets/wine/texts/wineStrings';
 
 import type { CleanedWine } from './cleanWine';
 

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 
-import { CATEGORIES } from '@/analytics/vocabulary';
+import { CATEGORIES } from '@/constants/analytics';
 import type { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
-import type { SelectSheetRequest } from '@/design-system/sheets/SelectSheetRequest';
-import { useSelectSheet } from '@/design-system/sheets/useSelectSheet';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { useAppSelector } from '@/store/store';
+import { selectScope } from '@/store/collection/cellarSelectors';
 
-import { selectScope } from '../cellarSelectors';
 import { getWineActionOptions } from './getWineActionOptions';
 import { useWineActions } from './useWineActions';
 

@@ -1,7 +1,6 @@
 import type { BottleState } from '@/constants/bottles';
 import { store } from '@/store/store';
-
-import { selectBottles } from '../cellarSelectors';
+import { selectBottles } from '@/store/collection/cellarSelectors';
 
 /** As the store holds them at this moment. */
 const getBottlesFromWineId = (wineId: number) =>

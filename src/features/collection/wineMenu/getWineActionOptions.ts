@@ -1,4 +1,4 @@
-import type { CollectionScope } from '../model/scopes';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
 const BASE_ACTIONS = [
   'consume',

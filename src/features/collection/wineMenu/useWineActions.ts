@@ -15,16 +15,16 @@ import {
   testWineActionViewMyBottlesButton,
   testWineActionWhereToBuyButton,
 } from '@/constants/testIds';
-import type { ActionMenuItemProps } from '@/design-system/sheets/SelectSheetRequest';
-import { useOpenRoute } from '@/navigation/openRoute';
-import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
+import type { ActionMenuItemProps } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { defineMessages } from '@/utils/defineMessages';
+import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
+import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
+import { useWhereToBuy } from '@/widgets/wine/menu/useWhereToBuy';
 
-import { getBottleIdsInStateForWineId } from './getBottleIdsInStateForWineId';
 import type { WineAction } from './getWineActionOptions';
-import { useAddNewVintage } from './useAddNewVintage';
-import { useNavigateToConsumeBottles } from './useNavigateToConsumeBottles';
-import { useWhereToBuy } from './useWhereToBuy';
+import { getBottleIdsInStateForWineId } from './getBottleIdsInStateForWineId';
 
 const messages = defineMessages({
   acceptDelivery: { defaultMessage: 'Accept Delivery', id: 'oOH9hFD0' },

@@ -3,15 +3,15 @@ import { Provider } from 'react-redux';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
-import { EventActionModalProvider } from '@/design-system/sheets/EventActionModalProvider';
+import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
 import { rootReducer } from '@/store/rootReducer';
 import { store } from '@/store/store';
+import { setScope } from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { setScope } from '../cellarSlice';
-import { fetchBottlesThunk } from '../cellarThunks';
-import { createBottle } from '../model/testBottles';
 import { getWineActionOptions } from './getWineActionOptions';
 import { WineCardActionMenu } from './WineCardActionMenu';
 
@@ -24,7 +24,7 @@ jest.mock(
 );
 jest.mock('expo-router', () => ({ useFocusEffect: jest.fn(), useRouter: () => ({}), usePathname: () => '/scope' }));
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/platform/openAddress', () => ({ openAddress: (address: string) => mockOpenAddress(address) }));
 jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
 jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));

@@ -15,12 +15,12 @@ import {
   selectCellarSummary,
   selectFetchStatus,
   selectPendingSummary,
-} from '@/features/collection/cellarSelectors';
-import { setScope } from '@/features/collection/cellarSlice';
-import type { CollectionScope } from '@/features/collection/model/scopes';
-import { CellarCount } from '@/features/collection/summary/CellarCount';
-import { CellarValue } from '@/features/collection/summary/CellarValue';
-import { useOpenRoute } from '@/navigation/openRoute';
+} from '@/store/collection/cellarSelectors';
+import { setScope } from '@/store/collection/cellarSlice';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { CellarCount } from '@/widgets/collection/CellarCount';
+import { CellarValue } from '@/widgets/collection/CellarValue';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

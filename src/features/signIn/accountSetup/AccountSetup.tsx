@@ -2,7 +2,7 @@ import { Stack } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useTrackScreenView } from '@/analytics/useTrackScreenView';
-import { CATEGORIES, SCREEN_STRINGS } from '@/analytics/vocabulary';
+import { CATEGORIES, SCREEN_STRINGS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { pushNotifications } from '@/platform/pushNotifications';
 

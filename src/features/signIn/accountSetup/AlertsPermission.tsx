@@ -9,8 +9,8 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useNotificationContext } from '@/features/home/NotificationProvider';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useNotificationContext } from '@/widgets/notifications/NotificationProvider';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 

@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { CATEGORIES, EVENTS } from '@/constants/analytics';
 import { CollectionSizeSetting } from '@/constants/onboarding';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { updateUserOnboardingThunk } from '@/features/profile/usersSlice';
+import { updateUserOnboardingThunk } from '@/store/members/usersSlice';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { CATEGORIES, EVENTS } from '@/constants/analytics';
 import { UserIntentionSetting } from '@/constants/onboarding';
-import { updateUserOnboardingThunk } from '@/features/profile/usersSlice';
+import { updateUserOnboardingThunk } from '@/store/members/usersSlice';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -10,7 +10,7 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { setSkipAccountSetup } from '@/store/preferencesSlice';
+import { setSkipAccountSetup } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTrackScreenView } from '@/analytics/useTrackScreenView';
-import { CATEGORIES } from '@/analytics/vocabulary';
+import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { ProgressBar } from '@/design-system/inputs/ProgressBar';
+import { ProgressBar } from '@/design-system/scaffolding/ProgressBar';
 
 import { CreateAccountProvider, useCreateAccount } from './CreateAccountProvider';
 import { EmailStep } from './EmailStep';

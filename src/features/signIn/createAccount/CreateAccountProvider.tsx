@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { createContext, useContext, useState, type ReactNode } from 'react';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, EVENTS } from '@/constants/analytics';
 
 import { getStepMeta, TOTAL_STEPS } from './steps';
 import { useSignUp, type CreateAccountFormData } from './useSignUp';

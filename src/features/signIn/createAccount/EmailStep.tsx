@@ -3,14 +3,14 @@ import { useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { EMAIL_IN_USE } from '@/api/refusals';
+import { EMAIL_IN_USE } from '@/api/client/refusals';
 import { checkEmailNotInUse } from '@/api/users';
 import { testEmailErrorText, testEmailInput } from '@/constants/testIds';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { validateEmail } from '@/utils/validateEmail';
+import { FormInput } from '@/design-system/forms/FormInput';
 
-import { FormInput } from '../FormInput';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { TextButton } from '@/design-system/buttons/TextButton';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useLinking } from '@/navigation/useLinking';
+import { useLinking } from '@/navigation/webPages/useLinking';
 import { PRIVACY_POLICY_URL, TERMS_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
 

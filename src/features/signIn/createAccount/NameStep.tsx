@@ -5,11 +5,11 @@ import { Keyboard, type TextInput } from 'react-native';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { CATEGORIES } from '@/analytics/vocabulary';
+import { CATEGORIES } from '@/constants/analytics';
 import { testFirstNameInput, testLastNameInput, testNameStepScreen } from '@/constants/testIds';
 import { defineMessages } from '@/utils/defineMessages';
+import { FormInput } from '@/design-system/forms/FormInput';
 
-import { FormInput } from '../FormInput';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';

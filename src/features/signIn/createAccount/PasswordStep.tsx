@@ -6,8 +6,8 @@ import { z } from 'zod';
 import { testPasswordInput } from '@/constants/testIds';
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { defineMessages } from '@/utils/defineMessages';
+import { FormInput } from '@/design-system/forms/FormInput';
 
-import { FormInput } from '../FormInput';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';

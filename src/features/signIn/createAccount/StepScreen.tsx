@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
 import { TextButton } from '@/design-system/buttons/TextButton';
@@ -12,7 +12,7 @@ import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader'
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOpenRoute } from '@/navigation/openRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { AuthScreenLayout } from '../AuthScreenLayout';

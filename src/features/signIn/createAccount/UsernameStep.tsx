@@ -3,13 +3,13 @@ import { useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { USERNAME_IN_USE } from '@/api/refusals';
+import { USERNAME_IN_USE } from '@/api/client/refusals';
 import { checkUsernameNotInUse } from '@/api/users';
 import { testUsernameStepScreen } from '@/constants/testIds';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
+import { FormInput } from '@/design-system/forms/FormInput';
 
-import { FormInput } from '../FormInput';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';

@@ -1,4 +1,4 @@
-import { CATEGORIES, VARIANT } from '@/analytics/vocabulary';
+import { CATEGORIES, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 
 export const CREATE_ACCOUNT_STEP_MAP = { EMAIL: 1, PASSWORD: 2, USERNAME: 3, NAME: 4 } as const;

@@ -3,16 +3,16 @@ import { useIntl } from 'react-intl';
 
 import { trackCreateAccount } from '@/analytics/attributionEvents';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
-import { USERNAME_IN_USE } from '@/api/refusals';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { USERNAME_IN_USE } from '@/api/client/refusals';
 import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
-import { useOpenRoute } from '@/navigation/openRoute';
-import { selectToken } from '@/store/authSlice';
-import { setSkipAccountSetup } from '@/store/preferencesSlice';
-import { loginThunk } from '@/store/sessionThunks';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectToken } from '@/store/session/authSlice';
+import { setSkipAccountSetup } from '@/store/preferences/preferencesSlice';
+import { loginThunk } from '@/store/session/sessionThunks';
 import { store } from '@/store/store';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getLocaleDefault } from './getLocaleDefault';

@@ -1,1 +1,1 @@
-export { ActionLayout as default } from '@/features/actionQueue/ActionLayout';
+export { ActionLayout as default } from '@/shell/layouts/ActionLayout';

@@ -1,1 +1,1 @@
-export { BottlesLayout as default } from '@/features/bottles/BottlesLayout';
+export { BottlesLayout as default } from '@/shell/layouts/BottlesLayout';

@@ -1,1 +1,1 @@
-export { BulkImportLayout as default } from '@/features/bulkImports/BulkImportLayout';
+export { BulkImportLayout as default } from '@/shell/layouts/BulkImportLayout';

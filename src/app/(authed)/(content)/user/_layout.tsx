@@ -1,1 +1,1 @@
-export { UserLayout as default } from '@/features/shell/layouts/UserLayout';
+export { UserLayout as default } from '@/shell/layouts/UserLayout';

@@ -1,1 +1,1 @@
-export { WineLayout as default } from '@/features/shell/layouts/WineLayout';
+export { WineLayout as default } from '@/shell/layouts/WineLayout';

@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { Checkbox } from '@/design-system/forms/Checkbox';
-import { FlexRow } from '@/design-system/inputs/FlexRow';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import type { SwitchFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
 import { filterMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 

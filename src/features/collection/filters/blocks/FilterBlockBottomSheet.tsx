@@ -3,7 +3,7 @@ import { useNavigation } from 'expo-router';
 import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-import { CATEGORIES } from '@/analytics/vocabulary';
+import { CATEGORIES } from '@/constants/analytics';
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { testCellarFiltersScreen } from '@/constants/testIds';
@@ -14,15 +14,15 @@ import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeigh
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { json, oneOf } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-
 import {
   filterConfig,
   isSelectListRoute,
   type FilterBlock,
   type FilterConfigKey,
-} from '../../model/filters/filterConfig';
-import { COLLECTION_SCOPES } from '../../model/scopes';
-import { useSheetOptions } from '../useSheetOptions';
+} from '@/store/collection/model/filters/filterConfig';
+import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
+import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
+
 import { FilterBlockComponent } from './FilterBlockComponent';
 import { FilterBlockFooter } from './FilterBlockFooter';
 

@@ -2,9 +2,9 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import type { FilterBlock } from '@/store/collection/model/filters/filterConfig';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import type { FilterBlock } from '../../model/filters/filterConfig';
-import type { CollectionScope } from '../../model/scopes';
 import { FilterBlockFactory } from './FilterBlockFactory';
 
 type FilterBlockComponentProps = {

@@ -1,5 +1,6 @@
-import type { FilterBlock } from '../../model/filters/filterConfig';
-import type { CollectionScope } from '../../model/scopes';
+import type { FilterBlock } from '@/store/collection/model/filters/filterConfig';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+
 import { FilterBlockNestedSelectList } from '../locations/FilterBlockNestedSelectList';
 import { FilterBlockDateRange } from '../ranges/FilterBlockDateRange';
 import { FilterBlockRange } from '../ranges/FilterBlockRange';

@@ -3,16 +3,16 @@ import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/analytics/vocabulary';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { FlexRow } from '@/design-system/inputs/FlexRow';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { KeyboardAwareBottomSheetFooter } from '@/design-system/sheets/KeyboardAwareBottomSheetFooter';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { resetFilterValue, setResetToDefault } from '@/store/collection/cellarSlice';
+import { additionalFilterKeys, getIsCompoundFilter } from '@/store/collection/model/filters/activeFilters';
+import { getFilterConfig, type FilterConfigKey } from '@/store/collection/model/filters/filterConfig';
 
-import { resetFilterValue, setResetToDefault } from '../../cellarSlice';
-import { additionalFilterKeys, getIsCompoundFilter } from '../../model/filters/activeFilters';
-import { getFilterConfig, type FilterConfigKey } from '../../model/filters/filterConfig';
 import { FilterFooterButtons } from '../FilterFooterButtons';
 
 const messages = defineMessages({ clear: { defaultMessage: 'Clear', id: '/GCoTAAj' } });

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
-import { FilterableMultiSelect } from '@/design-system/lists/FilterableMultiSelect';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
+import { FilterableMultiSelect } from '@/design-system/lists/filterable/FilterableMultiSelect';
 import { MultiSelectList, type MultiSelectListProps } from '@/design-system/lists/MultiSelectList';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { getFilterConfig } from '@/store/collection/model/filters/filterConfig';
+import type { ListFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { sortFilterOptions } from '@/store/collection/model/sortFilterOptions';
 
-import { getFilterConfig } from '../../model/filters/filterConfig';
-import type { ListFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
-import { sortFilterOptions } from '../../model/sortFilterOptions';
 import { inputPlaceholderMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 

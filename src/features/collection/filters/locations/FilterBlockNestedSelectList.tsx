@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, EVENTS } from '@/analytics/vocabulary';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import type { ListFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { sortByAlphanumerically } from '@/store/collection/model/sortByAlphanumerically';
 
-import type { ListFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
-import { sortByAlphanumerically } from '../../model/sortByAlphanumerically';
 import { inputPlaceholderMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 import { FilterableNestedSelect } from './FilterableNestedSelect';

@@ -2,10 +2,10 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { SearchInput } from '@/design-system/inputs/SearchInput';
-import { NoResults } from '@/design-system/lists/NoResults';
+import { NoResults } from '@/design-system/lists/filterable/NoResults';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 
 import { NestedMultiSelectList } from './NestedMultiSelectList';
 import { searchNestedOptions, type NestedOption } from './nestedOptions';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { NO_BIN_LABEL } from '@/constants/locations';
-import { LongRows } from '@/design-system/lists/LongRows';
+import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { SelectListItem } from '@/design-system/lists/SelectListItem';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';

@@ -4,7 +4,7 @@ import { createCollection } from '../testCollection';
 import { FilterBlockNestedSelectList } from './FilterBlockNestedSelectList';
 
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/block' }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/block' }));
 
 const bottles = [
   {},

@@ -1,5 +1,5 @@
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
-import { fuseFlexibleSearch } from '@/design-system/lists/fuseFlexibleSearch';
+import { fuseFlexibleSearch } from '@/design-system/lists/filterable/fuseFlexibleSearch';
 import { removeDiacritics } from '@/utils/removeDiacritics';
 import { compareTexts, learnTextOrder } from '@/utils/textOrder';
 

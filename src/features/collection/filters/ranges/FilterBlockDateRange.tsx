@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { convertDateToStringWithoutTime } from '@/localisation/dates';
-import { useSnackbar } from '@/store/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
+import { isEmptyFilter } from '@/store/collection/model/filters/activeFilters';
+import type { RangeParams } from '@/store/collection/model/filters/filterConfig';
+import { stringArrayToStartEnd } from '@/store/collection/model/filters/ranges';
+import type { RangeFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import { isEmptyFilter } from '../../model/filters/activeFilters';
-import type { RangeParams } from '../../model/filters/filterConfig';
-import { stringArrayToStartEnd } from '../../model/filters/ranges';
-import type { RangeFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
 import { filterLabelMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 import { DateRangeInput, type DateRange } from './DateRangeInput';

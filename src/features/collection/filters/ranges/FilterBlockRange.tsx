@@ -1,8 +1,9 @@
 import { useIntl } from 'react-intl';
 
-import type { RangeParams } from '../../model/filters/filterConfig';
-import type { RangeFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
+import type { RangeParams } from '@/store/collection/model/filters/filterConfig';
+import type { RangeFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+
 import { filterLabelMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 import { Range } from './Range';

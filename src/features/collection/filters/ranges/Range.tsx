@@ -7,7 +7,7 @@ import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useAppPathName } from '@/navigation/useAppPathName';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 
 import { getRangeStyles } from './getRangeStyles';
 import { useRangeFilter } from './useRangeFilter';

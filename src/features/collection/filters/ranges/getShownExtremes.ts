@@ -1,10 +1,9 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-
-import type { Bottle } from '../../model/bottles/bottle';
-import { readCalendarDay } from '../../model/filters/ranges';
-import type { FilterKey } from '../../model/filters/scopeFilters';
-import { getPersonalScoreRange } from '../../model/getPersonalScoreRange';
-import type { CollectionWine } from '../../model/wines/collectionWine';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { readCalendarDay } from '@/store/collection/model/filters/ranges';
+import type { FilterKey } from '@/store/collection/model/filters/scopeFilters';
+import { getPersonalScoreRange } from '@/store/collection/model/getPersonalScoreRange';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 type Value = number | string | undefined | null;
 export type Extremes = { min?: number | string; max?: number | string };

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import type { CellarBottle } from '../../model/cellarBottle';
-import { getFilterBlocks, type FilterConfigKey } from '../../model/filters/filterConfig';
-import type { RangeFilterKey } from '../../model/filters/scopeFilters';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { getFilterBlocks, type FilterConfigKey } from '@/store/collection/model/filters/filterConfig';
+import type { RangeFilterKey } from '@/store/collection/model/filters/scopeFilters';
+
 import { FilterBlockComponent } from '../blocks/FilterBlockComponent';
 import { FilterBlockFooter } from '../blocks/FilterBlockFooter';
 import { createCollection } from '../testCollection';
@@ -17,8 +18,8 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/useAppPathName', () => ({ useAppPathName: () => '/block' }));
-jest.mock('@/store/useSnackbar', () => ({ useSnackbar: () => ({ sendMessage: mockSendMessage }) }));
+jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/block' }));
+jest.mock('@/store/messages/useSnackbar', () => ({ useSnackbar: () => ({ sendMessage: mockSendMessage }) }));
 
 type RangeKey = FilterConfigKey & RangeFilterKey;
 

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { selectResetToDefault } from '@/store/collection/cellarSelectors';
+import { setResetToDefault } from '@/store/collection/cellarSlice';
 
-import { selectResetToDefault } from '../../cellarSelectors';
-import { setResetToDefault } from '../../cellarSlice';
 import { getEntryMessage, type EntryRules } from './getEntryMessage';
 
 const ERROR_TIME_MS = 2000;

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 
 import { testFilterLinkItem } from '@/constants/testIds';
-import { selectLocale } from '@/store/preferencesSlice';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
+import { selectFilterStateByFilterKey } from '@/store/collection/cellarSelectors';
+import type { FilterType } from '@/store/collection/model/filters/filterConfig';
+import type { RangeFilterKey } from '@/store/collection/model/filters/scopeFilters';
 
-import { selectFilterStateByFilterKey } from '../../cellarSelectors';
-import type { FilterType } from '../../model/filters/filterConfig';
-import type { RangeFilterKey } from '../../model/filters/scopeFilters';
 import { FilterLinkItem } from './FilterLinkItem';
 import { getDateRangeHeaderCaption, getRangeHeaderCaption } from './getRangeCaption';
 

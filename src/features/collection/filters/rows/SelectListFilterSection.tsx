@@ -6,11 +6,11 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { selectFilterStateByFilterKey } from '@/store/collection/cellarSelectors';
+import { filterConfig } from '@/store/collection/model/filters/filterConfig';
+import type { ListFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import { selectFilterStateByFilterKey } from '../../cellarSelectors';
-import { filterConfig } from '../../model/filters/filterConfig';
-import type { ListFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
 import { FilterBlockSelectList } from '../blocks/FilterBlockSelectList';
 import { FilterLinkItem } from './FilterLinkItem';
 

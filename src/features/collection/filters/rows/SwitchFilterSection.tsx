@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 
-import { Switch } from '@/design-system/inputs/Switch';
+import { Switch } from '@/design-system/inputs/choices/Switch';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import type { SwitchFilterKey } from '../../model/filters/scopeFilters';
-import type { CollectionScope } from '../../model/scopes';
 import { filterMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 import { getRowStyles } from './getRowStyles';

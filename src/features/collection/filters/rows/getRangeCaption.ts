@@ -2,8 +2,7 @@ import type { IntlShape } from 'react-intl';
 
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 import { defineMessages } from '@/utils/defineMessages';
-
-import type { FilterRange } from '../../model/filters/scopeFilters';
+import type { FilterRange } from '@/store/collection/model/filters/scopeFilters';
 
 const rangeMessages = defineMessages({
   both: { defaultMessage: '{min} - {max}', id: 'ATES7GSp' },

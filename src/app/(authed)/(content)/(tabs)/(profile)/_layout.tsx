@@ -1,3 +1,3 @@
-export { ProfileTabLayout as default } from '@/features/shell/layouts/ProfileTabLayout';
+export { ProfileTabLayout as default } from '@/shell/layouts/ProfileTabLayout';
 
 export const unstable_settings = { anchor: 'profile' };

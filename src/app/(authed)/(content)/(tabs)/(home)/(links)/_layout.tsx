@@ -1,1 +1,1 @@
-export { LinksLayout as default } from '@/features/shell/links/LinksLayout';
+export { LinksLayout as default } from '@/shell/links/LinksLayout';

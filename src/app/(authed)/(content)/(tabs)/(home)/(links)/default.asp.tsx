@@ -1,1 +1,1 @@
-export { HomeDeepLink as default } from '@/features/shell/links/deepLinks';
+export { HomeDeepLink as default } from '@/shell/links/deepLinks';

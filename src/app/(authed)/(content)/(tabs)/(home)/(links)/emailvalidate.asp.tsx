@@ -1,1 +1,1 @@
-export { EmailValidateDeepLink as default } from '@/features/shell/links/deepLinks';
+export { EmailValidateDeepLink as default } from '@/shell/links/deepLinks';

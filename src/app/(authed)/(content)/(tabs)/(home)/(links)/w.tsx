@@ -1,1 +1,1 @@
-export { WineDeepLink as default } from '@/features/shell/links/deepLinks';
+export { WineDeepLink as default } from '@/shell/links/deepLinks';

@@ -1,3 +1,3 @@
-export { ProfileLayout as default } from '@/features/shell/layouts/ProfileLayout';
+export { ProfileLayout as default } from '@/shell/layouts/ProfileLayout';
 
 export const unstable_settings = { anchor: 'my' };

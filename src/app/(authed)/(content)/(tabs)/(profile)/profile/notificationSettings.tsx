@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/features/shell/NotThereYetScreen';
+export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';

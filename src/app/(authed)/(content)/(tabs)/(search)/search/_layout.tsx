@@ -1,3 +1,3 @@
-export { SearchLayout as default } from '@/features/shell/layouts/SearchLayout';
+export { SearchLayout as default } from '@/shell/layouts/SearchLayout';
 
 export const unstable_settings = { anchor: 'index' };

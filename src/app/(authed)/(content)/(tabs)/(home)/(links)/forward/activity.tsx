@@ -1,1 +1,1 @@
-export { ActivityDeepLink as default } from '@/features/shell/links/deepLinks';
+export { ActivityDeepLink as default } from '@/shell/links/deepLinks';

@@ -1,1 +1,1 @@
-export { CollectionDeepLink as default } from '@/features/shell/links/deepLinks';
+export { CollectionDeepLink as default } from '@/shell/links/deepLinks';

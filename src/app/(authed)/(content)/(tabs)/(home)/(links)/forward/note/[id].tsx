@@ -1,1 +1,1 @@
-export { NoteDeepLink as default } from '@/features/shell/links/deepLinks';
+export { NoteDeepLink as default } from '@/shell/links/deepLinks';

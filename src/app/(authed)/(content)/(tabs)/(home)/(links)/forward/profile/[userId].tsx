@@ -1,1 +1,1 @@
-export { UserProfileDeepLink as default } from '@/features/shell/links/deepLinks';
+export { UserProfileDeepLink as default } from '@/shell/links/deepLinks';

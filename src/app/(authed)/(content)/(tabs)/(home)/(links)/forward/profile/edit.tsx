@@ -1,1 +1,1 @@
-export { EditMyProfileDeepLink as default } from '@/features/shell/links/deepLinks';
+export { EditMyProfileDeepLink as default } from '@/shell/links/deepLinks';

@@ -1,1 +1,1 @@
-export { MyProfileDeepLink as default } from '@/features/shell/links/deepLinks';
+export { MyProfileDeepLink as default } from '@/shell/links/deepLinks';

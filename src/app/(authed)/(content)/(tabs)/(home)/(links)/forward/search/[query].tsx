@@ -1,1 +1,1 @@
-export { SearchDeepLink as default } from '@/features/shell/links/deepLinks';
+export { SearchDeepLink as default } from '@/shell/links/deepLinks';

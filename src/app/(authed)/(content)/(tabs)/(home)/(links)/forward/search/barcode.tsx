@@ -1,1 +1,1 @@
-export { SearchBarcodeDeepLink as default } from '@/features/shell/links/deepLinks';
+export { SearchBarcodeDeepLink as default } from '@/shell/links/deepLinks';

@@ -1,1 +1,1 @@
-export { SearchLabelDeepLink as default } from '@/features/shell/links/deepLinks';
+export { SearchLabelDeepLink as default } from '@/shell/links/deepLinks';

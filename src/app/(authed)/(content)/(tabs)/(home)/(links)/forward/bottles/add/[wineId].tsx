@@ -1,1 +1,1 @@
-export { AddBottlesDeepLink as default } from '@/features/shell/links/deepLinks';
+export { AddBottlesDeepLink as default } from '@/shell/links/deepLinks';

@@ -1,1 +1,1 @@
-export { ConsumeBottlesDeepLink as default } from '@/features/shell/links/deepLinks';
+export { ConsumeBottlesDeepLink as default } from '@/shell/links/deepLinks';

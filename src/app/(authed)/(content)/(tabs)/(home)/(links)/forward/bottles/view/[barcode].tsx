@@ -1,1 +1,1 @@
-export { ViewBottlesDeepLink as default } from '@/features/shell/links/deepLinks';
+export { ViewBottlesDeepLink as default } from '@/shell/links/deepLinks';

@@ -1,0 +1,24 @@
+import type { ErrorResponseBody } from '../records/error';
+
+/** Messages by which screens tell certain refusals of the service apart. */
+export const INVALID_USERNAME = 'Invalid username';
+export const INVALID_PASSWORD = 'Invalid password';
+export const EMAIL_IN_USE = 'Email is in use';
+export const NO_USER_WITH_EMAIL = 'No user exists with email';
+export const INVALID_EMAIL = 'Invalid email';
+export const USERNAME_IN_USE = 'Username is in use';
+
+/** These two are also the service's own words in `error_description`. */
+export const USER_NOT_ACCEPTING_NOTES = 'The user is not currently accepting comments on this tasting note.';
+export const PAYLOAD_TOO_LARGE = 'Payload too large.';
+
+export const HTTP_CONTENT_TOO_LARGE = 413;
+
+/** Field and message of each rejected input; a refusal that names no field stands under "root". */
+export function parseErrorResponse(body: ErrorResponseBody | null | undefined): [field: string, message: string][] {
+  if (!body?.error) return [];
+  if (body.error === 'bad_request' && body.error_data) {
+    return Object.values(body.error_data).map(({ param, msg }) => [param, msg]);
+  }
+  return [['root', 'Sorry, there was an issue processing your request!']];
+}

@@ -1,0 +1,99 @@
+import { apiClient, provideSession, type RequestOptions } from './apiClient';
+import { provideRenewal } from './renewOnRejection';
+import { answerRequests, type SentRequest } from '../testing/answerRequests';
+
+const session = { id: 'ann', accessToken: 'old' };
+const renew = jest.fn(async () => true);
+const endSession = jest.fn();
+
+const isSignedWith = (token: string, { headers }: SentRequest) => headers.Authorization === `Bearer ${token}`;
+/** A service for which the old token has run out. */
+const acceptNewToken = (sent: SentRequest) => ({ status: isSignedWith('new', sent) ? 200 : 401 });
+const later = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+beforeEach(() => {
+  Object.assign(session, { id: 'ann', accessToken: 'old' });
+  renew.mockReset().mockImplementation(async () => {
+    await later(5);
+    session.accessToken = 'new';
+    return true;
+  });
+  endSession.mockReset();
+  provideSession(() => ({ ...session }));
+  provideRenewal({ renew, endSession });
+});
+
+const getAll = (count: number) =>
+  Promise.all(Array.from({ length: count }, (_, index) => apiClient.get(`wines/${index}`)));
+
+it('renews once for fifty requests, whenever their refusals arrive, and sends each once more', async () => {
+  let arrived = 0;
+  const sent = answerRequests(async (request) => {
+    await later((arrived++ % 10) * 3);
+    return acceptNewToken(request);
+  });
+
+  const answers = await getAll(50);
+
+  expect(answers.every(({ ok }) => ok)).toBe(true);
+  expect(renew).toHaveBeenCalledTimes(1);
+  expect(sent).toHaveLength(100);
+});
+
+it('holds back requests that start during a renewal', async () => {
+  const sent = answerRequests(acceptNewToken);
+  const first = apiClient.get('wines/1');
+  await later(2);
+  await Promise.all([first, apiClient.get('wines/2')]);
+  expect(sent.filter(({ request }) => request === 'get wines/2')).toHaveLength(1);
+});
+
+it('hands a second refusal of the same request to its caller', async () => {
+  answerRequests(() => ({ status: 401 }));
+  await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: 401 });
+  expect(renew).toHaveBeenCalledTimes(1);
+  expect(endSession).not.toHaveBeenCalled();
+});
+
+it('ends the session once when it cannot be renewed, and every request without a status', async () => {
+  renew.mockImplementation(async () => {
+    await later(5);
+    return false;
+  });
+  const sent = answerRequests(() => ({ status: 401 }));
+
+  const refused = getAll(20);
+  await later(2);
+  const held = apiClient.get('wines/held');
+
+  for (const answer of [...(await refused), await held]) expect(answer).toMatchObject({ ok: false, status: null });
+  expect(endSession).toHaveBeenCalledTimes(1);
+  expect(sent).toHaveLength(20);
+});
+
+it.each([
+  ['a refusal of another kind', 403],
+  ['a fault of the service', 500],
+  ['no answer', undefined],
+])('passes on %s', async (_, status) => {
+  answerRequests(() => ({ status }));
+  await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: status ?? null });
+  expect(renew).not.toHaveBeenCalled();
+});
+
+it('leaves exempted requests alone', async () => {
+  answerRequests(() => ({ status: 401 }));
+  const exempted: RequestOptions = { skipAuthRefresh: true };
+  await expect(apiClient.get('wines/1', {}, exempted)).resolves.toMatchObject({ status: 401 });
+  expect(renew).not.toHaveBeenCalled();
+});
+
+it("never sends a member's request again in the name of the next one", async () => {
+  const sent = answerRequests((request) => {
+    Object.assign(session, { id: 'bob', accessToken: 'new' });
+    return acceptNewToken(request);
+  });
+  await expect(apiClient.post('wines/1/notes', { text: 'by Ann' })).resolves.toMatchObject({ ok: false, status: null });
+  expect(sent).toHaveLength(1);
+  expect(endSession).not.toHaveBeenCalled();
+});

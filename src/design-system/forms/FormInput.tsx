@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import { useController, type Control, type FieldPath, type FieldValues } from 'react-hook-form';
+
+import { InputWithLabel, type InputWithLabelProps } from '@/design-system/inputs/InputWithLabel';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+
+type FormInputProps<Values extends FieldValues> = InputWithLabelProps & {
+  control: Control<Values>;
+  name: FieldPath<Values>;
+  /** Draws the field; passwords have an input of their own. */
+  Input?: ComponentType<InputWithLabelProps>;
+};
+
+/** One line of a form, with the message of the rule that it breaks. */
+export function FormInput<Values extends FieldValues>({
+  control,
+  name,
+  Input = InputWithLabel,
+  analyticsMeta,
+  ...rest
+}: FormInputProps<Values>) {
+  const routeName = useAppPathName();
+  const { field, fieldState } = useController({ control, name });
+  return (
+    <Input
+      autoCapitalize="none"
+      autoCorrect={false}
+      keyboardAccessory={null}
+      multiline={false}
+      {...rest}
+      analyticsMeta={analyticsMeta && { ...analyticsMeta, is_filled: !!field.value }}
+      errorText={fieldState.error?.message}
+      onBlur={field.onBlur}
+      onChangeText={field.onChange}
+      routeName={routeName}
+      value={field.value}
+    />
+  );
+}

@@ -1,0 +1,163 @@
+import { useRef, type ComponentType } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { MAX_BORDER_RADIUS } from '@/constants/layout';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { useSliderDrag } from './useSliderDrag';
+
+export type SliderDrag = { previousValue: number | undefined; newValue: number };
+
+type SliderProps = {
+  /** Holds the one position of the marker. */
+  values: readonly number[];
+  min: number;
+  max: number;
+  /** Undefined at the position below `min`, which stands for "no value". */
+  setRating?: (value: number | undefined) => void;
+  setTextRating?: (text: string) => void;
+  noValueFallbackText?: string;
+  onValuesChangeFinish?: (drag: SliderDrag) => void;
+  isDisabled?: boolean;
+  /** The allowed positions, when not every whole number is. */
+  optionsArray?: readonly number[];
+  sliderLength?: number;
+  /** Shows the position above the marker. */
+  enableLabel?: boolean;
+  customLabel?: ComponentType<{ value: number }>;
+  customMarker?: ComponentType<{ currentValue: number; enabled: boolean; pressed: boolean }>;
+  markerOffsetX?: number;
+  trackStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+const MARKER_SIZE = 24;
+/** Room for the half of the marker that stands out at either end of the track. */
+const OVERHANG = MARKER_SIZE / 2;
+
+const KEYS: Record<string, number> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
+
+export function Slider({
+  values,
+  min,
+  max,
+  setRating,
+  setTextRating,
+  noValueFallbackText = '',
+  onValuesChangeFinish,
+  isDisabled = false,
+  optionsArray,
+  sliderLength = 280,
+  enableLabel = false,
+  customLabel: Label = PlainLabel,
+  customMarker: Marker,
+  markerOffsetX = 0,
+  trackStyle,
+  style,
+  accessibilityLabel,
+}: SliderProps) {
+  const styles = getStyles(useCustomTheme());
+  const positions = optionsArray ?? Array.from({ length: max - min + 2 }, (_, index) => min - 1 + index);
+  const lastStep = positions.length - 1;
+  const position = values[0] ?? min - 1;
+  const step = Math.max(positions.indexOf(position), 0);
+  const previousValue = useRef(values[0]);
+
+  const move = (next: number) => {
+    const moved = positions[next] ?? position;
+    const value = moved < min ? undefined : moved;
+    setTextRating?.(value ? String(value) : noValueFallbackText);
+    setRating?.(value);
+  };
+  const finish = (last: number) => {
+    const newValue = positions[last] ?? position;
+    onValuesChangeFinish?.({ previousValue: previousValue.current, newValue });
+    previousValue.current = newValue;
+  };
+  const stepBy = (change: number) => {
+    const next = step + change;
+    if (isDisabled || next < 0 || next > lastStep) return;
+    move(next);
+    finish(next);
+  };
+
+  const { isDragging, responder } = useSliderDrag({
+    step,
+    lastStep,
+    length: sliderLength,
+    start: OVERHANG,
+    isDisabled,
+    onMove: move,
+    onEnd: finish,
+  });
+  const selectedLength = (step / lastStep) * sliderLength;
+
+  const pressKey = (event: { key: string; preventDefault: () => void }) => {
+    const change = KEYS[event.key];
+    if (!change) return;
+    event.preventDefault();
+    stepBy(change);
+  };
+
+  return (
+    <View
+      accessible
+      accessibilityActions={[{ name: 'decrement' }, { name: 'increment' }]}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="adjustable"
+      accessibilityState={{ disabled: isDisabled }}
+      aria-valuemax={max}
+      aria-valuemin={min - 1}
+      aria-valuenow={position}
+      aria-valuetext={position < min ? noValueFallbackText : String(position)}
+      onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      style={[styles.container, enableLabel && styles.labelled, { width: sliderLength + 2 * OVERHANG }, style]}
+      tabIndex={isDisabled ? -1 : 0}
+      {...{ onKeyDown: pressKey }}
+      {...responder}
+    >
+      <View pointerEvents="none" style={[styles.track, { width: sliderLength }, trackStyle]}>
+        <View style={[styles.selected, { width: selectedLength }]} />
+      </View>
+      <View pointerEvents="none" style={[styles.marker, { left: selectedLength + markerOffsetX }]}>
+        {enableLabel && <Label value={position} />}
+        {Marker ? (
+          <Marker currentValue={position} enabled={!isDisabled} pressed={isDragging} />
+        ) : (
+          <View style={[styles.circle, (isDragging || isDisabled) && styles.greyed]} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const PlainLabel = ({ value }: { value: number }) => (
+  <Text style={{ position: 'absolute', top: -MARKER_SIZE / 2 }} variant="bodySmall">
+    {value}
+  </Text>
+);
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  // The track itself begins 21 points from the left.
+  container: { height: 40, marginLeft: 21 - OVERHANG, paddingHorizontal: OVERHANG, userSelect: 'none' },
+  labelled: { marginTop: MARKER_SIZE / 2 },
+  track: { backgroundColor: colors.gray[200], borderRadius: roundness, height: 8, marginTop: 16, overflow: 'hidden' },
+  selected: { backgroundColor: colors.primary, height: '100%' },
+  marker: { alignItems: 'center', position: 'absolute', top: 0, width: MARKER_SIZE },
+  circle: {
+    backgroundColor: colors.white,
+    borderRadius: MAX_BORDER_RADIUS,
+    elevation: 5,
+    height: MARKER_SIZE,
+    marginTop: spacing.base,
+    shadowColor: colors.black,
+    shadowOffset: { height: 0, width: 0 },
+    shadowOpacity: 0.25,
+    shadowRadius: 5,
+    width: MARKER_SIZE,
+  },
+  greyed: { backgroundColor: colors.gray[100] },
+}));

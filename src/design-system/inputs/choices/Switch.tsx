@@ -1,0 +1,25 @@
+import { StyleSheet, Switch as PlatformSwitch, type SwitchProps as PlatformSwitchProps } from 'react-native';
+
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+type SwitchProps = Omit<PlatformSwitchProps, 'onChange'> & { onChange?: (isOn: boolean) => void };
+
+export function Switch({ value, onChange, disabled = false, style, ...rest }: SwitchProps) {
+  const { white, primary, gray } = useCustomTheme().colors;
+  // Browsers colour the thumb of a switch that is on by a property of its own.
+  const thumb = { thumbColor: white, activeThumbColor: white };
+  return (
+    <PlatformSwitch
+      disabled={disabled}
+      onValueChange={onChange}
+      // Its own track colours would look the same as those of a switch that can be moved.
+      style={[disabled && styles.disabled, style]}
+      value={value}
+      {...thumb}
+      trackColor={{ false: gray[200], true: primary }}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });

@@ -1,0 +1,37 @@
+import { FormattedMessage } from 'react-intl';
+
+import { defineMessages } from '@/utils/defineMessages';
+import { Bold } from '@/design-system/text/Bold';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { SelectableListItem } from '../SelectableListItem';
+
+const messages = defineMessages({ create: { id: 'VzzYJkHn', defaultMessage: 'Create' } });
+
+type CreateNewOptionProps = { text: string; onPress: () => void };
+
+/** Offers to add what the member typed to the options. */
+export function CreateNewOption({ text, onPress }: CreateNewOptionProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <SelectableListItem
+      icon="PlusSquare"
+      label={text}
+      onPress={onPress}
+      renderText={
+        <Text style={styles.text}>
+          <FormattedMessage {...messages.create} /> <Bold color={theme.colors.primary}>{text}</Bold>
+        </Text>
+      }
+      style={styles.row}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: { justifyContent: 'flex-start', paddingHorizontal: spacing.large },
+  text: { flexShrink: 1 },
+}));

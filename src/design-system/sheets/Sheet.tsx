@@ -1,0 +1,57 @@
+import BottomSheet, { type BottomSheetProps } from '@gorhom/bottom-sheet';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { SteadyFrame } from '@/platform/steadyFrame';
+
+/** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
+export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimate' | 'onClose'>> & { title?: string };
+
+type SheetProps = {
+  options: SheetOptions;
+  /** Its route has gone; it slides away and then reports `onGone`. */
+  leaving: boolean;
+  /** The member has closed it: its route has to go. */
+  onClose: () => void;
+  onGone: () => void;
+  children: ReactNode;
+};
+
+export function Sheet({ options, leaving, onClose, onGone, children }: SheetProps) {
+  const sheet = useRef<BottomSheet>(null);
+  const opened = useRef(false);
+  const [closed, setClosed] = useState(false);
+
+  const settle = useEffectEvent(() => {
+    if (!leaving) {
+      if (closed) onClose();
+    } else if (closed || !opened.current) {
+      onGone();
+    } else {
+      sheet.current?.forceClose();
+    }
+  });
+  useEffect(() => settle(), [closed, leaving]);
+
+  const { title, snapPoints = [MEDIUM_BOTTOM_SHEET_SNAPPOINT], index = 0, ...settings } = options;
+  return (
+    <SteadyFrame style={StyleSheet.absoluteFill} pointerEvents={leaving ? 'none' : 'box-none'} aria-label={title}>
+      <BottomSheet
+        {...settings}
+        ref={sheet}
+        snapPoints={snapPoints}
+        // Beyond the last snap point the sheet would stay out of sight. One that fits its content has none of its own.
+        index={Array.isArray(snapPoints) ? Math.max(0, Math.min(index, snapPoints.length - 1)) : index}
+        onAnimate={() => {
+          opened.current = true;
+        }}
+        onClose={() => setClosed(true)}
+      >
+        <View style={styles.content}>{children}</View>
+      </BottomSheet>
+    </SteadyFrame>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import type { ActionMenuItemProps } from './SelectSheetRequest';
+
+export function ActionMenuItem({ label, icon, onPress, color, iconColor, testID, style }: ActionMenuItemProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <DebouncedPressable onPress={onPress} opacityEffect={false} style={[styles.row, style]} testID={testID}>
+      {icon && <QuorvelIcon accessible={false} color={iconColor ?? theme.colors.gray[900]} name={icon} size={24} />}
+      <Text color={color} style={styles.label} testID={testID && `${testID}-label`}>
+        {label}
+      </Text>
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: colors.outlineVariant,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: spacing.baseAndAHalf,
+    paddingVertical: 20,
+  },
+  label: { flex: 1 },
+}));

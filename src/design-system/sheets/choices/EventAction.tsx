@@ -1,0 +1,82 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { SelectableList } from '@/design-system/lists/SelectableList';
+import { SelectableListAndTextInput } from '@/design-system/lists/SelectableListAndTextInput';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { ActionMenu } from './ActionMenu';
+import { EventActionHeader } from './EventActionHeader';
+import type { SelectSheetRequest } from './SelectSheetRequest';
+import { SheetBottlesList, type BottlesListProps } from './SheetBottlesList';
+import { SheetScrollView } from '../SheetScrollView';
+import { useScrollToSelection } from './useScrollToSelection';
+import { useSheetEvents, type Choice } from './useSheetEvents';
+
+type EventActionProps = SelectSheetRequest & {
+  close: () => void;
+  BottlesList?: ComponentType<BottlesListProps>;
+};
+
+/** What the shared sheet shows for a request. */
+function EventAction({ close, BottlesList, ...request }: EventActionProps) {
+  const styles = getStyles(useCustomTheme());
+  const scrollView = useScrollToSelection(request);
+  const sendChoice = useSheetEvents(request);
+  const { title, headerRightContent, customContainerStyle, closeSheet } = request;
+
+  const choose = (choice: Choice) => {
+    (request.onSelect as ((choice: Choice) => void) | undefined)?.(choice);
+    sendChoice(choice);
+    if (closeSheet) close();
+  };
+
+  const renderBody = () => {
+    switch (request.type) {
+      case 'BottleSelection':
+        return BottlesList && <SheetBottlesList {...request} BottlesList={BottlesList} onChange={choose} />;
+      case 'ActionMenu':
+        return (
+          <ActionMenu headerComponent={request.headerComponent} onSelect={choose} options={request.options ?? []} />
+        );
+      case 'SelectListAndTextInput':
+        return <SelectableListAndTextInput {...request} addNew={request.addNew ?? true} onChange={choose} />;
+      default:
+        return <SelectableList {...request} onChange={choose} />;
+    }
+  };
+
+  const hasHeader = !!title || !!headerRightContent;
+  const isEdgeToEdge = request.type === 'BottleSelection' || (request.type === 'ActionMenu' && request.headerComponent);
+  return (
+    <View style={[styles.content, !isEdgeToEdge && styles.insets]} testID="event-action-sheet">
+      {hasHeader && (
+        <View style={!!isEdgeToEdge && styles.insets}>
+          <EventActionHeader right={headerRightContent?.()} title={title} />
+        </View>
+      )}
+      {request.type === 'BottleSelection' ? (
+        renderBody()
+      ) : (
+        <SheetScrollView
+          contentContainerStyle={customContainerStyle ?? (title ? styles.listBelowTitle : styles.list)}
+          ref={scrollView}
+        >
+          {renderBody()}
+        </SheetScrollView>
+      )}
+    </View>
+  );
+}
+
+/** With a confirmation dialog of its own, for what callers draw inside the sheet. */
+export const EventActionWithModal = withConfirmationModal(EventAction);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  content: { backgroundColor: colors.white, flex: 1 },
+  insets: { paddingHorizontal: spacing.large },
+  list: { paddingBottom: 40 },
+  listBelowTitle: { paddingBottom: 70 },
+}));

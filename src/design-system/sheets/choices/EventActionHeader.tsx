@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+type EventActionHeaderProps = { title?: string; right?: ReactNode };
+
+export function EventActionHeader({ title, right }: EventActionHeaderProps) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View accessible={false} style={styles.header}>
+      <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
+        {title}
+      </Text>
+      {right}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  header: {
+    alignItems: 'center',
+    borderBottomColor: colors.outlineVariant,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: spacing.base,
+    justifyContent: 'space-between',
+    paddingBottom: spacing.base,
+  },
+  title: { flexShrink: 1 },
+}));

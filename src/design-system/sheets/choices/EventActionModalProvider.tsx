@@ -1,0 +1,82 @@
+import { useMemo, type ComponentType, type ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { CoveredPart } from '@/platform/coveringLayer';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+
+import type { SheetOptions } from '../Sheet';
+import { BottomSheetModalContext } from './BottomSheetModalContext';
+import { EventActionWithModal } from './EventAction';
+import { ModalSheet } from '../ModalSheet';
+import type { SelectSheetRequest } from './SelectSheetRequest';
+import type { BottlesListProps } from './SheetBottlesList';
+import { useDynamicSnapPoint } from '../sheetHeights';
+import { useCentredSheetStyle } from '../useCentredSheetStyle';
+import { useOneSheet } from './useOneSheet';
+
+/** Longer lists open in a tall sheet, whatever their height. */
+const ROW_LIMIT = { phone: 8, tabletLandscape: 6 };
+
+function useSheetOptions() {
+  const { top } = useSafeAreaInsets();
+  const centredStyle = useCentredSheetStyle();
+  const rowLimit = useIsTabletLandscape() ? ROW_LIMIT.tabletLandscape : ROW_LIMIT.phone;
+  const { getDynamicSnapPoint } = useDynamicSnapPoint();
+
+  return (request: SelectSheetRequest): SheetOptions => {
+    const rows = request.type === 'BottleSelection' ? Infinity : (request.options?.length ?? 0);
+    return {
+      title: request.title,
+      topInset: top,
+      style: [centredStyle, request.customContainerStyle] as SheetOptions['style'],
+      footerComponent: request.footerComponent,
+      ...(rows > rowLimit ? { snapPoints: [TALL_BOTTOM_SHEET_SNAPPOINT] } : getDynamicSnapPoint({ arrayLength: rows })),
+    };
+  };
+}
+
+type EventActionModalProviderProps = {
+  children: ReactNode;
+  /** Draws the choice of bottles; without it no sheet opens for one. */
+  BottlesList?: ComponentType<BottlesListProps>;
+};
+
+/** Holds the one sheet in which all choice lists and action menus below it open. */
+export function EventActionModalProvider({ children, BottlesList }: EventActionModalProviderProps) {
+  const { sheet, open, close, forget } = useOneSheet<SelectSheetRequest>();
+  const getOptions = useSheetOptions();
+
+  const sharedSheet = useMemo(
+    () => ({
+      openModal: (request: SelectSheetRequest) => {
+        if (request.type !== 'BottleSelection' || BottlesList) open(request);
+      },
+      closeModal: () => close(),
+    }),
+    [BottlesList, close, open],
+  );
+
+  return (
+    <BottomSheetModalContext.Provider value={sharedSheet}>
+      <CoveredPart isCovered={!!sheet && !sheet.leaving}>{children}</CoveredPart>
+      {sheet && (
+        <ModalSheet
+          key={sheet.sheetKey}
+          leaving={sheet.leaving}
+          onGone={forget}
+          onLeave={() => close()}
+          options={getOptions(sheet.request)}
+        >
+          <EventActionWithModal
+            {...sheet.request}
+            key={sheet.contentKey}
+            BottlesList={BottlesList}
+            // A choice may already have opened the next request.
+            close={() => close(sheet.contentKey)}
+          />
+        </ModalSheet>
+      )}
+    </BottomSheetModalContext.Provider>
+  );
+}

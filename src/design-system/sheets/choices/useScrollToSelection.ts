@@ -1,0 +1,34 @@
+import { useBottomSheet } from '@gorhom/bottom-sheet';
+import { useCallback, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { SELECTABLE_LIST_ITEM_HEIGHT } from '@/design-system/lists/SelectableListItem';
+
+import type { SelectSheetRequest } from './SelectSheetRequest';
+import { useListRoom } from '../sheetHeights';
+
+function getSelectionOffset(request: SelectSheetRequest, room: number) {
+  if (request.type === 'ActionMenu' || request.type === 'BottleSelection') return 0;
+  const { options = [], selectedValue } = request;
+  // A list in full sight could only scroll its first options away, into the space below the last.
+  if (options.length * SELECTABLE_LIST_ITEM_HEIGHT <= room) return 0;
+  const position = options.findIndex(({ value }) => value === selectedValue);
+  return Math.max(position, 0) * SELECTABLE_LIST_ITEM_HEIGHT;
+}
+
+/** Brings the ticked option into sight once the sheet is open: until then it holds its content at the top. */
+export function useScrollToSelection(request: SelectSheetRequest) {
+  const scrollView = useRef<ScrollView>(null);
+  const { animatedIndex } = useBottomSheet();
+  const offset = getSelectionOffset(request, useListRoom());
+  const scroll = useCallback(() => scrollView.current?.scrollTo({ y: offset, animated: true }), [offset]);
+  useAnimatedReaction(
+    () => animatedIndex.get() >= 0,
+    (isOpen, wasOpen) => {
+      if (isOpen && !wasOpen && offset) scheduleOnRN(scroll);
+    },
+  );
+  return scrollView;
+}

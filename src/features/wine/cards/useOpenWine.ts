@@ -1,9 +1,0 @@
-import { useNavigateToWineDetails } from '@/navigation/useNavigateToWineDetails';
-import { useReadRoute } from '@/navigation/useReadRoute';
-
-/** Opens the details of the wine; outside the tabs as a new screen, above whatever lies there. */
-export function useOpenWine(iWine?: number) {
-  const { navigateToWineDetails } = useNavigateToWineDetails();
-  const readRoute = useReadRoute();
-  return () => navigateToWineDetails({ iWine, shouldPush: !readRoute().tab });
-}

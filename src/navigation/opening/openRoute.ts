@@ -1,0 +1,50 @@
+import { router, useNavigationContainerRef, type Href } from 'expo-router';
+import { StackActions, type NavigationState } from 'expo-router/react-navigation';
+import { useCallback } from 'react';
+
+import { isInTabs } from '../currentRoute/tabRoutes';
+import { toPath } from './toPath';
+
+type Step = { route: string; target: string; above: number };
+
+/** The way down to the topmost mounted route of that name, or to "(tabs)"; hidden tabs are left aside. */
+function findMounted(state: NavigationState, name: string, parents: string[] = []): Step[] | undefined {
+  for (let index = state.routes.length - 1; index >= 0; index--) {
+    if (state.type === 'tab' && index !== state.index) continue;
+    const route = state.routes[index]!;
+    const parts = [...parents, ...route.name.split('/')];
+    const found = name === '(tabs)' ? route.name === name : !route.state && toPath(parts) === name;
+    const below = found ? [] : route.state && findMounted(route.state as NavigationState, name, parts);
+    const above = state.type === 'stack' ? state.routes.length - 1 - index : 0;
+    if (below) return [{ route: route.name, target: state.key, above }, ...below];
+  }
+}
+
+export type OpenRoute = (
+  name: string,
+  params?: Record<string, string>,
+  /** What to do when the route isn't mounted: open it over the current one, or put it in its place. */
+  otherwise?: 'navigate' | 'dismissTo',
+) => void;
+
+/**
+ * Goes back to the route when it is mounted, with new parameters; else opens it.
+ * The router's own `navigate` would push a second copy of a screen that lies below the current one.
+ */
+export function useOpenRoute(): OpenRoute {
+  const navigation = useNavigationContainerRef();
+  return useCallback(
+    (name, params = {}, otherwise = 'navigate') => {
+      const inTabs = isInTabs(name);
+      const mounted = findMounted(navigation.getRootState(), name);
+      const way = mounted ?? (inTabs ? findMounted(navigation.getRootState(), '(tabs)') : undefined);
+      for (const { above, target } of way ?? []) {
+        if (above) navigation.dispatch({ ...StackActions.pop(above), target });
+      }
+      const last = mounted?.at(-1);
+      if (last) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
+      else router[inTabs ? 'navigate' : otherwise]({ pathname: `/${name}`, params } as Href, { withAnchor: inTabs });
+    },
+    [navigation],
+  );
+}

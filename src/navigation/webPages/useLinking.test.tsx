@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+
+import { openAddress } from '@/platform/openAddress';
+import { fetchWebSignInToken } from '@/platform/webSignIn';
+import { sendMessage } from '@/store/messages/sendMessage';
+
+import { useLinking } from './useLinking';
+
+let mockProfile = {};
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+jest.mock('@/platform/webSignIn', () => ({ fetchWebSignInToken: jest.fn(async () => 'token') }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/store/members/usersSlice', () => ({
+  ...jest.requireActual<object>('@/store/members/usersSlice'),
+  selectMyProfile: () => mockProfile,
+}));
+
+const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
+const page = 'http://localhost:4040/web/m/terms';
+
+async function open(link: string) {
+  const { result } = renderHook(useLinking, { wrapper });
+  await act(() => result.current.openUrl(link));
+  return jest.mocked(openAddress).mock.calls[0]?.[0];
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockProfile = { iUser: 1, Name: 'Ann', PWHash: 'hash' };
+});
+
+it('opens a page of the service with the member signed in', async () => {
+  expect(await open(page)).toBe('http://localhost:4040/web/m/v2/signin/sso?token=token&redir=%2Fm%2Fterms%3Fmp%3Drna');
+  expect(fetchWebSignInToken).toHaveBeenCalledWith({ name: 'Ann', passwordHash: 'hash' });
+});
+
+it.each([
+  ['without a profile', () => (mockProfile = {})],
+  ['without a token', () => jest.mocked(fetchWebSignInToken).mockResolvedValueOnce(undefined)],
+  ['when the token request fails', () => jest.mocked(fetchWebSignInToken).mockRejectedValueOnce(new Error('Offline'))],
+])('opens the plain page %s', async (_, prepare) => {
+  prepare();
+  expect(await open(page)).toBe(page);
+});
+
+it('says so when a link cannot be opened, and never tries an address of another kind', async () => {
+  expect(await open('intent://pay#Intent;end')).toBeUndefined();
+  jest.mocked(openAddress).mockRejectedValueOnce(new Error('No browser'));
+  await open('https://shop.example/');
+  expect(sendMessage).toHaveBeenCalledTimes(2);
+  expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Unable to open link' });
+});

@@ -1,0 +1,48 @@
+import { useIntl } from 'react-intl';
+
+import { selectMyProfile } from '@/store/members/usersSlice';
+import { crashReporter } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+import { fetchWebSignInToken } from '@/platform/webSignIn';
+import { store } from '@/store/store';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+import { isOpenableLink } from '@/utils/links';
+
+import { getRedirectTarget, getSignedInAddress, isServiceLink, type LinkData } from './signedInAddress';
+
+const messages = defineMessages({
+  cannotOpen: { id: 'iScal6e2', defaultMessage: 'Unable to open link' },
+});
+
+/** The address that opens the link with the member signed in, or the link itself when that can't be. */
+async function signIn(link: string, data?: LinkData) {
+  const { iUser, Name = '', PWHash = '' } = selectMyProfile(store.getState());
+  try {
+    if (!iUser || !isServiceLink(link)) return link;
+    const token = await fetchWebSignInToken({ name: Name, passwordHash: PWHash });
+    return token ? getSignedInAddress(token, getRedirectTarget(link, data)) : link;
+  } catch (failure) {
+    crashReporter.report('useAuthWithHash error', describeFailure(failure).message);
+    return link;
+  }
+}
+
+/** Opens links outside the app; pages of the service with the member signed in. */
+export function useLinking() {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+
+  /** Never rejects. `data` is the query of a page that opens signed in. */
+  const openUrl = async (link: string, data?: LinkData) => {
+    try {
+      if (!isOpenableLink(link)) throw new Error('Not a web or mail address');
+      await openAddress(await signIn(link, data));
+    } catch {
+      sendMessage({ type: 'error', message: formatMessage(messages.cannotOpen) });
+    }
+  };
+
+  return { openUrl };
+}

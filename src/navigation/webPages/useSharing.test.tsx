@@ -1,0 +1,58 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { openShareSheet } from '@/platform/shareSheet';
+import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
+import { sendMessage } from '@/store/messages/sendMessage';
+
+import { useSharing } from './useSharing';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('../currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/search' }) }));
+
+const openSheet = jest.mocked(openShareSheet);
+
+const getSharing = (options: Parameters<typeof useSharing>[0]) =>
+  renderHook(() => useSharing(options), { wrapper: IntlForTests }).result.current;
+
+beforeEach(() => jest.clearAllMocks());
+
+it.each([
+  ['shareWine', { wineId: 5 }, `${WINE_URL}/5`, 'Share a Wine', { share_type: 'wine', iWine: 5 }],
+  ['shareProfile', { profileId: 6 }, `${PROFILE_URL}/6`, 'Share a Profile', { share_type: 'profile', iUser: 6 }],
+  ['shareReview', { reviewId: 7 }, `${REVIEW_URL}/7`, 'Share a Wine Tasting Note', { share_type: 'review', iNote: 7 }],
+] as const)('%s hands on the page of %j', async (share, options, url, title, described) => {
+  openSheet.mockResolvedValue('shared');
+  await getSharing({ ...options, message: 'Look' })[share]();
+  expect(openSheet).toHaveBeenCalledWith({ url, title, message: 'Look' });
+  const properties = { category: 'share', entity: 'share', screen_name: '/search', ...described };
+  expect(mockTrack.mock.calls).toEqual([
+    ['press share', expect.objectContaining({ ...properties, action: 'press' })],
+    ['complete share', expect.objectContaining({ ...properties, action: 'complete', did_complete_share: true })],
+  ]);
+});
+
+it.each([
+  ['dismissed', false],
+  ['failed', false],
+  ['copied', true],
+] as const)('counts a sheet that was %s as complete: %s', async (outcome, isComplete) => {
+  openSheet.mockResolvedValue(outcome);
+  await getSharing({ reviewId: 7 }).shareReview({ containerName: 'review action sheet' });
+  expect(mockTrack).toHaveBeenLastCalledWith(
+    'complete share',
+    expect.objectContaining({ container_name: 'review action sheet', did_complete_share: isComplete }),
+  );
+  // Only a copied link leaves the member without a sheet to look at.
+  expect(sendMessage).toHaveBeenCalledTimes(outcome === 'copied' ? 1 : 0);
+});
+
+it('shares nothing that has no id', async () => {
+  const { shareWine, shareProfile, shareReview } = getSharing({});
+  await Promise.all([shareWine(), shareProfile(), shareReview()]);
+  expect(openSheet).not.toHaveBeenCalled();
+  expect(mockTrack).not.toHaveBeenCalled();
+});

@@ -1,0 +1,74 @@
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { openShareSheet } from '@/platform/shareSheet';
+import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useReadRoute } from '../currentRoute/useReadRoute';
+
+export const SHARE_VARIANT = { PROFILE: 'profile', WINE: 'wine', REVIEW: 'review' } as const;
+type ShareVariant = (typeof SHARE_VARIANT)[keyof typeof SHARE_VARIANT];
+
+const messages = defineMessages({
+  wine: { id: 'qyriu6J+', defaultMessage: 'Share a Wine' },
+  profile: { id: 'YHYPHi8g', defaultMessage: 'Share a Profile' },
+  review: { id: 'sUovKwHu', defaultMessage: 'Share a Wine Tasting Note' },
+  copied: { defaultMessage: 'Link copied', id: 'zU/q1NoI' },
+});
+
+const LINKS = { wine: WINE_URL, profile: PROFILE_URL, review: REVIEW_URL };
+
+type SharedThing = { iWine?: number; iUser?: number; iNote?: number };
+
+type SharingOptions = {
+  /** Goes along with the link. */
+  message?: string;
+  wineId?: number;
+  profileId?: number;
+  reviewId?: number;
+};
+
+/** Shares the page that the service shows of a wine, a member or a tasting note. */
+export function useSharing({ message, wineId, profileId, reviewId }: SharingOptions) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const readRoute = useReadRoute();
+
+  const share = async (variant: ShareVariant, id: number, thing: SharedThing, containerName?: string) => {
+    const properties = {
+      category: CATEGORIES.SHARE,
+      entity: ENTITY.SHARE,
+      screen_name: readRoute().pathName,
+      container_name: containerName,
+      share_type: variant,
+      ...thing,
+    };
+    track(EVENTS.PRESS_SHARE, { ...properties, action: ACTIONS.PRESS });
+    const outcome = await openShareSheet({
+      title: formatMessage(messages[variant]),
+      url: `${LINKS[variant]}/${id}`,
+      message,
+    });
+    if (outcome === 'copied') sendMessage({ type: 'success', message: formatMessage(messages.copied) });
+    track(EVENTS.COMPLETE_SHARE, {
+      ...properties,
+      action: ACTIONS.COMPLETE,
+      did_complete_share: outcome === 'shared' || outcome === 'copied',
+    });
+  };
+
+  return {
+    shareWine: async () => {
+      if (wineId) await share(SHARE_VARIANT.WINE, wineId, { iWine: wineId });
+    },
+    shareProfile: async () => {
+      if (profileId) await share(SHARE_VARIANT.PROFILE, profileId, { iUser: profileId });
+    },
+    shareReview: async ({ containerName }: { containerName?: string } = {}) => {
+      if (reviewId) await share(SHARE_VARIANT.REVIEW, reviewId, { iNote: reviewId }, containerName);
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { ThemeProvider } from 'expo-router/react-navigation';
+import { useEffect, type ComponentProps, type ReactNode } from 'react';
+import { PaperProvider, Portal } from 'react-native-paper';
+
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { NotificationProvider } from '@/widgets/notifications/NotificationProvider';
+import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
+import { crashReporter } from '@/platform/crashReporter';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { usePreloader } from './session/usePreloader';
+import { useLoadFonts } from './useLoadFonts';
+
+/** The component kit's own icons would need a font that the app doesn't carry. */
+const PaperProviderIcon = (props: object) => <QuorvelIcon {...(props as ComponentProps<typeof QuorvelIcon>)} />;
+
+const kitSettings = { icon: PaperProviderIcon };
+
+export function AdditionalProviders({ children }: { children: ReactNode }) {
+  usePreloader();
+  const theme = useCustomTheme();
+  const [areFontsLoaded, fontError] = useLoadFonts();
+
+  useEffect(() => {
+    if (fontError) crashReporter.report('Fonts failed to load', JSON.stringify(describeFailure(fontError)));
+  }, [fontError]);
+
+  // Without them the app is readable in the system's fonts.
+  if (!areFontsLoaded && !fontError) return null;
+  return (
+    <ThemeProvider value={theme}>
+      <PaperProvider theme={theme} settings={kitSettings}>
+        <FilteredBottlesProvider>
+          <NotificationProvider>
+            <Portal.Host>{children}</Portal.Host>
+          </NotificationProvider>
+        </FilteredBottlesProvider>
+      </PaperProvider>
+    </ThemeProvider>
+  );
+}

@@ -1,0 +1,42 @@
+import { Stack } from 'expo-router';
+import { useEffect } from 'react';
+
+import { useAdjustSetup } from '@/analytics/useAdjustSetup';
+import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { lockPortrait } from '@/platform/screenOrientation';
+import { selectToken } from '@/store/session/authSlice';
+import { isSessionValid } from '@/store/session/isSessionValid';
+import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { useDeepLinking } from './links/useDeepLinking';
+import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
+import { useTrackRoutes } from './useTrackRoutes';
+
+/** The root of all routes. They show once the session is settled. */
+export function Layout() {
+  const dispatch = useAppDispatch();
+  useAdjustSetup();
+  const isSignedIn = isSessionValid(useAppSelector(selectToken));
+  const { appIsReady } = useSyncOnAppLoadOrForegrounded();
+  useDeepLinking({ isSignedIn, appIsReady });
+  useTrackRoutes();
+
+  useEffect(() => {
+    if (!getIsTabletDevice()) {
+      lockPortrait().catch((error) => console.error('Error locking screen orientation', error));
+    }
+    dispatch(setDisableRefreshOnForeground(false));
+  }, [dispatch]);
+
+  if (!appIsReady) return null;
+  return (
+    <TabBarVisibilityProvider>
+      <Stack screenOptions={{ headerShown: false, presentation: 'modal' }}>
+        {/* Signing out goes back to the portal that is mounted, if there is one. */}
+        <Stack.Screen name="auth" initialParams={{ pop: true }} />
+      </Stack>
+    </TabBarVisibilityProvider>
+  );
+}

@@ -1,0 +1,76 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import { IntlProvider, MissingTranslationError, type CustomFormats, type IntlConfig } from 'react-intl';
+import { useSelector } from 'react-redux';
+
+import { ENGLISH_US } from '@/constants/locale';
+import { prepareIntl } from '@/platform/intl';
+import { getExpoLocale } from '@/platform/locale';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { toFormattingLocale } from '@/localisation/formatters';
+import { loadLocalizedStrings, type MessageCatalogue } from '@/localisation/localizedStrings';
+import { getValidTimeZone } from '@/localisation/systemCalendar';
+
+/** The number styles that a message may name. */
+const formats: CustomFormats = {
+  number: {
+    score: { maximumFractionDigits: 1 },
+    whole: { minimumFractionDigits: 0, maximumFractionDigits: 0 },
+    percentWhole: { style: 'percent', maximumFractionDigits: 0 },
+  },
+};
+
+type PreparedLocale = { locale: string; messages: MessageCatalogue; timeZone: string };
+
+// Most members use the app in their device's locale: its data loads while the stored preferences are still being read.
+prepareIntl(toFormattingLocale(getExpoLocale())).catch(() => undefined);
+
+async function loadMessages(locale: string): Promise<MessageCatalogue | undefined> {
+  try {
+    await prepareIntl(toFormattingLocale(locale));
+    return loadLocalizedStrings(locale);
+  } catch (error) {
+    console.error(error);
+    return undefined;
+  }
+}
+
+// A text without an entry shows its default, which is all there is to do about it.
+const reportError: IntlConfig['onError'] = (error) => {
+  if (!(error instanceof MissingTranslationError)) console.error(error);
+};
+
+/** Draws nothing until the member's locale is ready, and keeps the old locale on screen while a new one loads. */
+export function QVIntlProvider({ children }: PropsWithChildren) {
+  const selectedLocale = useSelector(selectLocale) || ENGLISH_US;
+  const [prepared, setPrepared] = useState<PreparedLocale>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    void loadMessages(selectedLocale).then((messages) => {
+      if (!isCurrent) return;
+      setPrepared((previous) => ({
+        locale: selectedLocale,
+        messages: messages ?? previous?.messages ?? {},
+        timeZone: getValidTimeZone(),
+      }));
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [selectedLocale]);
+
+  if (!prepared) return null;
+  return (
+    <IntlProvider
+      locale={toFormattingLocale(prepared.locale)}
+      messages={prepared.messages}
+      timeZone={prepared.timeZone}
+      defaultLocale={ENGLISH_US}
+      formats={formats}
+      defaultFormats={formats}
+      onError={reportError}
+    >
+      {children}
+    </IntlProvider>
+  );
+}

@@ -1,0 +1,46 @@
+import { Stack, type NativeStackHeaderProps } from 'expo-router';
+import { StyleSheet } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { CATEGORIES } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { analyticsParams } from './initialParams';
+
+const messages = defineMessages({ filters: { id: 'zSOvI0LO', defaultMessage: 'Filters' } });
+
+/** As high as the header with a back button that slides over it. */
+const styles = StyleSheet.create({ header: { minHeight: 53 } });
+
+const screenOptions = {
+  presentation: 'card',
+  animation: 'slide_from_right',
+  animationTypeForReplace: 'push',
+  gestureDirection: 'horizontal',
+  fullScreenGestureEnabled: true,
+} as const;
+
+const sheetHeader = ({ options }: NativeStackHeaderProps) => (
+  <BottomSheetScreenHeader style={styles.header} title={options.title} />
+);
+
+const paramsOf = (screenName: string) => analyticsParams({ screen_name: screenName, category: CATEGORIES.MY_WINES });
+
+/** The stack inside the filters sheet. */
+export function FiltersLayout() {
+  const { formatMessage } = useIntl();
+  const contentStyle = { backgroundColor: useCustomTheme().colors.surface };
+  return (
+    <Stack initialRouteName="filters" screenOptions={{ ...screenOptions, contentStyle, header: sheetHeader }}>
+      <Stack.Screen
+        name="filters"
+        options={{ title: formatMessage(messages.filters) }}
+        initialParams={paramsOf(ROUTES.CELLAR_FILTERS)}
+      />
+      <Stack.Screen name="block" initialParams={paramsOf(ROUTES.FILTER_BLOCK_BOTTOM_SHEET)} />
+    </Stack>
+  );
+}

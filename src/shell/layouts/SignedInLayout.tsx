@@ -1,0 +1,18 @@
+import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
+import { SelectableBottlesList } from '@/widgets/wine/bottleLists/SelectableBottlesList';
+import { selectToken } from '@/store/session/authSlice';
+import { isSessionValid } from '@/store/session/isSessionValid';
+import { useAppSelector } from '@/store/store';
+
+import { BackToPortal } from './BackToPortal';
+import { SheetsLayout } from './SheetsLayout';
+
+/** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
+export const SignedInLayout = () =>
+  isSessionValid(useAppSelector(selectToken)) ? (
+    <EventActionModalProvider BottlesList={SelectableBottlesList}>
+      <SheetsLayout />
+    </EventActionModalProvider>
+  ) : (
+    <BackToPortal />
+  );

@@ -1,0 +1,59 @@
+import { Tabs } from 'expo-router/js-tabs';
+import type { ColorValue } from 'react-native';
+
+import { ROUTES } from '@/constants/routes';
+import { testActivityTab, testCollectionTab, testHomeTab, testProfileTab, testSearchTab } from '@/constants/testIds';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+
+import { BottomTabBar } from '../tabBar/BottomTabBar';
+
+const icon = (glyph: string) =>
+  function TabIcon({ focused, color, size }: { focused: boolean; color: ColorValue; size: number }) {
+    return <QuorvelIcon name={focused ? `${glyph}Fill` : glyph} color={color} size={size} />;
+  };
+
+const tabs = [
+  { name: ROUTES.HOME_STACK, title: 'Home', tabBarIcon: icon('House'), tabBarButtonTestID: testHomeTab },
+  {
+    name: ROUTES.CELLAR_STACK,
+    title: 'Collection',
+    tabBarIcon: icon('WineBin'),
+    tabBarButtonTestID: testCollectionTab,
+    lazy: false,
+  },
+  {
+    name: ROUTES.SEARCH_STACK,
+    title: 'Search',
+    tabBarIcon: icon('MagnifyingGlass'),
+    tabBarButtonTestID: testSearchTab,
+  },
+  {
+    name: ROUTES.ACTIVITY_STACK,
+    title: 'Activity',
+    tabBarIcon: icon('ListBullets'),
+    tabBarButtonTestID: testActivityTab,
+  },
+  {
+    name: ROUTES.PROFILE_STACK,
+    title: 'Profile',
+    tabBarIcon: icon('UserCircle'),
+    tabBarButtonTestID: testProfileTab,
+    lazy: false,
+  },
+];
+
+// A tab that is opened with a screen returns to it when it is mounted, instead of stacking a second one.
+const returnToMounted = { pop: true };
+
+export const TabsLayout = () => (
+  <Tabs
+    initialRouteName={ROUTES.HOME_STACK}
+    backBehavior="history"
+    screenOptions={{ headerShown: false }}
+    tabBar={(props) => <BottomTabBar {...props} />}
+  >
+    {tabs.map(({ name, ...options }) => (
+      <Tabs.Screen key={name} name={name} options={options} initialParams={returnToMounted} />
+    ))}
+  </Tabs>
+);

@@ -1,0 +1,28 @@
+import { useIsFocused } from 'expo-router/react-navigation';
+import { useEffect, useEffectEvent } from 'react';
+
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+
+import { useLeaveLink } from './useOpenLink';
+
+type DeepLinkProps = {
+  /** Opens what the link stands for, once the link's own screen is out of the way. Nothing for a useless link. */
+  open?: () => unknown;
+};
+
+/** The screen of a link: the member sees no more of it than a spinner. */
+export function DeepLink({ open }: DeepLinkProps) {
+  const isFocused = useIsFocused();
+  const leave = useLeaveLink();
+
+  const follow = useEffectEvent(() => {
+    leave();
+    if (open) nextTurn(open);
+  });
+  useEffect(() => {
+    if (isFocused) follow();
+  }, [isFocused]);
+
+  return <Loading />;
+}

@@ -1,0 +1,125 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { getTastingNote } from '@/api/tastingNotes';
+import { ROUTES, type Route } from '@/constants/routes';
+import { setScope } from '@/store/collection/cellarSlice';
+import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
+import { setSearchQuery } from '@/store/search/searchSlice';
+import { useNavigateToBottleForBarcode } from '@/widgets/search/useNavigateToBottleForBarcode';
+import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { setEmailVerificationToken } from '@/store/session/authSlice';
+import { useAppDispatch } from '@/store/store';
+
+import { DeepLink } from './DeepLink';
+import { useLinkId } from './useLinkId';
+
+/** Links whose screen needs nothing from them. */
+const createDeepLink = (route: Route, params?: Record<string, string>) =>
+  function PlainDeepLink() {
+    const openRoute = useOpenRoute();
+    return <DeepLink open={() => openRoute(route, params)} />;
+  };
+
+export const ActivityDeepLink = createDeepLink(ROUTES.ACTIVITY_FEED);
+export const EditMyProfileDeepLink = createDeepLink(ROUTES.EDIT_PROFILE);
+export const MyProfileDeepLink = createDeepLink(ROUTES.MY_PROFILE);
+export const SearchBarcodeDeepLink = createDeepLink(ROUTES.SEARCH_CAMERA, { initialSearchCameraMode: 'barcode' });
+export const SearchLabelDeepLink = createDeepLink(ROUTES.SEARCH_CAMERA, { initialSearchCameraMode: 'label' });
+
+/** The service's start page: the member stays where they are, which is home when the link started the app. */
+export const HomeDeepLink = () => <DeepLink />;
+
+export function WineDeepLink() {
+  const iWine = useLinkId('iWine', 'id');
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  return <DeepLink open={() => navigateToWineDetails({ iWine, shouldPush: true })} />;
+}
+
+/** Opens a form for the wine's bottles, with the wine beneath. */
+const createBottlesDeepLink = (form: Route) =>
+  function BottlesDeepLink() {
+    const iWine = useLinkId('wineId');
+    const router = useRouter();
+    const { navigateToWineDetails } = useNavigateToWineDetails();
+
+    const open = () => {
+      if (!iWine) return;
+      navigateToWineDetails({ iWine, shouldPush: true });
+      nextTurn(() => router.push({ pathname: `/${form}`, params: { wineId: String(iWine) } }));
+    };
+    return <DeepLink open={open} />;
+  };
+
+export const AddBottlesDeepLink = createBottlesDeepLink(ROUTES.ADD_BOTTLES);
+export const ConsumeBottlesDeepLink = createBottlesDeepLink(ROUTES.CONSUME_BOTTLES);
+
+export function ViewBottlesDeepLink() {
+  const bottleId = useLinkId('barcode');
+  const { navigateToBottleForBarcode } = useNavigateToBottleForBarcode();
+  return <DeepLink open={() => bottleId && navigateToBottleForBarcode({ bottleId })} />;
+}
+
+export function NoteDeepLink() {
+  const iNote = useLinkId('iNote', 'id');
+  const openRoute = useOpenRoute();
+
+  const open = async () => {
+    const note = iNote ? await getTastingNote(iNote).catch(() => undefined) : undefined;
+    if (note) openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iNote: String(iNote), iWine: String(note.Wine.iWine) });
+  };
+  return <DeepLink open={open} />;
+}
+
+export function UserProfileDeepLink() {
+  const userId = useLinkId('iUserOverride', 'userId', 'id');
+  const openRoute = useOpenRoute();
+  return <DeepLink open={() => userId && openRoute(ROUTES.USER_PROFILE, { userId: String(userId) })} />;
+}
+
+export function CollectionDeepLink() {
+  const params = useLocalSearchParams<Record<string, string>>();
+  const { previousScreen = ROUTES.CELLAR_LANDING } = params;
+  const scope = COLLECTION_SCOPES.find((known) => known === params.scope);
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+
+  const open = () => {
+    if (!scope) return;
+    dispatch(setScope(scope));
+    openRoute(ROUTES.CELLAR_SCOPE, { previousScreen });
+  };
+  return <DeepLink open={open} />;
+}
+
+export function SearchDeepLink() {
+  const { query, szSearch = '' } = useLocalSearchParams();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { searchWineFiltered } = useSearchWineFiltered();
+  const text = query ?? szSearch;
+
+  const open = () => {
+    if (typeof text !== 'string') return;
+    dispatch(setSearchQuery(text));
+    void searchWineFiltered({ term: text });
+    openRoute(ROUTES.SEARCH_SCREEN);
+  };
+  return <DeepLink open={open} />;
+}
+
+/** The link of the mail by which a member proves their address. */
+export function EmailValidateDeepLink() {
+  const { Token } = useLocalSearchParams();
+  const token = typeof Token === 'string' && Token ? Token : undefined;
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+
+  const keepToken = useEffectEvent(() => void dispatch(setEmailVerificationToken(token)));
+  useEffect(() => keepToken(), []);
+
+  return <DeepLink open={() => token && openRoute(ROUTES.EMAIL_VERIFICATION, { token })} />;
+}

@@ -1,0 +1,90 @@
+import { useRootNavigationState, useSegments } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { incomingLinks } from '@/platform/incomingLinks';
+import { openAddress } from '@/platform/openAddress';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { reportAttribution } from './attributionLink';
+import { getNextStep, resolveLink, type IncomingLink } from './incomingLink';
+import { getRoutePath } from './linkKinds';
+import { useOpenLink } from './useOpenLink';
+
+const messages = defineMessages({
+  logInFirst: { id: 'LlUuZwbD', defaultMessage: 'Please log in to view this content' },
+});
+
+type DeepLinkingOptions = {
+  isSignedIn: boolean;
+  /** Until then nobody knows whether the stored session still holds. */
+  appIsReady: boolean;
+};
+
+/**
+ * Opens the links that the system hands to the app: at once, or after the sign-in. The last one wins.
+ * The link that started the app is opened by the router already, unless nobody was signed in.
+ */
+export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const openLink = useOpenLink();
+  const [incoming, setIncoming] = useState<IncomingLink>();
+
+  // A sign-in shows its own next screen first; a link over that one has a way back.
+  const isInside = useSegments()[0] === '(authed)';
+  const isNavigationReady = Boolean(useRootNavigationState()?.key);
+  const canFollow = appIsReady && isNavigationReady && (isInside || !isSignedIn);
+
+  useEffect(() => {
+    void incomingLinks.getStartingLink().then((link) => {
+      if (link) setIncoming((newer) => newer ?? { link, stage: getRoutePath(link) ? 'opened' : 'new' });
+    });
+    return incomingLinks.watchLinks((link) => {
+      reportAttribution(link);
+      setIncoming((current) => (current?.link === link ? current : { link, stage: 'new' }));
+    });
+  }, []);
+
+  /** Gives what is left to do, if anything. */
+  const follow = useEffectEvent(async (current: IncomingLink): Promise<IncomingLink | undefined> => {
+    const { link } = current;
+    const step = getNextStep(current, isSignedIn);
+    if (step === 'hold' || step === 'refuse') {
+      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.logInFirst) });
+    }
+    switch (step) {
+      case 'wait':
+        return current;
+      case 'hold':
+        return { link, stage: 'held' };
+      case 'resolve': {
+        const target = await resolveLink(link);
+        return target ? { link: target, stage: 'resolved' } : undefined;
+      }
+      case 'open':
+        // Never within an effect: a screen that leaves at once would keep the router turning.
+        nextTurn(() => openLink(getRoutePath(link)!));
+        return undefined;
+      case 'leaveApp':
+        await openAddress(link).catch(() => undefined);
+        return undefined;
+      case 'refuse':
+      case 'drop':
+        return undefined;
+    }
+  });
+
+  useEffect(() => {
+    if (!incoming || !canFollow) return;
+    let isLast = true;
+    void follow(incoming).then((rest) => {
+      if (isLast) setIncoming(rest);
+    });
+    return () => {
+      isLast = false;
+    };
+  }, [canFollow, incoming, isSignedIn]);
+}

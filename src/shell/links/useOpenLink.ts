@@ -1,0 +1,40 @@
+import { useNavigationContainerRef, useRouter, type Href } from 'expo-router';
+import { CommonActions, type NavigationState } from 'expo-router/react-navigation';
+
+import { isRoute, ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+
+import { hasLinkScreen } from './linkKinds';
+
+/** A link's screen lies in the home tab, wherever the member was when the link came. */
+let placeBeforeLink: NavigationState | undefined;
+
+/** Opens an address of the app over the current screen. An unknown one opens nothing. */
+export function useOpenLink() {
+  const navigation = useNavigationContainerRef();
+  const router = useRouter();
+  const openRoute = useOpenRoute();
+
+  return (address: string) => {
+    const [path = '', query = ''] = address.split(/\?(.*)/s);
+    const route = path.slice(1);
+    if (hasLinkScreen(path)) {
+      placeBeforeLink = navigation.getRootState();
+      router.push(address as Href);
+    } else if (isRoute(route)) {
+      openRoute(route, Object.fromEntries(new URLSearchParams(query)));
+    }
+  };
+}
+
+/** Takes the link's screen away and brings the member back to where the link found them, or home. */
+export function useLeaveLink() {
+  const navigation = useNavigationContainerRef();
+  const openRoute = useOpenRoute();
+
+  return () => {
+    if (placeBeforeLink) navigation.dispatch(CommonActions.reset(placeBeforeLink));
+    else openRoute(ROUTES.HOME);
+    placeBeforeLink = undefined;
+  };
+}

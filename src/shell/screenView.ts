@@ -1,0 +1,29 @@
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { ACTIONS, CATEGORIES, ENTITY } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { readRouteParams, type RawParams } from '@/navigation/routeParams/readRouteParams';
+import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+
+const rules = {
+  title: optional(text),
+  wineId: optional(wholeNumber),
+  userId: optional(wholeNumber),
+  analyticsMeta: optional(json<AnalyticsMeta>()),
+};
+
+/** What the "view screen" event tells about a route. The route's own `analyticsMeta` has the last word. */
+export function getScreenView(screenName: string, rawParams: RawParams, myUserId: number | undefined): AnalyticsMeta {
+  const { title, wineId, userId, analyticsMeta: meta } = readRouteParams(rules, rawParams).params;
+  const viewedUser = screenName === ROUTES.MY_PROFILE ? myUserId : userId;
+  const properties = {
+    category: CATEGORIES.NAVIGATION,
+    action: ACTIONS.VIEW,
+    entity: ENTITY.SCREEN,
+    screen_name: screenName,
+    label: title,
+    iWine: wineId,
+    iUser: viewedUser,
+    ...meta,
+  };
+  return Object.fromEntries(Object.entries(properties).filter(([, value]) => value !== undefined && value !== ''));
+}

@@ -1,0 +1,193 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { sentRecords } from '@/platform/sentRecords';
+import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
+import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
+import { startStore } from '@/store/startStore';
+import { store } from '@/store/store';
+import { settleSession } from '@/store/session/settleSession';
+
+import { useForegroundRefresh } from './useForegroundRefresh';
+import { usePreloader } from './usePreloader';
+
+jest.mock('../useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+const PROFILE = 'get /my/profile';
+const hour = 3_600_000;
+
+let profileAnswer: Answer | Promise<Answer>;
+let tokenAnswer: Answer;
+let sent: SentRequest[];
+
+const session = (validFor: number) => ({
+  status: 200,
+  body: { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + validFor },
+});
+const signIn = (validFor = hour) => {
+  tokenAnswer = session(validFor);
+  return act(() => store.dispatch(loginThunk({ username: 'ann', password: 'secret' })));
+};
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+const requests = () => sent.map(({ request }) => request);
+const countProfiles = () => requests().filter((request) => request === PROFILE).length;
+const getLists = () => requests().filter((request) => request !== PROFILE && request !== 'post /auth/token');
+
+beforeAll(async () => {
+  startStore();
+  await settle();
+});
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await store.dispatch(logoutThunk());
+  profileAnswer = { status: 200, body: { iUser: 7 } };
+  sent = answerRequests(({ request }) => {
+    if (request === 'post /auth/token') return tokenAnswer;
+    return request === PROFILE ? profileAnswer : { status: 200, body: [] };
+  });
+});
+
+describe('at the start', () => {
+  const track = jest.fn();
+  beforeEach(() => track.mockClear());
+
+  it('looks for the session of an earlier installation when nobody is signed in', async () => {
+    await settleSession(track);
+    expect(track).toHaveBeenCalledWith('completed session transition', expect.anything());
+    expect(sent).toEqual([]);
+  });
+
+  it.each([
+    ['leaves a valid session alone', hour, {}, true, 0],
+    ['renews an expired session', -hour, session(hour), true, 1],
+    ['signs out when the renewal is refused', -hour, { status: 400 }, false, 1],
+    [
+      'signs out when the refusal comes as a success',
+      -hour,
+      { status: 200, body: { error_description: 'Gone' } },
+      false,
+      1,
+    ],
+    ['signs out when the renewal gets no answer', -hour, {}, false, 1],
+  ])('%s', async (_, validFor, renewal, staysSignedIn, renewals) => {
+    await signIn(validFor);
+    tokenAnswer = renewal;
+    await settleSession(track);
+    await settle();
+    expect(Boolean(store.getState().auth.token)).toBe(staysSignedIn);
+    expect(sent).toHaveLength(1 + renewals);
+    expect(track).toHaveBeenCalledTimes(staysSignedIn ? 0 : 1);
+  });
+});
+
+describe('the preload', () => {
+  it('loads the lists once per session, after the profile', async () => {
+    const { unmount } = renderHook(usePreloader, { wrapper });
+    await signIn();
+    await settle();
+    const lists = getLists();
+    expect(requests().indexOf(PROFILE)).toBeLessThan(requests().indexOf(lists[0]!));
+
+    await act(() => store.dispatch(refreshAuthTokenThunk()));
+    await settle();
+    expect(getLists()).toEqual(lists);
+
+    await act(() => store.dispatch(logoutThunk()));
+    await signIn();
+    await settle();
+    expect(getLists()).toEqual([...lists, ...lists]);
+    unmount();
+  });
+
+  it('makes up for a profile that failed as soon as the session is renewed', async () => {
+    const { unmount } = renderHook(usePreloader, { wrapper });
+    profileAnswer = { status: 500 };
+    await signIn();
+    await settle();
+    expect(getLists()).toEqual([]);
+    expect(sentRecords).toContainEqual(expect.objectContaining({ to: 'crashReports', operation: 'report' }));
+
+    profileAnswer = { status: 200, body: { iUser: 7 } };
+    await act(() => store.dispatch(refreshAuthTokenThunk()));
+    await settle();
+    expect(getLists()).not.toEqual([]);
+    unmount();
+  });
+
+  it('loads nothing for a member who has signed out meanwhile', async () => {
+    const { unmount } = renderHook(usePreloader, { wrapper });
+    let answer = (_: Answer) => {};
+    profileAnswer = new Promise((resolve) => (answer = resolve));
+    await signIn();
+    await act(() => store.dispatch(logoutThunk()));
+    answer({ status: 200, body: { iUser: 7 } });
+    await settle();
+    expect(countProfiles()).toBe(1);
+    expect(getLists()).toEqual([]);
+    unmount();
+  });
+});
+
+describe('the return to the app', () => {
+  let changeTo: (state: AppStateStatus) => void;
+  beforeEach(() => {
+    AppState.currentState = 'active';
+    jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+      changeTo = listener as typeof changeTo;
+      return { remove: () => {} };
+    });
+  });
+  afterEach(() => void store.dispatch(setDisableRefreshOnForeground(false)));
+
+  it.each([
+    ['refreshes the profile', async () => {}, 1],
+    ['refreshes nothing when nobody is signed in', () => store.dispatch(logoutThunk()), 0],
+    ['refreshes nothing while that is switched off', () => store.dispatch(setDisableRefreshOnForeground(true)), 0],
+  ])('%s', async (_, prepare, profiles) => {
+    await signIn();
+    await prepare();
+    const { unmount } = renderHook(useForegroundRefresh);
+    for (const state of ['inactive', 'background', 'active', 'active'] as const) changeTo(state);
+    await settle();
+    expect(countProfiles()).toBe(profiles);
+    unmount();
+  });
+
+  it('loads the lists once when it makes up for a failed start', async () => {
+    profileAnswer = { status: 500 };
+    const preloader = renderHook(usePreloader, { wrapper });
+    await signIn();
+    await settle();
+    const { unmount } = renderHook(useForegroundRefresh);
+    profileAnswer = { status: 200, body: { iUser: 7 } };
+    for (const state of ['background', 'active'] as const) changeTo(state);
+    await settle();
+    const lists = getLists();
+    expect(lists).not.toEqual([]);
+    expect(lists).toEqual([...new Set(lists)]);
+    unmount();
+    preloader.unmount();
+  });
+
+  it('refreshes also when the session ran out meanwhile', async () => {
+    await signIn(60_000);
+    renderHook(useForegroundRefresh);
+    changeTo('background');
+    const later = Date.now() + hour;
+    jest.spyOn(Date, 'now').mockReturnValue(later);
+    changeTo('active');
+    jest.mocked(Date.now).mockRestore();
+    await settle();
+    expect(countProfiles()).toBe(1);
+  });
+});

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { splashScreen } from '@/platform/splashScreen';
+import { settleSession } from '@/store/session/settleSession';
+
+import { useForegroundRefresh } from './useForegroundRefresh';
+
+/** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
+const LONGEST_WAIT_MS = 10_000;
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Settles the session as the app starts and brings the member's data up to date on each return to the app. */
+export function useSyncOnAppLoadOrForegrounded() {
+  const [appIsReady, setAppIsReady] = useState(false);
+  const { track } = useMixpanel();
+  useForegroundRefresh();
+
+  const settle = useEffectEvent(() => settleSession(track));
+
+  useEffect(() => {
+    void Promise.race([settle(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
+  }, []);
+
+  // Once the routes are drawn.
+  useEffect(() => {
+    if (appIsReady) splashScreen.hide();
+  }, [appIsReady]);
+
+  return { appIsReady };
+}

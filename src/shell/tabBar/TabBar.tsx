@@ -1,0 +1,90 @@
+import type { BottomTabBarProps } from 'expo-router/js-tabs';
+import { TouchableOpacity, View } from 'react-native';
+
+import { ROUTES } from '@/constants/routes';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { resetScopedFilters, saveQuery } from '@/store/collection/cellarSlice';
+import { clearResults, setShowSearchLanding } from '@/store/search/searchSlice';
+import { useAppDispatch } from '@/store/store';
+
+const ICON_SIZE = 24;
+
+const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
+
+/** Replaces the screen that the tab was last opened with, which would open again. */
+const asItIs = { pop: true };
+
+type TabRoute = BottomTabBarProps['state']['routes'][number];
+
+export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+
+  const dispatch = useAppDispatch();
+
+  /** A press on the tab that is shown already starts it anew. */
+  const startAnew = (name: string) => {
+    if (name === ROUTES.CELLAR_STACK) {
+      dispatch(saveQuery(''));
+      dispatch(resetScopedFilters());
+    } else if (name === ROUTES.SEARCH_STACK) {
+      dispatch(clearResults());
+      dispatch(setShowSearchLanding(true));
+    }
+  };
+
+  const openTab = ({ key, name }: TabRoute, isFocused: boolean) => {
+    // Takes the focused tab's stack back to its first screen; lists scroll to their top.
+    navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+    if (isFocused) startAnew(name);
+    navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : asItIs);
+  };
+
+  return (
+    <View style={[styles.bar, { paddingBottom: insets.bottom || theme.spacing.smallest }]}>
+      {state.routes.map((route, index) => {
+        const { options } = descriptors[route.key]!;
+        const isFocused = index === state.index;
+        const color = isFocused ? theme.colors.primary : theme.colors.gray[500];
+        const label = typeof options.tabBarLabel === 'string' ? options.tabBarLabel : (options.title ?? route.name);
+        return (
+          <TouchableOpacity
+            key={route.key}
+            accessibilityRole="button"
+            accessibilityHint={`navigates to ${label}`}
+            accessibilityLabel={options.tabBarAccessibilityLabel}
+            aria-selected={isFocused}
+            testID={options.tabBarButtonTestID}
+            onPress={() => openTab(route, isFocused)}
+            style={styles.tab}
+          >
+            {options.tabBarIcon?.({ focused: isFocused, color, size: ICON_SIZE }) ?? <View style={styles.noIcon} />}
+            <Text variant="bodyXS" weight="medium" color={color} allowFontScaling={false} style={styles.label}>
+              {label}
+            </Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: colors.white,
+    borderTopWidth: spacing.hairline,
+    borderTopColor: colors.outlineVariant,
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: spacing.small,
+    paddingBottom: spacing.smaller,
+  },
+  noIcon: { height: ICON_SIZE },
+  label: { marginTop: spacing.smallest },
+}));

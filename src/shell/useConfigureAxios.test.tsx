@@ -1,0 +1,107 @@
+import { renderHook } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+
+import { apiClient } from '@/api/client/apiClient';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { loginThunk } from '@/store/session/sessionThunks';
+import { startStore } from '@/store/startStore';
+import { store } from '@/store/store';
+
+import { useConfigureAxios } from './useConfigureAxios';
+
+const mockTrack = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('expo-router', () => {
+  const mockRouter = { canDismiss: () => false, dismissAll: jest.fn(), replace: jest.fn() };
+  return { router: mockRouter, useRouter: () => mockRouter };
+});
+
+const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
+
+let renewal: Answer;
+let now = 0;
+
+/** A sign-in, and a request whose token the service then refuses. */
+async function meetRefusal(refresh_token?: string) {
+  const session = { access_token: 'old', refresh_token, expires_at: Date.now() + 1e6 };
+  answerRequests(() => ({ status: 200, body: session }));
+  await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
+  const sent = answerRequests(({ request, headers }) => {
+    if (request === 'post /auth/token') return renewal;
+    return { status: headers.Authorization === 'Bearer new' ? 200 : 401 };
+  });
+  const answer = await apiClient.get('wines/1');
+  return { answer, sent: sent.map(({ request }) => request) };
+}
+
+beforeAll(async () => {
+  startStore();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  now += 1e6;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+it('renews the session without the member noticing', async () => {
+  renderHook(useConfigureAxios, { wrapper });
+  renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now + 1e6 } };
+  const { answer, sent } = await meetRefusal('r1');
+  expect(answer.ok).toBe(true);
+  expect(sent).toEqual(['get wines/1', 'post /auth/token', 'get wines/1']);
+  expect(router.replace).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['is refused', { status: 400, body: { error: 'invalid_grant' } }, 'r1'],
+  ['gets no answer', {}, 'r1'],
+  ['gets a nonsensical answer', { status: 200, body: '<html>Bad gateway</html>' }, 'r1'],
+  ['is impossible for want of a refresh token', {}, undefined],
+])('leads to the portal when the renewal %s', async (_, answerToRenewal, refreshToken) => {
+  renderHook(useConfigureAxios, { wrapper });
+  renewal = answerToRenewal;
+  const { answer, sent } = await meetRefusal(refreshToken);
+
+  expect(answer).toMatchObject({ ok: false, status: null });
+  expect(sent).toHaveLength(refreshToken ? 2 : 1);
+  expect(store.getState().auth.token).toBeUndefined();
+  expect(router.replace).toHaveBeenCalledWith('/auth/portal');
+  expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Please try logging in again.' });
+});
+
+it('leads to the portal after 30 seconds without an answer to the renewal', async () => {
+  renderHook(useConfigureAxios, { wrapper });
+  renewal = { hangs: true };
+  jest.useFakeTimers({ doNotFake: ['Date'] });
+  const refusal = meetRefusal('r1');
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(router.replace).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  jest.useRealTimers();
+
+  expect((await refusal).answer).toMatchObject({ ok: false, status: null });
+  expect(store.getState().auth.token).toBeUndefined();
+  expect(router.replace).toHaveBeenCalledWith('/auth/portal');
+});
+
+it('asks to sign in again at most once in 20 seconds', async () => {
+  renderHook(useConfigureAxios, { wrapper });
+  renewal = { status: 400 };
+  await meetRefusal('r1');
+  now += 5_000;
+  await meetRefusal('r1');
+  expect(sendMessage).toHaveBeenCalledTimes(1);
+  now += 20_000;
+  await meetRefusal('r1');
+  expect(sendMessage).toHaveBeenCalledTimes(2);
+  expect(mockTrack).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,20 @@
+import { useCallback, useRef } from 'react';
+
+import { snackbarMessage, type SnackbarMessage } from '@/store/messages/snackbarSlice';
+import { useAppDispatch } from '@/store/store';
+
+/** Lets one message through per interval (milliseconds) and drops the others. */
+export function useDebouncedSnackbar(interval: number) {
+  const dispatch = useAppDispatch();
+  const lastSent = useRef(0);
+
+  const debouncedSnackbarMessage = useCallback(
+    (message: Partial<SnackbarMessage>) => {
+      if (Date.now() - lastSent.current <= interval) return;
+      lastSent.current = Date.now();
+      dispatch(snackbarMessage(message));
+    },
+    [dispatch, interval],
+  );
+  return { debouncedSnackbarMessage };
+}

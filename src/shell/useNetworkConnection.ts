@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ENTITY, EVENTS } from '@/constants/analytics';
+import { watchConnection } from '@/platform/network';
+import { openSystemSettings } from '@/platform/systemSettings';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useDebouncedSnackbar } from './useDebouncedSnackbar';
+
+const messages = defineMessages({
+  offline: {
+    id: '1VFl1AZ4',
+    defaultMessage: 'No internet connection. Please check your network settings.',
+  },
+});
+
+const MESSAGE_INTERVAL_MS = 5000;
+const MESSAGE_TIMEOUT_MS = 10_000;
+
+/** Tells the member when the connection is lost. */
+export function useNetworkConnection() {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const { debouncedSnackbarMessage } = useDebouncedSnackbar(MESSAGE_INTERVAL_MS);
+  const wasConnected = useRef<boolean>(undefined);
+
+  const follow = useEffectEvent((isConnected: boolean) => {
+    if (!isConnected && wasConnected.current !== false) {
+      track(EVENTS.INTERNET_CONNECTION_LOST, { entity: ENTITY.INTERNET_CONNECTION });
+      debouncedSnackbarMessage({
+        message: formatMessage(messages.offline),
+        position: 'top',
+        type: 'error',
+        timeout: MESSAGE_TIMEOUT_MS,
+        action2: { name: 'Gear', text: 'Settings', event: openSystemSettings },
+      });
+    }
+    if (isConnected && wasConnected.current === false) {
+      track(EVENTS.INTERNET_CONNECTION_RESTORED, { entity: ENTITY.INTERNET_CONNECTION });
+    }
+    wasConnected.current = isConnected;
+  });
+
+  useEffect(() => watchConnection((isConnected) => follow(isConnected)), []);
+}

@@ -1,0 +1,37 @@
+import { useGlobalSearchParams, useSegments } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { reportsItself } from '@/analytics/useTrackScreenView';
+import { EVENTS } from '@/constants/analytics';
+import { selectUserId } from '@/store/members/usersSlice';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { getTab } from '@/navigation/currentRoute/useGetCurrentTab';
+import { setMostRecentTab, setPreviousRoute } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { getScreenView } from './screenView';
+
+/** Reports each screen that the member comes to, and remembers the way for the screens that lead back. */
+export function useTrackRoutes() {
+  const dispatch = useAppDispatch();
+  const { track } = useMixpanel();
+  const segments = useSegments();
+  const screenName = useAppPathName().slice(1);
+  const params = useGlobalSearchParams();
+  const myUserId = useAppSelector(selectUserId);
+  const lastScreenName = useRef<string>(undefined);
+
+  const follow = useEffectEvent(() => {
+    if (screenName === lastScreenName.current) return;
+    if (lastScreenName.current) dispatch(setPreviousRoute(lastScreenName.current));
+    lastScreenName.current = screenName;
+
+    const tab = getTab(segments);
+    if (tab) dispatch(setMostRecentTab(tab));
+    if (!reportsItself(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
+  });
+
+  const route = segments.join('/');
+  useEffect(() => follow(), [route]);
+}

@@ -1,0 +1,276 @@
+import { pick, pickBy } from 'es-toolkit/object';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import type { AppDispatch } from '@/store/store';
+import { startSections } from '@/store/testing/startSections';
+
+import { bottlesSlice, selectAllPurchasesForCurrentWine, selectBottlesByIds } from './bottlesSlice';
+import * as actions from './bottleThunks';
+import { cellarSlice } from './cellarSlice';
+import { fetchBottlesThunk } from './cellarThunks';
+import type { Bottle } from './model/bottles/bottle';
+import type { CellarBottle } from './model/cellarBottles/cellarBottle';
+
+/** The built-in member has it in all states. */
+const WINE = 112015;
+const [HELD, OTHER, DRUNK, PENDING] = [10001, 10002, 10006, 10009];
+const [DAY, EARLIER] = ['2025-06-14', '2024-02-03'];
+const { IN_MY_CELLAR, CONSUMED } = BottleState;
+const { GAVE_AS_GIFT, HAD_A_TASTE, DELETE_BOTTLE, SPOILED_NOT_RETURNED } = ConsumptionTypeKey;
+
+const startDevice = () => startSections({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
+
+async function loadDevice() {
+  const device = startDevice();
+  await device.dispatch(fetchBottlesThunk()).unwrap();
+  await device.dispatch(actions.fetchMyBottlesByWineThunk(WINE)).unwrap();
+  return device;
+}
+
+const bottleFields: (keyof Bottle)[] = [
+  'BottleState',
+  'Size',
+  'iSize',
+  'SortSize',
+  'Location',
+  'Bin',
+  'StoreName',
+  'BottleNote',
+  'PurchaseNote',
+  'PurchaseDate',
+  'DeliveryDate',
+  'BottleCost',
+  'BottleCostCurrency',
+  'ConsumptionType',
+  'ShortType',
+  'ConsumptionDate',
+  'ConsumptionNote',
+];
+/** Without those that the service works out anew at the next load: sort numbers and converted prices. */
+const listedFields: (keyof CellarBottle)[] = [
+  'bottleState',
+  'size',
+  'location',
+  'bin',
+  'storeName',
+  'bottleNote',
+  'purchaseNote',
+  'purchaseDate',
+  'deliveryDate',
+  'nativePrice',
+  'nativePriceCurrency',
+  'consumptionDate',
+  'consumptionNote',
+  'consumptionType',
+  'shortType',
+];
+
+/** Empty texts, missing fields and "none" all stand for nothing. */
+const read = <Entry extends object>(entry: Entry | undefined, fields: (keyof Entry)[]) =>
+  entry && pickBy(pick(entry, fields), (value) => ![undefined, '', 'none'].includes(value as string));
+
+type Device = Awaited<ReturnType<typeof loadDevice>>;
+
+const readBottle = ({ getState }: Device, id: number) => read(getState().bottles.bottles.entities[id], bottleFields);
+const readListed = ({ getState }: Device, id: number) => read(getState().mycellar.bottles.entities[id], listedFields);
+
+let device: Device;
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await connectToService();
+  device = await loadDevice();
+});
+
+const edit = {
+  deliveryState: 'delivered',
+  iSize: BottleSizeKey['1.5L'],
+  location: 'Attic',
+  bin: 'C3',
+  bottleNote: 'Torn label',
+  storeName: 'Harbour Cellars',
+  purchaseNote: 'Gift',
+  purchaseDate: EARLIER,
+  deliveryDate: DAY,
+  bottleCost: 12,
+  bottleCostCurrency: 'EUR',
+} as const;
+const consumption = { consumptionDate: DAY, consumptionNote: 'Too warm' };
+
+type Change = (dispatch: AppDispatch) => { unwrap: () => Promise<unknown> };
+
+/** The screens of the others load the collection anew. */
+const changesOfCollection: [string, Change, number, Partial<Bottle>][] = [
+  [
+    'moved',
+    (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [OTHER, HELD], location: 'Attic', bin: 'C3' })),
+    HELD,
+    { Location: 'Attic', Bin: 'C3' },
+  ],
+  [
+    'moved out of its bin',
+    (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [HELD], location: 'Attic', bin: '(n/a)' })),
+    HELD,
+    { Location: 'Attic' },
+  ],
+  [
+    'edited',
+    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, inventory: [HELD] })),
+    HELD,
+    { Size: '1.5L', Bin: 'C3', BottleNote: 'Torn label', BottleCost: 12, DeliveryDate: DAY },
+  ],
+  [
+    'delivered',
+    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, inventory: [PENDING] })),
+    PENDING,
+    { BottleState: IN_MY_CELLAR, Location: 'Attic' },
+  ],
+  [
+    'made pending',
+    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, deliveryState: 'pending', inventory: [HELD] })),
+    HELD,
+    { BottleState: BottleState.PENDING, DeliveryDate: DAY },
+  ],
+  [
+    'un-drunk',
+    (dispatch) => dispatch(actions.undrinkBottlesThunk({ wineId: WINE, bottleIds: [DRUNK] })),
+    DRUNK,
+    { BottleState: IN_MY_CELLAR },
+  ],
+];
+
+const otherChanges: [string, Change, number, Partial<Bottle> | undefined][] = [
+  [
+    'drunk',
+    (dispatch) =>
+      dispatch(
+        actions.consumeBottleInCellarThunk({
+          wineId: WINE,
+          payload: { ...consumption, inventory: [HELD], consumptionType: GAVE_AS_GIFT },
+        }),
+      ),
+    HELD,
+    { BottleState: CONSUMED, ShortType: 'Gifted', ConsumptionNote: 'Too warm' },
+  ],
+  [
+    'drunk otherwise than recorded',
+    (dispatch) =>
+      dispatch(
+        actions.editConsumedBottlesThunk({
+          wineId: WINE,
+          bottlesPayload: { ...consumption, inventory: [DRUNK], consumptionType: SPOILED_NOT_RETURNED, iSize: 1 },
+        }),
+      ),
+    DRUNK,
+    { ConsumptionDate: DAY, Size: '1.5L' },
+  ],
+  [
+    'deleted after it was drunk',
+    (dispatch) =>
+      dispatch(
+        actions.editConsumedBottlesThunk({
+          wineId: WINE,
+          bottlesPayload: { inventory: [DRUNK], consumptionType: DELETE_BOTTLE },
+        }),
+      ),
+    DRUNK,
+    undefined,
+  ],
+  ['deleted', (dispatch) => dispatch(actions.deleteBottlesThunk({ wineId: WINE, inventory: [HELD] })), HELD, undefined],
+];
+
+const changes = [...changesOfCollection, ...otherChanges];
+
+it.each(changes)('a bottle is %s here as on another device', async (_, change, id, expected) => {
+  await change(device.dispatch).unwrap();
+  const other = await loadDevice();
+  const bottle = readBottle(device, id);
+  if (expected) expect(bottle).toMatchObject(expected);
+  expect(bottle).toEqual(expected && readBottle(other, id));
+  expect(readBottle(other, id)).toEqual(bottle);
+  if (changesOfCollection.some((one) => one[1] === change)) {
+    expect(readListed(device, id)).toEqual(readListed(other, id));
+  }
+});
+
+it('new bottles are the same here as on another device', async () => {
+  const added = await device
+    .dispatch(actions.addBottleThunk({ wineId: WINE, payload: { ...edit, quantity: 2 } }))
+    .unwrap();
+  const tasted = await device
+    .dispatch(
+      actions.consumeBottleNotInCellarThunk({
+        wineId: WINE,
+        payload: { ...consumption, iSize: 4, consumptionType: HAD_A_TASTE, bottleCost: 9, bottleCostCurrency: 'USD' },
+      }),
+    )
+    .unwrap();
+  const ids = [...added, tasted!].map(({ iBottle }) => iBottle);
+  expect(new Set(ids).size).toBe(3);
+  const other = await loadDevice();
+  for (const id of ids) expect(readBottle(device, id)).toEqual(readBottle(other, id));
+});
+
+it.each<[string, Change, number]>([
+  ['a bottle that is drunk', (dispatch) => dispatch(actions.fetchBottleThunk(DRUNK)), DRUNK],
+  ['a bottle', (dispatch) => dispatch(actions.fetchBottleThunk(HELD)), HELD],
+  ['what is left of the wine', (dispatch) => dispatch(actions.fetchWineBottlesThunk(WINE)), PENDING],
+  ['the purchases of the wine', (dispatch) => dispatch(actions.getWinePurchasesThunk(WINE)), HELD],
+])('loading %s brings the same record', async (_, fetch, id) => {
+  const other = startDevice();
+  await fetch(other.dispatch).unwrap();
+  expect(readBottle(other, id)).toEqual(readBottle(device, id));
+});
+
+it('an edit of a bottle from the cellar reaches the other device', async () => {
+  const bottlesPayload = { ...consumption, inventory: [DRUNK] };
+  await device.dispatch(actions.editConsumedCellarBottlesThunk({ wineId: WINE, bottlesPayload })).unwrap();
+  expect(readBottle(await loadDevice(), DRUNK)).toMatchObject({ ConsumptionDate: DAY, ConsumptionNote: 'Too warm' });
+});
+
+it('a refused change leaves every record as it was', async () => {
+  const before = device.getState();
+  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  for (const [, change] of changes)
+    await expect(change(device.dispatch).unwrap()).rejects.toMatchObject({ status: 400 });
+  expect(device.getState()).toEqual(before);
+});
+
+it('an edited purchase changes its bottles', async () => {
+  await device.dispatch(actions.getWinePurchasesThunk(WINE)).unwrap();
+  const [newest] = selectAllPurchasesForCurrentWine(device.getState());
+  const payload = {
+    purchaseDate: EARLIER,
+    purchaseNote: 'Gift',
+    storeName: 'Harbour',
+    bottleCost: 5,
+    bottleCostCurrency: 'USD',
+  };
+  await device.dispatch(actions.updatePurchaseThunk({ wineId: WINE, purchaseId: newest!.iPurchase, payload })).unwrap();
+  const ids = newest!.Bottles.map(({ iInventory }) => iInventory);
+  const bottles = selectBottlesByIds(device.getState(), ids);
+  expect(bottles).toHaveLength(ids.length);
+  for (const bottle of bottles) expect(bottle).toMatchObject({ StoreName: 'Harbour', Price: 5, PurchaseDate: EARLIER });
+  const purchases = selectAllPurchasesForCurrentWine(device.getState());
+  expect(purchases.map(({ PurchaseDate }) => PurchaseDate)).toEqual(
+    purchases
+      .map(({ PurchaseDate }) => PurchaseDate)
+      .sort()
+      .reverse(),
+  );
+});
+
+it.each([
+  ['one bottle', actions.fetchBottleThunk(HELD), 'failed'],
+  ["the member's bottles of the wine", actions.fetchMyBottlesByWineThunk(WINE), 'failed'],
+  ["the wine's bottles", actions.fetchWineBottlesThunk(WINE), 'succeeded'],
+])('a load of %s that fails keeps the bottles', async (_, fetch, status) => {
+  const { bottles } = device.getState().bottles;
+  answerRequests(() => ({}));
+  const loading = device.dispatch(fetch as ReturnType<typeof actions.fetchBottleThunk>);
+  expect(device.getState().bottles.status).toBe('loading');
+  await loading;
+  expect(device.getState().bottles).toMatchObject({ bottles, status });
+});

@@ -1,0 +1,162 @@
+import { createEntityAdapter, createSelector, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createMigrate, type PersistedState } from 'redux-persist';
+
+import type { WinePurchase } from '@/api/records/purchase';
+import { ConsumptionTypeKey } from '@/constants/bottles';
+import type { Status } from '@/constants/status';
+import type { Persistence } from '@/store/persistence/persisted';
+import type { RootState } from '@/store/store';
+
+import {
+  addBottleThunk,
+  consumeBottleInCellarThunk,
+  consumeBottleNotInCellarThunk,
+  deleteBottlesThunk,
+  editConsumedBottlesThunk,
+  fetchBottleThunk,
+  fetchMyBottlesByWineThunk,
+  fetchWineBottlesThunk,
+  getWinePurchasesThunk,
+  relocateBottlesThunk,
+  undrinkBottlesThunk,
+  updateBottlesThunk,
+  updatePurchaseThunk,
+} from './bottleThunks';
+import type { Bottle } from './model/bottles/bottle';
+import { getConsumedEdit, getPurchaseChanges, getRelocation, undrunk } from './model/bottles/bottleChanges';
+
+const getTime = ({ PurchaseDate }: WinePurchase) => Date.parse(PurchaseDate ?? '') || 0;
+
+const purchasesAdapter = createEntityAdapter({
+  selectId: ({ iPurchase }: WinePurchase) => iPurchase,
+  sortComparer: (a, b) => getTime(b) - getTime(a),
+});
+const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: Bottle) => iBottle });
+
+const initialState = {
+  /** Of the wine that was asked for last. */
+  purchases: purchasesAdapter.getInitialState(),
+  bottles: bottlesAdapter.getInitialState(),
+  status: 'idle' as Status,
+};
+
+export type BottlesState = typeof initialState;
+
+const changeAll = ({ bottles }: BottlesState, ids: readonly number[], changes: Partial<Bottle>) => {
+  bottlesAdapter.updateMany(
+    bottles,
+    ids.map((id) => ({ id, changes })),
+  );
+};
+
+const isFetching = isAnyOf(fetchWineBottlesThunk.pending, fetchMyBottlesByWineThunk.pending, fetchBottleThunk.pending);
+const hasFailed = isAnyOf(
+  fetchWineBottlesThunk.rejected,
+  fetchMyBottlesByWineThunk.rejected,
+  fetchBottleThunk.rejected,
+);
+const hasSucceeded = isAnyOf(
+  fetchWineBottlesThunk.fulfilled,
+  fetchMyBottlesByWineThunk.fulfilled,
+  fetchBottleThunk.fulfilled,
+  updateBottlesThunk.fulfilled,
+  updatePurchaseThunk.fulfilled,
+  editConsumedBottlesThunk.fulfilled,
+);
+
+/** Bottles and purchases of the wines that the member is looking at. They change with the outcome of requests only. */
+export const bottlesSlice = createSlice({
+  name: 'bottles',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(getWinePurchasesThunk.fulfilled, (state, { payload }) => {
+        purchasesAdapter.setAll(state.purchases, payload.purchases ?? []);
+        bottlesAdapter.upsertMany(state.bottles, payload.bottles ?? []);
+      })
+      .addCase(updatePurchaseThunk.fulfilled, (state, { payload }) => {
+        const purchases = payload?.data ?? [];
+        if (!purchases.length) return;
+        purchasesAdapter.setAll(state.purchases, purchases);
+        bottlesAdapter.updateMany(state.bottles, getPurchaseChanges(purchases, Object.values(state.bottles.entities)));
+      })
+      .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) => {
+        bottlesAdapter.updateMany(
+          state.bottles,
+          payload.map((changes) => ({ id: changes.iBottle, changes })),
+        );
+      })
+      .addCase(relocateBottlesThunk.fulfilled, (state, { payload: { inventory, location, bin } }) =>
+        changeAll(state, inventory, getRelocation(location, bin)),
+      )
+      .addCase(undrinkBottlesThunk.fulfilled, (state, { payload }) => changeAll(state, payload.bottleIds, undrunk))
+      .addCase(updateBottlesThunk.fulfilled, (state, { payload }) => {
+        bottlesAdapter.updateMany(state.bottles, payload);
+      })
+      .addCase(editConsumedBottlesThunk.fulfilled, (state, { payload }) => {
+        if (payload.consumptionType === ConsumptionTypeKey.DELETE_BOTTLE) {
+          bottlesAdapter.removeMany(state.bottles, payload.inventory);
+        } else {
+          changeAll(state, payload.inventory, getConsumedEdit(payload));
+        }
+      })
+      .addCase(deleteBottlesThunk.fulfilled, (state, { payload }) => {
+        bottlesAdapter.removeMany(state.bottles, payload.inventory);
+      })
+      .addMatcher(
+        isAnyOf(addBottleThunk.fulfilled, fetchWineBottlesThunk.fulfilled, fetchMyBottlesByWineThunk.fulfilled),
+        (state, { payload }) => {
+          bottlesAdapter.upsertMany(state.bottles, payload ?? []);
+        },
+      )
+      .addMatcher(
+        isAnyOf(consumeBottleNotInCellarThunk.fulfilled, fetchBottleThunk.fulfilled),
+        (state, { payload }) => {
+          if (payload) bottlesAdapter.upsertOne(state.bottles, payload);
+        },
+      )
+      .addMatcher(isFetching, (state) => {
+        state.status = 'loading';
+      })
+      .addMatcher(hasFailed, (state) => {
+        state.status = 'failed';
+      })
+      .addMatcher(hasSucceeded, (state) => {
+        state.status = 'succeeded';
+      });
+  },
+});
+
+const migrate = createMigrate({
+  1: (stored) => ({ ...stored, purchases: purchasesAdapter.getInitialState() }) as unknown as PersistedState,
+});
+
+export const bottlesPersistence: Persistence<BottlesState> = {
+  key: 'bottles',
+  version: 1,
+  // A fetch that was under way when the app stopped never ends.
+  migrate: async (stored, version) => {
+    const state = (await migrate(stored, version)) as (PersistedState & Partial<BottlesState>) | undefined;
+    return state?.status === 'loading' ? { ...state, status: 'idle' } : state;
+  },
+  blacklist: ['bottles', 'purchases'],
+};
+
+const selectStoredBottles = (state: RootState) => state.bottles.bottles;
+
+export const selectBottlesState = (state: RootState) => state.bottles.status;
+export const selectLoadingBottles = (state: RootState) => selectBottlesState(state) === 'loading';
+export const { selectAll: selectAllBottles, selectById: selectBottleById } =
+  bottlesAdapter.getSelectors(selectStoredBottles);
+export const selectBottlesByIds = createSelector(
+  [selectStoredBottles, (_: RootState, ids: readonly number[]) => ids],
+  ({ entities }, ids) => ids.flatMap((id) => entities[id] ?? []),
+);
+export const selectBottlesByWineId = createSelector(
+  [selectAllBottles, (_: RootState, iWine: number) => iWine],
+  (bottles, iWine) => bottles.filter((bottle) => bottle.iWine === iWine),
+);
+export const selectAllPurchasesForCurrentWine = purchasesAdapter.getSelectors(
+  (state: RootState) => state.bottles.purchases,
+).selectAll;

@@ -1,0 +1,124 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { groupBy } from 'es-toolkit/array/groupBy';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
+import { BottleState } from '@/constants/bottles';
+import type { Status } from '@/constants/status';
+import { selectProfileStatus } from '@/store/members/usersSlice';
+import type { RootState } from '@/store/store';
+import { countEntries } from '@/utils/countEntries';
+
+import type { ReportRow } from './cellarSlice';
+import type { CellarBottle } from './model/cellarBottles/cellarBottle';
+import { getMergedFilters } from './model/filters/activeFilters';
+import { getInitialScopeFilters, getScopeFilters, type FilterKey } from './model/filters/scopeFilters';
+import { rememberPerList } from './model/rememberPerList';
+import type { CollectionScope } from './model/scopes';
+import { countWines, sumPrice, sumValue } from './model/wines/countWines';
+
+export const selectScope = (state: RootState): CollectionScope => state.mycellar.scope || 'cellar';
+export const selectQuery = (state: RootState) => state.mycellar.query;
+export const selectOrderBy = (state: RootState) => state.mycellar.orderBy;
+export const selectSortDirections = (state: RootState) => state.mycellar.sortDirections;
+export const selectFetchStatus = (state: RootState) => state.mycellar.fetchStatus;
+export const selectIsFetchingCellar = (state: RootState) => Object.values(selectFetchStatus(state)).includes('loading');
+export const isLoadingScoped = (state: RootState) => selectFetchStatus(state)[selectScope(state)] === 'loading';
+export const selectResetToDefault = (state: RootState) => state.mycellar.resetToDefault;
+export const selectLabelSearchResult = (state: RootState) => state.mycellar.labelSearchResult;
+export const selectBarcodeSearchResult = (state: RootState) => state.mycellar.barcodeSearchResult;
+
+const selectFiltersArray = (state: RootState) => state.mycellar.filtersArray;
+
+export const selectScopedFilters = createSelector(
+  [selectFiltersArray, selectScope],
+  (filters, scope) => getScopeFilters(filters, scope) ?? getInitialScopeFilters(scope),
+);
+export const selectCellarFiltersArray = createSelector(
+  [selectFiltersArray],
+  ({ cellarFilters }) => cellarFilters ?? getInitialScopeFilters('cellar'),
+);
+export const selectFilterStateByFilterKey = <Key extends FilterKey>(state: RootState, key: Key) =>
+  selectScopedFilters(state)[key];
+export const scopedFilterCount = createSelector([selectScopedFilters], (filters) =>
+  countEntries(getMergedFilters(filters)),
+);
+
+type Collection<Entry> = { ids: number[]; entities: Record<number, Entry> };
+
+const listAll = <Entry>({ ids, entities }: Collection<Entry>) => ids.map((id) => entities[id] as Entry);
+
+export const selectBottles = createSelector([(state: RootState) => state.mycellar.bottles], listAll<CellarBottle>);
+/** Until bottles have come once, nobody knows whether the member has any. They are asked for after the profile. */
+export const selectBottlesStatus = (state: RootState): Status => {
+  if (state.mycellar.bottles.ids.length > 0) return 'succeeded';
+  const { purchased } = selectFetchStatus(state);
+  return purchased === 'idle' ? selectProfileStatus(state) : purchased;
+};
+export const selectDrinkability = createSelector(
+  [(state: RootState) => state.mycellar.drinkability],
+  listAll<ReportRow>,
+);
+export const selectDrinkabilityById =
+  (iWine: number) =>
+  (state: RootState): ReportRow | undefined =>
+    state.mycellar.drinkability.entities[iWine];
+
+/** A bottle of another state that changes leaves the list as it is, and all that is worked out from it. */
+const selectInState = (...states: BottleState[]) =>
+  createSelector([selectBottles], (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)), {
+    memoizeOptions: { resultEqualityCheck: isEqual },
+  });
+
+export const selectCellar = selectInState(BottleState.IN_MY_CELLAR);
+export const selectPending = selectInState(BottleState.PENDING);
+export const selectCellarAndPending = selectInState(BottleState.IN_MY_CELLAR, BottleState.PENDING);
+const selectConsumed = selectInState(BottleState.CONSUMED);
+
+const scopeBottles: Record<CollectionScope, (state: RootState) => CellarBottle[]> = {
+  cellar: selectCellarAndPending,
+  pending: selectPending,
+  consumed: selectConsumed,
+  purchased: selectBottles,
+  drinkability: selectBottles,
+};
+export const selectScopedBottles = (state: RootState) => scopeBottles[selectScope(state)](state);
+
+export const selectCellarBottlesByIds = createSelector(
+  [selectBottles, (_: RootState, ids: readonly number[]) => ids],
+  (bottles, ids) => {
+    const wanted = new Set(ids);
+    return bottles.filter(({ iBottle }) => wanted.has(iBottle));
+  },
+);
+
+/** One pass for all wines: rows of long lists ask for theirs one by one. */
+const groupByWine = rememberPerList((bottles: readonly CellarBottle[]) => groupBy(bottles, ({ iWine }) => iWine));
+const NO_BOTTLES: CellarBottle[] = [];
+
+export const selectCellarBottlesByWineId = (state: RootState, iWine: number) =>
+  groupByWine(selectBottles(state))[iWine] ?? NO_BOTTLES;
+
+export const selectCellarBottlesIWine = createSelector([selectCellarAndPending], (bottles) =>
+  bottles.map(({ iWine }) => iWine),
+);
+
+const countBottles = (bottles: readonly CellarBottle[]) => ({ Wines: countWines(bottles), Bottles: bottles.length });
+const countWithValue = (bottles: readonly CellarBottle[]) => ({ ...countBottles(bottles), Value: sumValue(bottles) });
+const countWithSums = (bottles: readonly CellarBottle[]) => ({ ...countWithValue(bottles), Price: sumPrice(bottles) });
+
+export const selectCellarSummary = createSelector([selectCellar], countWithSums);
+export const selectPendingSummary = createSelector([selectPending], countWithSums);
+export const selectCellarAndPendingSummary = createSelector([selectCellarAndPending], countWithValue);
+export const selectConsumedSummary = createSelector([selectConsumed], countBottles);
+export const selectPurchasedSummary = createSelector([selectBottles], countBottles);
+
+export const allScopeSummariesSelector = createSelector(
+  [
+    selectCellarSummary,
+    selectPendingSummary,
+    selectConsumedSummary,
+    selectCellarAndPendingSummary,
+    selectPurchasedSummary,
+  ],
+  (cellar, pending, consumed, drinkability, purchased) => ({ cellar, pending, consumed, drinkability, purchased }),
+);

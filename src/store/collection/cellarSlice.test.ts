@@ -1,0 +1,171 @@
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import type { AppDispatch, RootState } from '@/store/store';
+import { startSections } from '@/store/testing/startSections';
+
+import {
+  allScopeSummariesSelector,
+  scopedFilterCount,
+  selectBottles,
+  selectDrinkability,
+  selectFetchStatus,
+  selectQuery,
+  selectScopedBottles,
+  selectScopedFilters,
+} from './cellarSelectors';
+import * as cellar from './cellarSlice';
+import * as thunks from './cellarThunks';
+
+const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
+
+const row = (iBottle: number, BottleStateNow: BottleState, more?: object) => ({
+  iBottle,
+  iWine: 100 + (iBottle % 2),
+  Wine: 'Quill',
+  BottleState: BottleStateNow,
+  ...more,
+});
+const rows = [
+  row(1, IN_MY_CELLAR, { Value: 10, Price: 4 }),
+  row(2, IN_MY_CELLAR, { Value: 5 }),
+  row(3, PENDING, { Value: 7, Price: 8 }),
+  row(5, CONSUMED, { Value: 90 }),
+];
+const report = [{ iWine: 100, Wine: 'Quill', Available: 2 }];
+
+let dispatch: AppDispatch;
+let getState: () => RootState;
+
+const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...answer }));
+const read = <Value>(select: (state: RootState) => Value) => select(getState());
+const listIds = () => read(selectBottles).map(({ iBottle }) => iBottle);
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  ({ dispatch, getState } = startSections({
+    mycellar: cellar.cellarSlice.reducer,
+    preferences: preferencesSlice.reducer,
+  }));
+  answerWith({ body: { Summary: {}, Results: rows } });
+  await dispatch(thunks.fetchBottlesThunk());
+  answerWith({ body: { Results: report } });
+  await dispatch(thunks.fetchDrinkabilityThunk());
+});
+
+const { fetchBottlesThunk, fetchConsumedThunk, fetchDrinkabilityThunk } = thunks;
+
+it.each([
+  ['all bottles', fetchBottlesThunk, { body: { Results: [row(9, PENDING)] } }, [9], 'succeeded'],
+  ['no bottles', fetchBottlesThunk, { body: { Results: [] } }, [], 'succeeded'],
+  [
+    'one state',
+    fetchConsumedThunk,
+    { body: { Results: [row(1, CONSUMED), row(9, CONSUMED)] } },
+    [1, 2, 3, 5, 9],
+    'succeeded',
+  ],
+  ['a refusal', fetchBottlesThunk, { status: 500 }, [1, 2, 3, 5], 'failed'],
+  ['no answer', fetchConsumedThunk, { status: undefined }, [1, 2, 3, 5], 'failed'],
+  ['a page of the network in between', fetchBottlesThunk, { body: '<html>Sign in</html>' }, [1, 2, 3, 5], 'failed'],
+  ['nothing', fetchBottlesThunk, { body: '' }, [1, 2, 3, 5], 'succeeded'],
+])('after a load that brings %s', async (_, fetch, answer, ids, status) => {
+  answerWith(answer);
+  const load = dispatch(fetch());
+  expect(read(selectFetchStatus)).toMatchObject({ consumed: 'loading', drinkability: 'succeeded' });
+  await load;
+  expect(listIds()).toEqual(ids);
+  expect(read(selectFetchStatus).consumed).toBe(status);
+  expect(read(allScopeSummariesSelector).purchased.Bottles).toBe(ids.length);
+});
+
+it('keeps every bottle when some rows of an answer are odd', async () => {
+  const before = read(selectBottles);
+  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { Keywords: 5 }), row(9, PENDING)] } });
+  await dispatch(fetchBottlesThunk());
+  expect(read(selectBottles)).toEqual([...before, expect.objectContaining({ iBottle: 9 })]);
+});
+
+it.each([{ status: 500 }, { body: { Results: [{ Wine: 'Quill' }] } }])('keeps the report after %j', async (answer) => {
+  answerWith(answer);
+  await dispatch(fetchDrinkabilityThunk());
+  expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill' }]);
+  expect(read(selectFetchStatus)).toMatchObject({ drinkability: 'failed', cellar: 'succeeded' });
+});
+
+it('hands out the same list after a load that brings nothing new', async () => {
+  const before = read(selectScopedBottles);
+  answerWith({ body: { Results: rows.map((one) => ({ ...one })) } });
+  await dispatch(fetchBottlesThunk());
+  expect(read(selectScopedBottles)).toBe(before);
+});
+
+it('counts each scope', () => {
+  expect(read(allScopeSummariesSelector)).toEqual({
+    cellar: { Wines: 2, Bottles: 2, Value: 15, Price: 4 },
+    pending: { Wines: 1, Bottles: 1, Value: 7, Price: 8 },
+    consumed: { Wines: 1, Bottles: 1 },
+    drinkability: { Wines: 2, Bottles: 3, Value: 22 },
+    purchased: { Wines: 2, Bottles: 4 },
+  });
+});
+
+it.each([
+  ['cellar', [1, 2, 3]],
+  ['pending', [3]],
+  ['consumed', [5]],
+  ['purchased', [1, 2, 3, 5]],
+  ['drinkability', [1, 2, 3, 5]],
+  ['attic', [1, 2, 3]],
+])('the scope %s starts from %j', (scope, ids) => {
+  dispatch(cellar.setScope(scope));
+  expect(read(selectScopedBottles).map(({ iBottle }) => iBottle)).toEqual(ids);
+});
+
+it('narrows the scope on screen to the wines with a barcode, until its list opens anew', async () => {
+  dispatch(cellar.setScope('pending'));
+  answerWith({ body: { Summary: { searchTerm: '077' }, Results: [{ Vintages: [{ iWine: 4 }, { iWine: 5 }] }, {}] } });
+  await dispatch(thunks.cellarBarcodeSearchThunk({ term: '077' }));
+  expect(read(selectScopedFilters).iWines).toEqual([-1, 4, 5]);
+  expect(read(scopedFilterCount)).toBe(0);
+
+  dispatch(cellar.saveQuery('quill'));
+  expect(read(selectScopedFilters).iWines).toEqual([-1, 4, 5]);
+  expect(getState().mycellar.barcodeSearchResult).toBeUndefined();
+
+  dispatch(cellar.setScope('cellar'));
+  dispatch(cellar.resetBarcodeSearch());
+  dispatch(cellar.setScope('pending'));
+  expect(read(selectScopedFilters).iWines).toEqual([-1, 4, 5]);
+  dispatch(cellar.resetBarcodeSearch());
+  expect(read(selectScopedFilters).iWines).toEqual([]);
+
+  answerWith({ body: {} });
+  await dispatch(thunks.cellarBarcodeSearchThunk({ term: '078' }));
+  expect(read(selectScopedFilters).iWines).toEqual([]);
+});
+
+it('searches for the words of a photographed label', () => {
+  dispatch(cellar.setLabelSearch({ iCapture: 1, summary: { searchTerm: 'quill' } } as never));
+  dispatch(cellar.setLabelSearch(undefined));
+  expect(read(selectQuery)).toBe('quill');
+  dispatch(cellar.resetLabelSearchResult());
+  expect(read(selectQuery)).toBe('');
+});
+
+it('changes and resets the filters and the order of one scope', () => {
+  const initial = getState().mycellar;
+  dispatch(cellar.setFiltersArray({ cellarFilters: { price: { min: '5' }, includeNV: false, country: ['Italy'] } }));
+  expect(read(selectScopedFilters)).toMatchObject({ price: { min: '5' }, country: ['Italy'], region: [] });
+  expect(read(scopedFilterCount)).toBe(3);
+  dispatch(cellar.resetFilterValue('country'));
+  expect(read(scopedFilterCount)).toBe(2);
+  dispatch(cellar.resetScopedFilters());
+  expect(getState().mycellar.filtersArray).toEqual(initial.filtersArray);
+
+  dispatch(cellar.setOrderBy({ cellar: 'price' }));
+  dispatch(cellar.setSortDirections({ cellar: 'desc' }));
+  expect(getState().mycellar.orderBy).toEqual({ ...initial.orderBy, cellar: 'price' });
+  dispatch(cellar.resetScopeOrderBySortDirection('cellar'));
+  expect(getState().mycellar).toEqual({ ...initial, resetToDefault: true });
+});

@@ -1,0 +1,157 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createMigrate, type PersistedState } from 'redux-persist';
+
+import type {
+  BinRecord,
+  CountryRecord,
+  CurrencyRecord,
+  LocaleRecord,
+  LocationRecord,
+  StoreRecord,
+} from '@/api/records/referenceLists';
+import * as lists from '@/api/referenceLists';
+import { createAppThunk } from '@/store/createAppThunk';
+import type { Persistence } from '@/store/persistence/persisted';
+import type { RootState } from '@/store/store';
+
+import { sortListAlphabetically } from './model/sortListAlphabetically';
+
+export type DropdownState = {
+  bins: BinRecord[];
+  locations: LocationRecord[];
+  locales: LocaleRecord[];
+  stores: StoreRecord[];
+  currencies: CurrencyRecord[];
+  consumptionTypes: unknown[];
+  countries: CountryRecord[];
+  wineTypes: unknown[];
+  varietals: unknown[];
+  regions: unknown[];
+  subRegions: unknown[];
+  appellations: unknown[];
+};
+
+const initialState: DropdownState = {
+  bins: [],
+  locations: [],
+  locales: [],
+  stores: [],
+  currencies: [],
+  consumptionTypes: [],
+  countries: [],
+  wineTypes: [],
+  varietals: [],
+  regions: [],
+  subRegions: [],
+  appellations: [],
+};
+
+type WinePlace = { country?: string; region?: string; subregion?: string };
+
+export const fetchBinsThunk = createAppThunk('dropdown/fetchBinsThunk', lists.fetchBottleBins);
+export const fetchBottleLocationsThunk = createAppThunk(
+  'dropdown/fetchBottleLocationsThunk',
+  lists.fetchBottleLocations,
+);
+export const fetchStoresThunk = createAppThunk('dropdown/fetchStoresThunk', lists.fetchStores);
+export const fetchLocalesThunk = createAppThunk('dropdown/fetchLocales', lists.fetchLocales);
+export const fetchCurrenciesThunk = createAppThunk('dropdown/fetchCurrenciesThunk', lists.fetchCurrencies);
+export const fetchCountriesThunk = createAppThunk('dropdown/fetchCountriesThunk', lists.fetchCountries);
+export const fetchBottleConsumptionTypesThunk = createAppThunk(
+  'dropdown/fetchBottleConsumptionTypesThunk',
+  lists.fetchBottleConsumptionTypes,
+);
+export const fetchWineTypesThunk = createAppThunk('dropdown/fetchWineTypesThunk', lists.fetchWineTypes);
+export const fetchVarietalsThunk = createAppThunk(
+  'dropdown/searchFilter/fetchVarietalsThunk',
+  ({ country, region, subregion, colorType }: WinePlace & { colorType?: string }) =>
+    lists.fetchWineVarieties(colorType, country, region, subregion),
+);
+export const fetchRegionsThunk = createAppThunk('dropdown/searchFilter/fetchRegionsThunk', (country?: string) =>
+  lists.fetchRegions(country),
+);
+export const fetchSubRegionsThunk = createAppThunk(
+  'dropdown/searchFilter/fetchSubRegionsThunk',
+  ({ country, region }: WinePlace) => lists.fetchSubRegions(country, region),
+);
+export const fetchAppellationsThunk = createAppThunk(
+  'dropdown/searchFilter/fetchAppellationsThunk',
+  ({ country, region, subregion }: WinePlace) => lists.fetchAppellations(country, region, subregion),
+);
+
+/** The values that forms and settings offer: as the service knows them, with what the member has typed since. */
+export const dropdownSlice = createSlice({
+  name: 'dropdown',
+  initialState,
+  reducers: {
+    addNewBin({ bins }, { payload }: PayloadAction<BinRecord>) {
+      if (bins.some(({ Bin, Location }) => Bin === payload.Bin && Location === payload.Location)) return;
+      bins.push(payload);
+      sortListAlphabetically({ list: bins, key: 'Bin' });
+    },
+    addNewLocation({ locations }, { payload }: PayloadAction<LocationRecord>) {
+      if (locations.some(({ Location }) => Location === payload.Location)) return;
+      locations.push(payload);
+      sortListAlphabetically({ list: locations, key: 'Location' });
+    },
+    addNewStore({ stores }, { payload }: PayloadAction<StoreRecord>) {
+      if (!payload.StoreName || stores.some(({ StoreName }) => StoreName === payload.StoreName)) return;
+      stores.push(payload);
+      sortListAlphabetically({ list: stores, key: 'StoreName' });
+    },
+  },
+  extraReducers: (builder) => {
+    const keep =
+      <List extends keyof DropdownState>(list: List) =>
+      (state: DropdownState, { payload }: PayloadAction<DropdownState[List]>) => {
+        state[list] = payload;
+      };
+    builder
+      .addCase(fetchBinsThunk.fulfilled, keep('bins'))
+      .addCase(fetchBottleLocationsThunk.fulfilled, keep('locations'))
+      .addCase(fetchStoresThunk.fulfilled, keep('stores'))
+      .addCase(fetchLocalesThunk.fulfilled, keep('locales'))
+      .addCase(fetchCurrenciesThunk.fulfilled, keep('currencies'))
+      .addCase(fetchCountriesThunk.fulfilled, keep('countries'))
+      .addCase(fetchBottleConsumptionTypesThunk.fulfilled, keep('consumptionTypes'))
+      .addCase(fetchWineTypesThunk.fulfilled, keep('wineTypes'))
+      .addCase(fetchVarietalsThunk.fulfilled, keep('varietals'))
+      .addCase(fetchRegionsThunk.fulfilled, keep('regions'))
+      .addCase(fetchSubRegionsThunk.fulfilled, keep('subRegions'))
+      .addCase(fetchAppellationsThunk.fulfilled, keep('appellations'));
+  },
+});
+
+export const { addNewBin, addNewLocation, addNewStore } = dropdownSlice.actions;
+
+const migrations = {
+  1: (stored: PersistedState) => ({ ...stored, locales: [] }) as PersistedState,
+  2: (stored: PersistedState) => {
+    const { bottleSizes, ...kept } = stored as PersistedState & { bottleSizes?: unknown };
+    return kept as PersistedState;
+  },
+};
+
+export const dropdownPersistence: Persistence<DropdownState> = {
+  key: 'dropdown',
+  version: 2,
+  migrate: createMigrate(migrations),
+};
+
+const selectList =
+  <List extends keyof DropdownState>(list: List) =>
+  (state: RootState) =>
+    state.dropdown[list];
+
+export const selectBins = selectList('bins');
+export const selectLocations = selectList('locations');
+export const selectLocales = selectList('locales');
+export const selectStores = selectList('stores');
+export const selectCurrencies = selectList('currencies');
+export const selectConsumptionTypes = selectList('consumptionTypes');
+export const selectCountries = selectList('countries');
+export const selectWineTypes = selectList('wineTypes');
+export const selectVarietals = selectList('varietals');
+export const selectRegions = selectList('regions');
+export const selectSubRegions = selectList('subRegions');
+export const selectAppellations = selectList('appellations');

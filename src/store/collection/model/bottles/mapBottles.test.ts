@@ -1,0 +1,150 @@
+import type { BottleResponse, WineBottleResponse } from '@/api/records/bottle';
+import type { AddBottlesPayload, ConsumeNotInCellarPayload, UpdateBottlesPayload } from '@/api/records/bottlePayloads';
+import type { WinePurchasesResponse } from '@/api/records/purchase';
+import { BottleState } from '@/constants/bottles';
+
+import { createBottle } from '../cellarBottles/testBottles';
+import {
+  mapAddBottleToBottle,
+  mapConsumeCellarBottleToBottle,
+  mapConsumedNonCellarBottleToBottle,
+  processUpdatedBottles,
+} from './mapBottleRequests';
+import {
+  mapCellarBottleToBottle,
+  mapDrinkableBottleToBottle,
+  mapFetchBottleResponseToBottle,
+  mapMyWineBottleToBottle,
+  mapWinePurchaseToBottles,
+} from './mapBottles';
+
+const row = (fields: object) => ({ iBottle: 5, iInventory: 5, iWine: 9, Size: '1.5L', iSize: 1, ...fields });
+
+describe('bottles of the service', () => {
+  it('keeps an unknown size of a collection bottle and makes up its barcode', () => {
+    const bottle = createBottle(12345, { size: '7ml', nativePriceCurrency: 'EUR', purchaseNote: 'Gift' });
+    expect(mapCellarBottleToBottle(bottle)).toMatchObject({
+      Size: '7ml',
+      iSize: 4,
+      SortSize: 12,
+      Barcode: '012345',
+      Currency: 'EUR',
+      PurchaseNote: 'Gift',
+    });
+  });
+
+  it.each([
+    [true, BottleState.PENDING],
+    [undefined, BottleState.IN_MY_CELLAR],
+  ])('reads a row of a wine with Pending %s', (Pending, BottleState) => {
+    const answer = {
+      ...row({ Pending, BottleCostCurrency: 'EUR' }),
+      BottleState: undefined,
+    } as unknown as BottleResponse;
+    delete (answer as Partial<BottleResponse>).BottleState;
+    expect(mapDrinkableBottleToBottle(answer, 9)).toMatchObject({ BottleState, Currency: 'EUR', SortSize: 900 });
+  });
+
+  it.each([
+    [0, undefined, undefined],
+    [3, 'Restaurant purchase', 'Restaurant'],
+  ])('reads the kind number %i of a single bottle', (number, ConsumptionType, ShortType) => {
+    const bottle = mapFetchBottleResponseToBottle(row({ ConsumptionType: number }) as unknown as BottleResponse);
+    expect(bottle).toMatchObject({ iConsumptionType: number || undefined, ConsumptionType, ShortType, SortSize: 900 });
+  });
+
+  it('gives a row without a place the location "none"', () => {
+    const bottle = row({ Location: '', NativePrice: 12, NativePriceCurrency: 'EUR' }) as unknown as WineBottleResponse;
+    expect(mapMyWineBottleToBottle(bottle)).toMatchObject({
+      Location: 'none',
+      BottleCost: 12,
+      BottleCostCurrency: 'EUR',
+    });
+  });
+
+  it("lays a purchase's bottles over the purchase", () => {
+    const answer = {
+      wine: { iWine: 9, Wine: 'Nine' },
+      purchases: [
+        {
+          iPurchase: 1,
+          Size: '1.5L',
+          StoreName: 'Shop',
+          Bottles: [{ iInventory: 5 }, { iInventory: 6, StoreName: 'Fair' }],
+        },
+        { iPurchase: 2, Bottles: [] },
+      ],
+    } as unknown as WinePurchasesResponse;
+    expect(mapWinePurchaseToBottles(answer)).toMatchObject([
+      { iBottle: 5, iWine: 9, Wine: 'Nine', iPurchase: 1, iSize: 1, SortSize: 900, StoreName: 'Shop' },
+      { iBottle: 6, StoreName: 'Fair' },
+    ]);
+  });
+});
+
+describe('bottles made from requests', () => {
+  it('adds a pending bottle', () => {
+    const payload = { iSize: 1, deliveryState: 'pending', purchaseDate: '2024-03-01', bottleCost: null };
+    expect(mapAddBottleToBottle(payload as AddBottlesPayload, 12345, 9)).toMatchObject({
+      iBottle: 12345,
+      BottleState: BottleState.PENDING,
+      DeliveryDate: '2024-03-01',
+      BottleCost: 0,
+      Size: '1.5L',
+      Barcode: '0000012345',
+    });
+  });
+
+  it('consumes bottles of the cellar, by default as drunk', () => {
+    const payload = { inventory: [7, 8], consumptionType: 99 as never, consumptionDate: '2024-03-01' };
+    const changes = {
+      iWine: 9,
+      BottleState: 0,
+      iConsumptionType: 1,
+      ShortType: 'Drank',
+      ConsumptionDate: '2024-03-01',
+    };
+    expect(mapConsumeCellarBottleToBottle(9, payload)).toMatchObject([
+      { iBottle: 7, ...changes },
+      { iBottle: 8, ...changes },
+    ]);
+  });
+
+  it.each([
+    [3, 'Restaurant', 'Restaurant purchase'],
+    [12, 'Tasted', "Drank from a friend's cellar"],
+    [undefined, 'Tasted', 'Had a taste'],
+  ])('consumes a bottle from elsewhere as kind %s', (consumptionType, StoreName, ConsumptionType) => {
+    const payload = { iSize: 4, consumptionType, consumptionDate: '2024-03-01' } as ConsumeNotInCellarPayload;
+    const bottle = mapConsumedNonCellarBottleToBottle({ ...payload, iBottle: 5, iWine: 9 });
+    expect(bottle).toMatchObject({ StoreName, ConsumptionType, iConsumptionType: consumptionType, Barcode: '05' });
+  });
+
+  it.each<[string, Partial<UpdateBottlesPayload>, object]>([
+    [
+      'takes a pending bottle from its place',
+      { deliveryState: 'pending', location: 'Cellar', iSize: 1, deliveryDate: '2024-03-01' },
+      {
+        Size: '1.5L',
+        iSize: 1,
+        SortSize: 900,
+        size: '1.5L',
+        BottleState: -1,
+        Location: '',
+        Bin: '',
+        DeliveryDate: '2024-03-01',
+      },
+    ],
+    [
+      'changes only what the request names',
+      { deliveryState: 'delivered', bin: '', bottleCost: 12 },
+      { BottleState: 1, Bin: '', BottleCost: 12, Price: 12 },
+    ],
+  ])('%s', (_, payload, changes) => {
+    const update = processUpdatedBottles({ inventory: [5, 6], ...payload } as UpdateBottlesPayload);
+    expect(update).toStrictEqual([
+      { id: 5, changes },
+      { id: 6, changes },
+    ]);
+  });
+});

@@ -1,0 +1,44 @@
+import { NO_BIN_LABEL, FLOAT_LAST_ASC } from '@/constants/locations';
+import { BottleState } from '@/constants/bottles';
+
+import type { Bottle } from '../bottles/bottle';
+import type { CellarBottle } from './cellarBottle';
+
+/** Bottles without a bin sort last. */
+export const getBinOrNone = (bin?: string) =>
+  bin && bin !== NO_BIN_LABEL ? { bin, binSort: bin } : { bin: undefined, binSort: FLOAT_LAST_ASC };
+
+export const undrunkBottle: Partial<CellarBottle> = {
+  bottleState: BottleState.IN_MY_CELLAR,
+  consumptionNote: undefined,
+  consumptionDate: undefined,
+  consumptionType: undefined,
+  shortType: undefined,
+};
+
+const FIELD_NAMES = {
+  BottleState: 'bottleState',
+  Size: 'size',
+  SortSize: 'sortSize',
+  Location: 'location',
+  StoreName: 'storeName',
+  BottleNote: 'bottleNote',
+  PurchaseNote: 'purchaseNote',
+  PurchaseDate: 'purchaseDate',
+  DeliveryDate: 'deliveryDate',
+  BottleCost: 'nativePrice',
+  BottleCostCurrency: 'nativePriceCurrency',
+} as const satisfies Partial<Record<keyof Bottle, keyof CellarBottle>>;
+
+/** The bulk edit speaks of bottles in other names than the collection. */
+export function toCellarBottleChanges(changes: Partial<Bottle>, { currency }: CellarBottle): Partial<CellarBottle> {
+  const translated: Record<string, unknown> = {};
+  for (const [from, to] of Object.entries(FIELD_NAMES)) {
+    if (from in changes) translated[to] = changes[from as keyof Bottle];
+  }
+  if ('Bin' in changes) Object.assign(translated, getBinOrNone(changes.Bin));
+  // The price is in the member's currency: a cost in another one is converted by the service at the next load.
+  if (changes.BottleCost !== undefined && changes.BottleCostCurrency === currency)
+    translated.price = changes.BottleCost;
+  return translated;
+}

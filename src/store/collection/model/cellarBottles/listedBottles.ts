@@ -1,0 +1,105 @@
+import { removeDiacritics } from '@/utils/removeDiacritics';
+import { getTextPlace, learnTextOrder } from '@/utils/textOrder';
+
+import { mapCellarBottleToBottle } from '../bottles/mapBottles';
+import type { CellarBottle } from './cellarBottle';
+import { rememberPerList } from '../rememberPerList';
+
+type Fold = (text?: string | null) => string;
+
+function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: Fold) {
+  return {
+    source,
+    /** The first bottle of the wine: all of them repeat its reviews, which take long to gather. */
+    reviewed,
+    bottle: mapCellarBottleToBottle(source),
+    searchText: fold(source.keywords),
+    searchNote: fold(source.consumptionNote),
+    barcode: String(source.barcode ?? ''),
+    upcInfo: String(source.upcInfo ?? ''),
+    iBottle: source.iBottle,
+    bottleState: source.bottleState,
+    iWine: source.iWine,
+    type: source.type,
+    color: source.color,
+    category: source.category,
+    consumptionDate: source.consumptionDate,
+    vintage: source.vintage,
+    wine: source.wine,
+    sortWine: source.sortWine ?? '',
+    producer: source.producer,
+    varietal: source.varietal,
+    masterVarietal: source.masterVarietal,
+    country: source.country,
+    region: source.region,
+    subRegion: source.subRegion,
+    appellation: source.appellation,
+    imageFileName: source.imageFileName,
+    currency: source.currency,
+    value: source.value,
+    price: source.price,
+    nativePrice: source.nativePrice,
+    size: source.size,
+    sortSize: source.sortSize,
+    storeName: source.storeName,
+    purchaseDate: source.purchaseDate,
+    deliveryDate: source.deliveryDate,
+    location: source.location,
+    bin: source.bin,
+    binSort: source.binSort,
+    beginConsume: source.beginConsume,
+    endConsume: source.endConsume,
+    pScore: source.pScore,
+    cScore: source.cScore,
+    cNotes: source.cNotes,
+  };
+}
+
+/**
+ * What the lists read of a bottle. The phones' engine reads records of more than 64 fields, as the bottles are, many
+ * times slower than this copy, which is made once for each bottle.
+ */
+export type ListedBottle = ReturnType<typeof createListedBottle>;
+
+/** The bottle's own fields among them, which a `CellarBottle` has as well. */
+export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
+
+/** Bottles of one wine repeat their texts, so each is folded once. */
+function createFold(): Fold {
+  const folded = new Map<string, string>();
+  return (text) => {
+    if (!text) return '';
+    const known = folded.get(text) ?? removeDiacritics(text).toLowerCase();
+    folded.set(text, known);
+    return known;
+  };
+}
+
+type Wine = [ListedBottle, ...ListedBottle[]];
+
+/** By name; of one name the newest vintage first. */
+function orderByName(wines: Wine[]): Wine[] {
+  learnTextOrder(wines.map(([{ sortWine }]) => sortWine));
+  return wines
+    .map((wine) => ({ wine, place: getTextPlace(wine[0].sortWine) ?? 0, vintage: wine[0].vintage }))
+    .sort((a, b) => a.place - b.place || b.vintage - a.vintage)
+    .map(({ wine }) => wine);
+}
+
+const known = new WeakMap<CellarBottle, ListedBottle>();
+
+/** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
+export const listBottles = rememberPerList((bottles: readonly CellarBottle[]): readonly ListedBottle[] => {
+  const fold = createFold();
+  const wines = new Map<number, Wine>();
+  for (const source of bottles) {
+    let bottle = known.get(source);
+    const wine = wines.get((bottle ?? source).iWine);
+    if (!bottle) known.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
+    if (wine) wine.push(bottle);
+    else wines.set(bottle.iWine, [bottle]);
+  }
+  const listed: ListedBottle[] = [];
+  for (const wine of orderByName([...wines.values()])) for (const bottle of wine) listed.push(bottle);
+  return listed;
+});

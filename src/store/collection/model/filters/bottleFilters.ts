@@ -1,0 +1,132 @@
+import { BottleState, NON_VINTAGE } from '@/constants/bottles';
+import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
+
+import { getPersonalScoreRange } from '../getPersonalScoreRange';
+import type { BottleFacts } from '../cellarBottles/listedBottles';
+import { rememberPerList } from '../rememberPerList';
+import { applyFilters, createFilterOf, type Filter } from './filter';
+import { createDateTest, createRangeTest, hasBound } from './ranges';
+import type { ListFilterKey, RangeFilterKey, ScopeFilters } from './scopeFilters';
+
+const createFilter = createFilterOf<BottleFacts>;
+
+const isOneOf = (key: ListFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
+  createFilter((filters) => {
+    if (!filters[key]?.length) return undefined;
+    const wanted = new Set<string | undefined>(filters[key]);
+    return (bottle) => wanted.has(read(bottle));
+  });
+
+const isWithinDates = (key: RangeFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
+  createFilter((filters) => {
+    if (!hasBound(filters[key])) return undefined;
+    const test = createDateTest(filters[key]);
+    return (bottle) => test(read(bottle));
+  });
+
+const isWithinAmounts = (key: 'price' | 'value', switchKey: 'includeMissingPrice' | 'includeMissingValue') =>
+  createFilter((filters) => {
+    const includesMissing = filters[switchKey] === true;
+    if (includesMissing && !hasBound(filters[key])) return undefined;
+    const test = hasBound(filters[key]) ? createRangeTest(filters[key], { min: 0, max: Infinity }) : () => true;
+    return (bottle) => {
+      const amount = Number(bottle[key] ?? 0);
+      return (includesMissing || amount !== 0) && test(amount);
+    };
+  });
+
+export const getLocationBin = ({ location, bin }: { location?: string; bin?: string }) =>
+  `${location || NO_LOCATION_LABEL}${LOCATION_BIN_DELIMITER}${bin || NO_BIN_LABEL}`;
+
+const filterPendingBottles = createFilter((filters) =>
+  filters.includePendingDeliveries === false ? (bottle) => bottle.bottleState !== BottleState.PENDING : undefined,
+);
+
+export const filterRegion = isOneOf('region', (bottle) => bottle.region);
+export const filterVariety = isOneOf('variety', (bottle) => bottle.masterVarietal);
+export const filterProducer = isOneOf('producer', (bottle) => bottle.producer);
+export const filterType = isOneOf('type', (bottle) => bottle.type);
+export const filterCountry = isOneOf('country', (bottle) => bottle.country);
+export const filterSubRegion = isOneOf('subRegion', (bottle) => bottle.subRegion);
+export const filterAppellation = isOneOf('appellation', (bottle) => bottle.appellation);
+export const filterSize = isOneOf('bottleSize', (bottle) => bottle.size);
+export const filterStore = isOneOf('store', (bottle) => bottle.storeName);
+export const filterLocationBin = isOneOf('locationBin', getLocationBin);
+
+export const filterPrice = isWithinAmounts('price', 'includeMissingPrice');
+export const filterValue = isWithinAmounts('value', 'includeMissingValue');
+
+export const filterPurchaseDate = isWithinDates('purchaseDate', (bottle) => bottle.purchaseDate);
+export const filterConsumptionDate = isWithinDates('consumedDate', (bottle) => bottle.consumptionDate);
+export const filterDeliveryDate = isWithinDates('deliveryDate', (bottle) => bottle.deliveryDate);
+
+export const filterVintage = createFilter((filters) => {
+  const includesNV = filters.includeNV === true;
+  if (includesNV && !hasBound(filters.vintage)) return undefined;
+  const test = hasBound(filters.vintage) ? createRangeTest(filters.vintage, { min: 0, max: 9999 }) : () => true;
+  return ({ vintage }) => (includesNV || vintage !== NON_VINTAGE) && test(vintage);
+});
+
+const filterDrinkDates = createFilter((filters) => {
+  if (!hasBound(filters.drinkDates)) return undefined;
+  const test = createRangeTest(filters.drinkDates, { min: 0, max: 9999 });
+  return ({ beginConsume }) => Boolean(beginConsume) && test(parseInt(String(beginConsume), 10));
+});
+
+const SCORES = { min: 0, max: 100 };
+
+const filterCommunityScore = createFilter((filters) => {
+  const includesUnrated = filters.includeNonRated === true;
+  if (includesUnrated && !hasBound(filters.communityScore)) return undefined;
+  const test = createRangeTest(filters.communityScore, SCORES);
+  return ({ cScore }) => (cScore ? test(Number(cScore)) : includesUnrated);
+});
+
+const filterPersonalScore = createFilter((filters) => {
+  const includesUnrated = filters.includeNonPersonalRated === true;
+  if (includesUnrated && !hasBound(filters.personalScore)) return undefined;
+  const test = createRangeTest(filters.personalScore, SCORES);
+  return ({ pScore }) => {
+    if (!pScore) return includesUnrated;
+    const { min, max } = getPersonalScoreRange(pScore);
+    return Boolean((min && test(min)) || (max && test(max)));
+  };
+});
+
+const filteriWines = createFilter(({ iWines }) => {
+  if (!iWines?.length) return undefined;
+  const wanted = new Set(iWines);
+  return ({ iWine }) => wanted.has(iWine);
+});
+
+export const bottleFilterFunctions: readonly Filter<BottleFacts>[] = [
+  filterPendingBottles,
+  filterRegion,
+  filterValue,
+  filterVariety,
+  filterVintage,
+  filterProducer,
+  filterType,
+  filterDrinkDates,
+  filterLocationBin,
+  filterCountry,
+  filterConsumptionDate,
+  filterDeliveryDate,
+  filterSubRegion,
+  filterAppellation,
+  filterPrice,
+  filterCommunityScore,
+  filterPurchaseDate,
+  filterSize,
+  filterStore,
+  filteriWines,
+  filterPersonalScore,
+];
+
+const applyBottleFilters = rememberPerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
+  applyFilters(bottles, bottleFilterFunctions, filters),
+);
+
+/** The bottles that pass all filters; the list itself when no filter is set. */
+export const filterBottles = <Item extends BottleFacts>(bottles: readonly Item[], filters: ScopeFilters) =>
+  applyBottleFilters(bottles, filters) as readonly Item[];

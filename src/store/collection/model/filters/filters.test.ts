@@ -1,0 +1,172 @@
+import { BottleState } from '@/constants/bottles';
+import { countEntries } from '@/utils/countEntries';
+
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
+import { getPersonalScoreRange } from '../getPersonalScoreRange';
+import { createBottle } from '../cellarBottles/testBottles';
+import type { CollectionWine } from '../wines/collectionWine';
+import { getMergedFilters, isEmptyFilter } from './activeFilters';
+import { filterBottles, filterVintage } from './bottleFilters';
+import { applyFilters } from './filter';
+import { getFilterDataFromCollection } from './filterData';
+import { stringArrayToStartEnd } from './ranges';
+import { getInitialScopeFilters, type ScopeFilters } from './scopeFilters';
+import { aggregatedBottlesFilterFunctions } from './wineFilters';
+
+const withFilters = (filters: ScopeFilters) => ({ ...getInitialScopeFilters('purchased'), ...filters });
+
+/** Of bottles that differ in one field, the values of those that pass. */
+const getPassing = <Field extends keyof CellarBottle>(
+  field: Field,
+  values: readonly CellarBottle[Field][],
+  filters: ScopeFilters,
+) =>
+  filterBottles(
+    values.map((value, index) => createBottle(index, { [field]: value })),
+    withFilters(filters),
+  ).map((bottle) => bottle[field]);
+
+it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
+  [
+    'a vintage range leaves out wines without one',
+    'vintage',
+    [1001, 1999, 2000, 2010, 2011],
+    { vintage: { min: '2000', max: '2010' } },
+    [2000, 2010],
+  ],
+  [
+    'a reversed range selects the span between',
+    'vintage',
+    [2010, 2011, 2019, 2020],
+    { vintage: { min: '2020', max: '2010' } },
+    [2011, 2019],
+  ],
+  ['wines without a vintage can be left out', 'vintage', [1001, 1999], { includeNV: false }, [1999]],
+  [
+    'fractions pass above the maximum',
+    'price',
+    [undefined, 50.99, 51],
+    { price: { min: '', max: '50' } },
+    [undefined, 50.99],
+  ],
+  ['a missing price counts as 0', 'price', [undefined, 0, 10], { price: { min: '10', max: ' 50 ' } }, [10]],
+  ['0 as maximum means none', 'value', [5, 5000], { value: { min: '1', max: '0' } }, [5, 5000]],
+  ['bottles without a price can be left out', 'price', [undefined, 0, 10], { includeMissingPrice: false }, [10]],
+  [
+    'unrated wines pass a score range',
+    'cScore',
+    [undefined, 0, 89, 95.5, 96],
+    { communityScore: { min: '90', max: '95' } },
+    [undefined, 0, 95.5],
+  ],
+  ['unrated wines can be left out', 'cScore', [undefined, 0, 89], { includeNonRated: false }, [89]],
+  [
+    'either end of a personal score may pass',
+    'pScore',
+    ['88-91', '85-89', '0', ''],
+    { personalScore: { min: '90', max: '100' } },
+    ['88-91', ''],
+  ],
+  [
+    'a drinking window without an end passes no maximum',
+    'beginConsume',
+    [undefined, 2024, 2027, 9999],
+    { drinkDates: { min: '2025', max: '' } },
+    [2027, 9999],
+  ],
+  [
+    'both days of a date range pass',
+    'purchaseDate',
+    [undefined, '2024-02-29', '2024-03-01', '2024-03-31', '2024-04-01', 'soon'],
+    { purchaseDate: { min: '2024-03-01', max: '2024-03-31' } },
+    ['2024-03-01', '2024-03-31'],
+  ],
+  [
+    'an unreadable bound lets nothing pass',
+    'deliveryDate',
+    ['2024-03-01'],
+    { deliveryDate: { min: 'soon', max: '' } },
+    [],
+  ],
+  [
+    'texts must be equal',
+    'country',
+    [undefined, 'France', 'france', 'Italy'],
+    { country: ['France', 'Spain'] },
+    ['France'],
+  ],
+  ['a bin without a location is found', 'bin', [undefined, 'B3'], { locationBin: ['None|B3'] }, ['B3']],
+  ['a barcode search restricts the wines', 'iWine', [1, 2], { iWines: [2] }, [2]],
+  [
+    'pending bottles can be left out',
+    'bottleState',
+    [BottleState.PENDING, BottleState.CONSUMED],
+    { includePendingDeliveries: false },
+    [BottleState.CONSUMED],
+  ],
+])('%s', (_, field, values, filters, passing) => {
+  expect(getPassing(field, values as never, filters)).toEqual(passing);
+});
+
+it('hands back the list itself while no filter is set', () => {
+  const bottles = [createBottle(1)];
+  expect(filterBottles(bottles, getInitialScopeFilters('cellar'))).toBe(bottles);
+});
+
+it('answers for a single bottle', () => {
+  expect(filterVintage(createBottle(1, { vintage: 2015 }), { includeNV: true, vintage: { min: '2016' } })).toBe(false);
+});
+
+it.each<[ScopeFilters, (number | undefined)[], (number | undefined)[]]>([
+  [{ drinkability: { min: '50', max: '' } }, [undefined, 49, 50, 100.5, 101], [50, 100.5]],
+  [{ drinkability: { min: '-20', max: '0' } }, [-21, -5, 0], [-5]],
+])('filters cards by drinkability %j', (filters, scores, passing) => {
+  const wines = scores.map((drinkability) => ({ drinkability, quantity: 1 }) as CollectionWine);
+  const passed = applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
+  expect(passed.map(({ drinkability }) => drinkability)).toEqual(passing);
+});
+
+it.each<[ScopeFilters, number]>([
+  [{}, 0],
+  [{ includePendingDeliveries: false }, 1],
+  [{ includeNV: false }, 1],
+  [{ includeNV: false, vintage: { min: '2000', max: '' } }, 1],
+  [{ country: ['France', 'Italy'], quantity: { min: '', max: '3' }, iWines: [5] }, 2],
+])('counts the filters %j', (filters, count) => {
+  expect(countEntries(getMergedFilters(withFilters(filters)) as never)).toBe(count);
+});
+
+it.each([
+  [{ min: '', max: '' }, true],
+  [false, true],
+  [[], true],
+  [['France'], false],
+  [{ min: '', max: '5' }, false],
+])('tells whether the filter %j is empty', (value, isEmpty) => expect(isEmptyFilter(value)).toBe(isEmpty));
+
+it('gathers the options of the bottles once each', () => {
+  const data = getFilterDataFromCollection([
+    createBottle(1, { price: 0, country: 'Italy', bin: 'B3' }),
+    createBottle(2, { price: 10.5, country: '', location: 'Cellar' }),
+    createBottle(3, { price: 0, country: 'France' }),
+  ]);
+  expect(data).toMatchObject({
+    price: ['0', '10.5'],
+    country: ['Italy', 'France'],
+    locationBin: ['None|B3', 'Cellar|(n/a)', 'None|(n/a)'],
+  });
+  expect(data).not.toHaveProperty('region');
+});
+
+it.each([
+  ['92', { min: 92, max: 92 }],
+  ['88-91', { min: 88, max: 91 }],
+  ['', { min: undefined, max: undefined }],
+])('reads the personal score "%s"', (score, range) => expect(getPersonalScoreRange(score)).toEqual(range));
+
+it('takes the limits of a date range from the dates as they are written', () => {
+  expect(stringArrayToStartEnd(['2024-03-01', '2023-12-31T23:30:00Z', '2024-02-01'])).toEqual({
+    min: '2023-12-31',
+    max: '2024-03-01',
+  });
+});

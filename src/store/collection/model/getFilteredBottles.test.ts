@@ -1,0 +1,55 @@
+import { BottleState } from '@/constants/bottles';
+
+import { getInitialScopeFilters } from './filters/scopeFilters';
+import { type CollectionQuery, getFilteredBottles } from './getFilteredBottles';
+import { createBottle } from './cellarBottles/testBottles';
+
+const CONSUMED = { bottleState: BottleState.CONSUMED };
+
+const scopeBottles = [
+  createBottle(1, { iWine: 1, keywords: 'red hills', country: 'France', barcode: '0771' }),
+  createBottle(2, { iWine: 1, keywords: 'red hills', country: 'France', barcode: '0772' }),
+  createBottle(3, { iWine: 2, keywords: 'white hills', country: 'Italy', ...CONSUMED, consumptionNote: 'Lovely' }),
+];
+
+const ask = ({ filters, ...changes }: Partial<CollectionQuery> = {}) =>
+  getFilteredBottles({
+    scopeBottles,
+    scope: 'purchased',
+    sortKey: 'all',
+    filters: { ...getInitialScopeFilters('purchased'), ...filters },
+    query: '',
+    drinkability: [],
+    formula: 'Available',
+    ...changes,
+  });
+const count = (changes?: Partial<CollectionQuery>) =>
+  ask(changes).bottles.map(({ iWine, quantity }) => [iWine, quantity]);
+
+it.each<[string, Partial<CollectionQuery>, number[][]]>([
+  [
+    'all',
+    {},
+    [
+      [1, 2],
+      [2, 1],
+    ],
+  ],
+  ['those that pass the filters', { filters: { country: ['Italy'] } }, [[2, 1]]],
+  ['those that hold the words', { query: 'hills red' }, [[1, 2]]],
+  ['only the bottle with the barcode', { query: '772' }, [[1, 1]]],
+  ['those with the note, in the consumed list only', { query: 'lovely', scope: 'consumed' }, [[2, 1]]],
+  ['none by the note elsewhere', { query: 'lovely' }, []],
+  ['wines with a bottle left to drink', { scope: 'drinkability' }, [[1, 2]]],
+  ['enough of a wine, counted after the search', { query: '772', filters: { quantity: { min: '2' } } }, []],
+])('lists %s', (_, changes, expected) => expect(count(changes)).toEqual(expected));
+
+it('offers the options of the bottles that are left', () => {
+  expect(ask({ query: 'white' }).filterData).toMatchObject({ country: ['Italy'] });
+});
+
+it('hands out the same cards after a search', () => {
+  const [wine] = ask().bottles;
+  expect(ask({ query: '772' }).bottles[0]).not.toBe(wine);
+  expect(ask({ query: 'red' }).bottles[0]).toBe(wine);
+});

@@ -1,0 +1,37 @@
+import { createBottle } from '../cellarBottles/testBottles';
+import { fuzzySearchCellar } from './fuzzySearchCellar';
+
+const upcInfo = JSON.stringify([
+  { UPCCode: '0012377', Flagged: false },
+  { UPCCode: '999', Flagged: true },
+]);
+
+const bottles = [
+  createBottle(1, { keywords: 'Château Vélin Saint-Émilion Red 2015', barcode: '0000000001' }),
+  createBottle(2, { keywords: 'Chateau Other Red Saint Estephe 1998', barcode: '0000000002', upcInfo }),
+  createBottle(3, { keywords: 'Quinta Late Bottled Vintage Port', barcode: '0000012399', consumptionNote: 'Très bon' }),
+  createBottle(4, { keywords: 'Late Harvest Riesling', upcInfo: 'no list' }),
+];
+
+it.each([
+  ['', [1, 2, 3, 4]],
+  ['  ,', [1, 2, 3, 4]],
+  ['St-Emilion', [1]],
+  ['château', [1, 2]],
+  ['CHT rouge', [1, 2]],
+  ['st. red', [1, 2]],
+  ['lbv', [3]],
+  ['2015', [1]],
+  ['00123', [2, 3]],
+  ['999', []],
+  ['0', [1, 2, 3]],
+  ['tres', []],
+])('finds by "%s" the bottles %j', (query, ids) => {
+  expect(fuzzySearchCellar(bottles, query).map(({ iBottle }) => iBottle)).toEqual(expect.arrayContaining(ids));
+  expect(fuzzySearchCellar(bottles, query)).toHaveLength(ids.length);
+});
+
+it('searches the notes when asked to', () => {
+  const found = fuzzySearchCellar(bottles, 'port tres', ['keywords', 'consumptionNote']);
+  expect(found.map(({ iBottle }) => iBottle)).toEqual([3]);
+});

@@ -1,0 +1,82 @@
+import Fuse from 'fuse.js';
+
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
+import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
+import type { CollectionScope } from '../scopes';
+import { getWineGroup, type WineGroup } from '../wines/groupBottles';
+import { hasBarcode } from './hasBarcode';
+import { readSearchQuery, type SearchQuery } from './searchQuery';
+
+type SearchField = 'keywords' | 'consumptionNote';
+
+const KEYWORDS: readonly SearchField[] = ['keywords'];
+const KEYWORDS_AND_NOTE: readonly SearchField[] = ['keywords', 'consumptionNote'];
+
+export const getSearchFields = (scope: CollectionScope) => (scope === 'consumed' ? KEYWORDS_AND_NOTE : KEYWORDS);
+
+const FUZZY = { useExtendedSearch: true, threshold: 0.6, minMatchCharLength: 2 };
+
+type TextTest = (text: string) => boolean;
+
+/** Of several words only the first must be there as it is written. */
+function createTermTest(term: string): TextTest {
+  const [word = '', ...others] = term.split(' ');
+  if (!others.length) return (text) => text.includes(word);
+  return (text) => text.includes(word) && Fuse.match(`'${term}`, text, FUZZY).isMatch;
+}
+
+function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchField[]) {
+  const termTests = terms.map(createTermTest);
+  const withNote = fields.includes('consumptionNote');
+  const hasTerms = (searchText: string, searchNote = '') => {
+    for (const test of termTests) if (!test(searchText) && !(withNote && test(searchNote))) return false;
+    return true;
+  };
+  return {
+    test: (bottle: ListedBottle) =>
+      hasTerms(bottle.searchText, bottle.searchNote) || (barcode !== undefined && hasBarcode(bottle, barcode)),
+    /** Answers for all bottles with the same keywords at once. */
+    testKeywords: hasTerms,
+    hasMoreToTest: withNote || barcode !== undefined,
+  };
+}
+
+/** The bottles that hold every word of the text, and those with a barcode that begins with it. */
+export function fuzzySearchCellar(
+  bottles: readonly CellarBottle[],
+  text: string,
+  keys: readonly SearchField[] = KEYWORDS,
+): readonly CellarBottle[] {
+  const query = readSearchQuery(text);
+  if (!query) return bottles;
+  return listBottles(bottles)
+    .filter(createTest(query, keys).test)
+    .map(({ source }) => source);
+}
+
+/** The same for bottles that are grouped already: a card keeps the bottles that are found. */
+export function searchWineGroups(
+  groups: readonly WineGroup[],
+  text: string,
+  keys: readonly SearchField[],
+): readonly WineGroup[] {
+  const query = readSearchQuery(text);
+  if (!query) return groups;
+  const { test, testKeywords, hasMoreToTest } = createTest(query, keys);
+  const found: WineGroup[] = [];
+  for (const group of groups) {
+    if (group.searchText !== undefined) {
+      const isFound = testKeywords(group.searchText);
+      if (isFound) found.push(group);
+      if (isFound || !hasMoreToTest) continue;
+    }
+    const bottles = group.bottles.filter(test);
+    if (bottles.length === group.bottles.length) {
+      found.push(group);
+      continue;
+    }
+    const { itemId, drinkability } = group.wine;
+    if (bottles.length) found.push(getWineGroup({ itemId, bottles, scope: group.scope, drinkability }));
+  }
+  return found;
+}

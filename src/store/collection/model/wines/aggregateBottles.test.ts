@@ -1,0 +1,88 @@
+import { BottleState } from '@/constants/bottles';
+
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
+import type { ScopeFilters } from '../filters/scopeFilters';
+import { type CollectionScope, type CollectionSortKey, getSortOptionsForScope } from '../scopes';
+import { createBottle } from '../cellarBottles/testBottles';
+import { aggregate } from './aggregateBottles';
+import { countBottles, countWines, sumScopePrice, sumScopeValue } from './countWines';
+
+const list = (
+  bottles: CellarBottle[],
+  sortKey: CollectionSortKey,
+  scope: CollectionScope,
+  filters: ScopeFilters = {},
+) => aggregate(bottles, sortKey, scope, [{ iWine: 1, Wine: '', Formula: 0, Available: 40, Late: 60 }], filters, 'Late');
+
+const bottles = [
+  createBottle(1, {
+    location: 'Cellar',
+    bin: 'A1',
+    binSort: 'A0001',
+    purchaseDate: '2024-03-01',
+    price: 10,
+    sortSize: 24,
+  }),
+  createBottle(2, { location: 'Kitchen', binSort: '(n/a)', purchaseDate: '2024-05-01', price: 10.5, value: 30 }),
+  createBottle(3, { bottleState: BottleState.CONSUMED, purchaseDate: '2024-05-01', price: 5, value: 7 }),
+];
+const [inCellar, inKitchen] = bottles as [CellarBottle, CellarBottle];
+
+it.each<[CollectionSortKey, CollectionScope, string[]]>([
+  ['all', 'cellar', ['1']],
+  ['location', 'cellar', ['1-Cellar-A1', '1-Kitchen-']],
+  ['price', 'cellar', ['1-10', '1-10.5']],
+  ['all', 'purchased', ['1-2024-03-01', '1-2024-05-01']],
+  ['purchaseDate', 'purchased', ['1-2024-03-01', '1-2024-05-01']],
+  ['all', 'consumed', ['1', '2']],
+])('brings bottles together by "%s" in the scope "%s"', (sortKey, scope, itemIds) => {
+  const wines = list([inCellar, inKitchen], sortKey, scope, { quantity: { min: scope === 'consumed' ? '9' : '1' } });
+  expect(wines.map(({ itemId }) => itemId)).toEqual(itemIds);
+});
+
+it('leaves consumed bottles out of the places and the held totals of the drinkability list', () => {
+  const wines = list(bottles, 'all', 'drinkability');
+  expect(wines).toMatchObject([
+    {
+      quantity: 3,
+      drinkability: 60,
+      sortSize: 12,
+      locations: [
+        { location: 'Cellar', bin: 'A1', binSort: 'A0001', quantity: 1 },
+        { location: 'Kitchen', binSort: 'ZZZZZZZZZZZ', quantity: 1 },
+      ],
+      totalValue: 37,
+      totalPrice: 25.5,
+      totalValueCellarAndPending: 30,
+      totalPriceCellarAndPending: 20.5,
+    },
+  ]);
+  const totals = [countBottles, sumScopeValue, sumScopePrice].map((total) => total(wines, 'drinkability'));
+  expect([countWines(wines), ...totals]).toEqual([1, 2, 30, 20.5]);
+  expect(countBottles(wines, 'purchased')).toBe(3);
+});
+
+it('takes only the reviews that hold something', () => {
+  const [wine] = list([createBottle(9, { BR: 93, QL: '', BRBegin: 2024 })], 'all', 'cellar');
+  expect(wine).toMatchObject({
+    proScores: { BR: 93 },
+    proDrinkDates: { BR: { BeginConsume: 2024, EndConsume: undefined } },
+  });
+  expect(wine?.proScores).not.toHaveProperty('QL');
+});
+
+it('keeps a card for as long as its bottles stay', () => {
+  const other = createBottle(4, { iWine: 2 });
+  const [first, second] = list([inCellar, inKitchen, other], 'all', 'cellar');
+  const [changed, same] = list([{ ...inCellar, value: 99 }, inKitchen, other], 'all', 'cellar');
+  expect(same).toBe(second);
+  expect(changed).not.toBe(first);
+  expect(changed?.totalValue).toBe(129);
+});
+
+it('offers the sort orders that fit the scope', () => {
+  expect(getSortOptionsForScope({ scope: 'cellar' })).toHaveLength(18);
+  expect(getSortOptionsForScope({ scope: 'pending' })).not.toContain('location');
+  expect(getSortOptionsForScope({ scope: 'consumed' }).at(-1)).toBe('consumedDate');
+  expect(getSortOptionsForScope({ scope: 'consumed' })).not.toContain('quantity');
+});

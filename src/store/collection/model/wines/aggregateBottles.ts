@@ -1,0 +1,57 @@
+import type { DrinkabilityReportRow } from '@/api/records/bottle';
+import type { DrinkabilityFormulaName } from '@/constants/preferences';
+
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
+import { applyFilters } from '../filters/filter';
+import type { ScopeFilters } from '../filters/scopeFilters';
+import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
+import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
+import { rememberPerList } from '../rememberPerList';
+import type { CollectionScope, CollectionSortKey } from '../scopes';
+import type { CollectionWine } from './collectionWine';
+import { groupBottles, type WineGroup } from './groupBottles';
+import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
+
+/** One card for all bottles that agree in the given fields. */
+export const aggregateBottles = (
+  bottles: readonly CellarBottle[],
+  keys: readonly KeyField[],
+  drinkability: readonly DrinkabilityReportRow[],
+  scope: CollectionScope,
+  formula?: DrinkabilityFormulaName,
+): CollectionWine[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula).map(({ wine }) => wine);
+
+const groupForScope = rememberPerList(
+  (
+    bottles: readonly ListedBottle[],
+    sortKeyFields: readonly KeyField[] | undefined,
+    drinkability: readonly DrinkabilityReportRow[],
+    scope: CollectionScope,
+    formula: DrinkabilityFormulaName,
+  ) => groupBottles(bottles, getKeyFields(scope, sortKeyFields), drinkability, scope, formula),
+);
+
+/** The groups of a scope's list, before the filters on whole cards. */
+export const groupScopeBottles = (
+  bottles: readonly ListedBottle[],
+  sortKey: CollectionSortKey,
+  scope: CollectionScope,
+  drinkability: readonly DrinkabilityReportRow[],
+  formula: DrinkabilityFormulaName,
+) => groupForScope(bottles, getSortKeyFields(sortKey), drinkability, scope, formula);
+
+/** The cards that pass the filters on whole cards, which the consumed bottles don't have. */
+export function filterWines(groups: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) {
+  const wines = groups.map(({ wine }) => wine);
+  return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
+}
+
+/** The cards of a scope's list. */
+export const aggregate = (
+  bottles: readonly CellarBottle[],
+  sortKey: CollectionSortKey,
+  scope: CollectionScope,
+  drinkability: readonly DrinkabilityReportRow[],
+  filters: ScopeFilters,
+  formula: DrinkabilityFormulaName,
+) => filterWines(groupScopeBottles(listBottles(bottles), sortKey, scope, drinkability, formula), scope, filters);

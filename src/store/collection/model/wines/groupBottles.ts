@@ -1,0 +1,92 @@
+import type { DrinkabilityReportRow } from '@/api/records/bottle';
+import type { DrinkabilityFormulaName } from '@/constants/preferences';
+
+import type { ListedBottle } from '../cellarBottles/listedBottles';
+import { rememberPerList } from '../rememberPerList';
+import type { CollectionScope } from '../scopes';
+import type { CollectionWine } from './collectionWine';
+import { type BottleSums, createWine, sumUpBottles } from './createWine';
+import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
+
+/** A card and the bottles behind it. */
+export type WineGroup = {
+  wine: CollectionWine;
+  bottles: readonly ListedBottle[];
+  scope: CollectionScope;
+  sums: BottleSums;
+  /** The keywords, when all its bottles have the same. */
+  searchText?: string;
+};
+
+type GroupInput = Pick<WineGroup, 'bottles' | 'scope'> & Pick<CollectionWine, 'itemId' | 'drinkability'>;
+
+const latestGroups = new WeakMap<ListedBottle, WineGroup>();
+
+function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): boolean {
+  if (a.length !== b.length) return false;
+  for (let index = 0; index < a.length; index++) if (a[index] !== b[index]) return false;
+  return true;
+}
+
+function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
+  const text = bottles[0]?.searchText;
+  for (const { searchText } of bottles) if (searchText !== text) return undefined;
+  return text;
+}
+
+/** A card whose bottles stay remains the same object, so that its row isn't drawn again. */
+export function getWineGroup({ itemId, bottles, scope, drinkability }: GroupInput): WineGroup {
+  const first = bottles[0] as ListedBottle;
+  const latest = latestGroups.get(first);
+  const known = latest?.scope === scope && hasSameItems(latest.bottles, bottles) ? latest : undefined;
+  if (known?.wine.itemId === itemId && known.wine.drinkability === drinkability) return known;
+
+  const sums = known?.sums ?? sumUpBottles(bottles, scope);
+  const wine = createWine(itemId, first, sums, drinkability);
+  const group = { wine, bottles, scope, sums, searchText: known ? known.searchText : getSharedText(bottles) };
+  latestGroups.set(first, group);
+  return group;
+}
+
+const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => {
+  const index = new Map<number, DrinkabilityReportRow>();
+  for (const row of rows) if (!index.has(row.iWine)) index.set(row.iWine, row);
+  return index;
+});
+
+function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
+  // Reads quicker than by its name in the list of keys, and tells most neighbours apart.
+  if (a.iWine !== b.iWine) return false;
+  for (const key of keys) if (a[key] !== b[key]) return false;
+  return true;
+}
+
+/** One group for all bottles that agree in the given fields. */
+export function groupBottles(
+  bottles: readonly ListedBottle[],
+  keys: readonly KeyField[],
+  drinkability: readonly DrinkabilityReportRow[],
+  scope: CollectionScope,
+  formula: DrinkabilityFormulaName = 'Available',
+): WineGroup[] {
+  const members = new Map<string, ListedBottle[]>();
+  let group: ListedBottle[] = [];
+  let previous: ListedBottle | undefined;
+  for (const bottle of bottles) {
+    // Most bottles belong with the one before, so that their key needn't be written.
+    if (!previous || !agree(bottle, previous, keys)) {
+      const itemId = getUniqueBottleGroupingKey({ bottle, keys });
+      group = members.get(itemId) ?? [];
+      if (!group.length) members.set(itemId, group);
+    }
+    group.push(bottle);
+    previous = bottle;
+  }
+  const report = indexByWine(drinkability);
+  const groups: WineGroup[] = [];
+  members.forEach((listed, itemId) => {
+    const score = report.get(listed[0]?.iWine ?? 0)?.[formula];
+    groups.push(getWineGroup({ itemId, bottles: listed, scope, drinkability: score }));
+  });
+  return groups;
+}

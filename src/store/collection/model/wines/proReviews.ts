@@ -1,0 +1,26 @@
+import { ProPublicationKeys, ProScoreKeys } from '@/constants/reviewSources';
+
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
+import { rememberPerList } from '../rememberPerList';
+import type { ProDrinkDates, ProScores } from './collectionWine';
+
+function getProScores(bottle: CellarBottle): ProScores {
+  const scores: ProScores = {};
+  for (const key of ProScoreKeys) if (bottle[key]) scores[key] = bottle[key];
+  return scores;
+}
+
+function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
+  const windows: ProDrinkDates = {};
+  for (const key of ProPublicationKeys) {
+    const BeginConsume = bottle[`${key}Begin`];
+    const EndConsume = bottle[`${key}End`];
+    if (BeginConsume || EndConsume) windows[key] = { BeginConsume, EndConsume };
+  }
+  return windows;
+}
+
+export const getProReviews = rememberPerList((bottle: CellarBottle) => ({
+  proScores: getProScores(bottle),
+  proDrinkDates: getProDrinkDates(bottle),
+}));

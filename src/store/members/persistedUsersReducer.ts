@@ -1,0 +1,66 @@
+import { createMigrate, type PersistedState } from 'redux-persist';
+
+import { PriceDisplayOptions } from '@/constants/preferences';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { endsWithSignIn } from '@/store/session/memberSession';
+import { persisted } from '@/store/persistence/persisted';
+import { sectionStorage } from '@/store/persistence/sectionStorage';
+
+import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
+import { userSlice, type UsersState } from './usersSlice';
+
+const PASSWORD_HASH = 'profile.passwordHash';
+
+type Stored = PersistedState & { myProfile?: Partial<OwnProfile> };
+
+const withProfile = (change: (profile: Partial<OwnProfile>) => Partial<OwnProfile>) => (stored: PersistedState) =>
+  ({ ...stored, myProfile: change((stored as Stored).myProfile ?? {}) }) as PersistedState;
+
+function toPriceDisplay({ ShowPrice, ShowValue }: Partial<OwnProfile['Preferences']>) {
+  if (ShowPrice) return ShowValue ? PriceDisplayOptions.PRICE_AND_VALUE : PriceDisplayOptions.PRICE_ONLY;
+  return ShowValue ? PriceDisplayOptions.VALUE_ONLY : PriceDisplayOptions.HIDE;
+}
+
+const migrations = {
+  2: (stored: PersistedState) => ({ ...stored, pendingFriends: { status: 'idle', error: null } }) as PersistedState,
+  3: (stored: PersistedState) => ({ ...stored, outgoingFriendRequests: [] }) as PersistedState,
+  4: withProfile((profile) => ({
+    ...profile,
+    Preferences: { ...profile.Preferences!, PriceDisplay: toPriceDisplay(profile.Preferences ?? {}) },
+  })),
+  5: withProfile((profile) => ({
+    ...defaultProfile,
+    ...profile,
+    Preferences: { ...defaultProfilePreferences, ...profile.Preferences },
+  })),
+};
+
+const rows = sectionStorage(keyValueStore);
+
+let storedHash: string | undefined;
+
+/** Keeps the password hash apart from the record, in the device's protected place. */
+const usersStorage = {
+  ...rows,
+  async getItem(key: string) {
+    const stored = await rows.getItem(key);
+    const profile = stored?.myProfile as Partial<OwnProfile> | undefined;
+    if (!profile) return stored;
+    storedHash = (await secureStore.read(PASSWORD_HASH).catch(() => null)) ?? '';
+    return { ...stored, myProfile: { ...profile, PWHash: storedHash } };
+  },
+  async setItem(key: string, section: Partial<UsersState>) {
+    const { PWHash = '', ...myProfile } = section.myProfile ?? defaultProfile;
+    await rows.setItem(key, { ...section, myProfile });
+    if (PWHash === storedHash) return;
+    await secureStore.write(PASSWORD_HASH, PWHash || null);
+    storedHash = PWHash;
+  },
+};
+
+export const persistedUsersReducer = persisted(
+  endsWithSignIn(userSlice.reducer),
+  { key: 'user', version: 5, migrate: createMigrate(migrations) },
+  { storage: usersStorage },
+);

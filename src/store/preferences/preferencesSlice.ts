@@ -1,0 +1,215 @@
+import { createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { CurrencyRecord } from '@/api/records/referenceLists';
+import { ENGLISH_US } from '@/constants/locale';
+import {
+  CellarPriceDisplayMode,
+  DrinkabilityFormula,
+  PriceDisplayOptions,
+  type DrinkabilityFormulaName,
+} from '@/constants/preferences';
+import { fetchLocalesThunk, selectCurrencies } from '@/store/collection/dropdownSlice';
+import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { getExpoLocale } from '@/platform/locale';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import type { RootState } from '@/store/store';
+
+import {
+  initialPreferences,
+  type DismissableAction,
+  type DisplayPreferences,
+  type PushNotificationSettings,
+} from './preferencesState';
+import type { PrintWineListPreferences } from './printWineList';
+
+export { DISMISSABLE_ACTION } from './preferencesState';
+
+/** The figure of the cellar summary that suits what the member wants to see of prices. */
+export function getCellarPriceDisplayMode(priceDisplay: PriceDisplayOptions | undefined): CellarPriceDisplayMode {
+  switch (priceDisplay) {
+    case PriceDisplayOptions.VALUE_ONLY:
+    case PriceDisplayOptions.PRICE_AND_VALUE:
+      return CellarPriceDisplayMode.VALUE;
+    case PriceDisplayOptions.PRICE_ONLY:
+      return CellarPriceDisplayMode.COST;
+    default:
+      return CellarPriceDisplayMode.HIDDEN;
+  }
+}
+
+const setDisplay =
+  <Name extends keyof DisplayPreferences>(name: Name) =>
+  (state: { displayPreferences: DisplayPreferences }, { payload }: PayloadAction<DisplayPreferences[Name]>) => {
+    state.displayPreferences[name] = payload;
+  };
+
+export const preferencesSlice = createSlice({
+  name: 'preferences',
+  initialState: initialPreferences,
+  reducers: {
+    setSkipAccountSetup(state, { payload }: PayloadAction<boolean>) {
+      state.skipAccountSetup = payload;
+    },
+
+    setPushNotificationNagSettings(
+      { pushNotificationSettings },
+      { payload }: PayloadAction<Pick<PushNotificationSettings, 'lastNagMillis' | 'dismissCount'>>,
+    ) {
+      pushNotificationSettings.lastNagMillis = payload.lastNagMillis;
+      pushNotificationSettings.dismissCount = payload.dismissCount;
+    },
+    setPushNotificationDeviceToken({ pushNotificationSettings }, { payload }: PayloadAction<string | undefined>) {
+      pushNotificationSettings.deviceToken = payload;
+      pushNotificationSettings.isRegisteredWithIterable = false;
+    },
+    setPushNotificationIsRegisteredWithIterable(state, { payload }: PayloadAction<boolean>) {
+      state.pushNotificationSettings.isRegisteredWithIterable = payload;
+    },
+    setPushNotificationLastMessageId(state, { payload }: PayloadAction<string | undefined>) {
+      state.pushNotificationSettings.lastMessageId = payload;
+    },
+
+    setCollectionViewMode: setDisplay('collectionViewMode'),
+    setSaveToLibrary: setDisplay('saveToLibrary'),
+    setStatusBarStyle: setDisplay('statusBarStyle'),
+    setShouldShowFABAnimation: setDisplay('shouldShowFABAnimation'),
+    setSearchCameraMode: setDisplay('searchCameraMode'),
+    setMostRecentTab: setDisplay('mostRecentTab'),
+    setPreviousRoute: setDisplay('previousRoute'),
+    setSnackbarIdToDismiss: setDisplay('snackbarIdToDismiss'),
+    setLocale: setDisplay('locale'),
+    setDisableRefreshOnForeground: setDisplay('disableRefreshOnForeground'),
+    setCellarPriceDisplayMode: setDisplay('cellarPriceDisplayMode'),
+    setThemePreferences: setDisplay('darkMode'),
+    addDismissedAction({ displayPreferences }, { payload }: PayloadAction<DismissableAction>) {
+      displayPreferences.dismissedActions = [...(displayPreferences.dismissedActions ?? []), payload];
+    },
+    setPrintWineListPreferences({ displayPreferences }, { payload }: PayloadAction<Partial<PrintWineListPreferences>>) {
+      displayPreferences.printWineList = { ...displayPreferences.printWineList, ...payload };
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchMyProfileThunk.fulfilled, ({ displayPreferences }, { payload: profile }) => {
+        if (!profile) return;
+        displayPreferences.currencyCode = profile.CurrencyCode;
+        displayPreferences.localeId = profile.LCID;
+        const preferences = profile.Preferences;
+        if (!preferences) return;
+        displayPreferences.defaultStorageLocation = preferences.DefaultStorageLocation;
+        displayPreferences.defaultStore = preferences.DefaultStoreName;
+        displayPreferences.priceDisplay = preferences.PriceDisplay;
+        displayPreferences.drinkabilityFormula = preferences.DrinkabilityFormula;
+        displayPreferences.shouldShowFABAnimation = preferences.ShowFABAnimation !== 0;
+        displayPreferences.cellarPriceDisplayMode ??= getCellarPriceDisplayMode(preferences.PriceDisplay);
+      })
+      .addCase(fetchLocalesThunk.fulfilled, ({ displayPreferences }, { payload: locales }) => {
+        const own = locales.find(({ lcid }) => lcid === displayPreferences.localeId);
+        displayPreferences.locale = own?.localeName || ENGLISH_US;
+      })
+      .addMatcher(isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected), (state) => {
+        state.displayPreferences.cellarPriceDisplayMode = undefined;
+        const { lastMessageId } = state.pushNotificationSettings;
+        state.pushNotificationSettings = { ...initialPreferences.pushNotificationSettings, lastMessageId };
+      });
+  },
+});
+
+export const {
+  addDismissedAction,
+  setCellarPriceDisplayMode,
+  setCollectionViewMode,
+  setDisableRefreshOnForeground,
+  setLocale,
+  setMostRecentTab,
+  setPreviousRoute,
+  setPrintWineListPreferences,
+  setPushNotificationDeviceToken,
+  setPushNotificationIsRegisteredWithIterable,
+  setPushNotificationLastMessageId,
+  setPushNotificationNagSettings,
+  setSaveToLibrary,
+  setSearchCameraMode,
+  setShouldShowFABAnimation,
+  setSkipAccountSetup,
+  setSnackbarIdToDismiss,
+  setStatusBarStyle,
+  setThemePreferences,
+} = preferencesSlice.actions;
+
+const NO_ACTIONS: DismissableAction[] = [];
+const US_DOLLAR: CurrencyRecord = { CurrencyCode: 'USD', CurrencyName: 'USD (United States Dollar)' };
+
+export const selectSkipAccountSetup = (state: RootState) => state.preferences.skipAccountSetup;
+export const selectPushNotificationSettings = (state: RootState) => state.preferences.pushNotificationSettings;
+export const selectDisplayPreferences = (state: RootState) => state.preferences.displayPreferences;
+
+const selectDisplay =
+  <Name extends keyof DisplayPreferences>(name: Name) =>
+  (state: RootState): DisplayPreferences[Name] =>
+    selectDisplayPreferences(state)[name];
+
+export const selectShouldShowFABAnimation = selectDisplay('shouldShowFABAnimation');
+export const selectPriceDisplay = selectDisplay('priceDisplay');
+export const selectStatusBarStyle = selectDisplay('statusBarStyle');
+export const selectCurrencyCode = selectDisplay('currencyCode');
+export const selectDefaultCurrencyCode = selectCurrencyCode;
+export const selectDefaultSearchCameraMode = selectDisplay('searchCameraMode');
+export const selectSaveToLibrary = selectDisplay('saveToLibrary');
+export const selectCollectionViewMode = selectDisplay('collectionViewMode');
+export const selectDisableRefreshOnForeground = selectDisplay('disableRefreshOnForeground');
+export const selectPreviousRoute = selectDisplay('previousRoute');
+export const selectMostRecentTab = selectDisplay('mostRecentTab');
+export const selectSnackbarIdToDismiss = selectDisplay('snackbarIdToDismiss');
+export const selectPrintWineListPreferences = selectDisplay('printWineList');
+export const selectCellarPriceDisplayMode = selectDisplay('cellarPriceDisplayMode');
+export const selectDisplayPreferencesTheme = selectDisplay('darkMode');
+export const selectDisplayPreferencesAllWine = selectDisplay('allWine');
+
+export const selectDismissedActions = (state: RootState) =>
+  selectDisplayPreferences(state).dismissedActions ?? NO_ACTIONS;
+
+const isOneOf = (value: PriceDisplayOptions, ...options: PriceDisplayOptions[]) => options.includes(value);
+
+export const selectShowValue = (state: RootState) =>
+  isOneOf(selectPriceDisplay(state), PriceDisplayOptions.PRICE_AND_VALUE, PriceDisplayOptions.VALUE_ONLY);
+export const selectShowPrice = (state: RootState) =>
+  isOneOf(selectPriceDisplay(state), PriceDisplayOptions.PRICE_AND_VALUE, PriceDisplayOptions.PRICE_ONLY);
+
+export const selectLocale = (state: RootState) => selectDisplayPreferences(state).locale || getExpoLocale();
+
+export const selectIsSearchCameraBarcodeMode = (state: RootState) => selectDefaultSearchCameraMode(state) === 'barcode';
+
+const formulaNames = Object.keys(DrinkabilityFormula) as DrinkabilityFormulaName[];
+
+export const selectDrinkabilityFormulaProperty = (state: RootState): DrinkabilityFormulaName => {
+  const { drinkabilityFormula } = selectDisplayPreferences(state);
+  return formulaNames.find((name) => DrinkabilityFormula[name] === drinkabilityFormula) ?? 'Available';
+};
+
+/** What the form of the display settings starts from. */
+export const selectDisplaySettings = createSelector(
+  selectDisplayPreferences,
+  ({
+    localeId,
+    currencyCode,
+    defaultStorageLocation,
+    defaultStore,
+    saveToLibrary,
+    priceDisplay,
+    drinkabilityFormula,
+  }) => ({
+    localeId,
+    currencyCode,
+    defaultStorageLocation,
+    defaultStore,
+    saveToLibrary,
+    priceDisplay,
+    drinkabilityFormula,
+  }),
+);
+
+export const selectDefaultCurrency = createSelector(
+  [selectCurrencyCode, selectCurrencies],
+  (code, currencies) => currencies.find(({ CurrencyCode }) => CurrencyCode === code) ?? US_DOLLAR,
+);

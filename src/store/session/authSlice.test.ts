@@ -1,0 +1,38 @@
+import type { AuthToken } from '@/api/records/session';
+
+import { addBufferToExpireAt, authSlice } from './authSlice';
+import { checkTransitionTokenThunk, loginThunk, refreshAuthTokenThunk } from './sessionThunks';
+
+const token: AuthToken = {
+  access_token: 'access',
+  refresh_token: 'refresh',
+  token_type: 'Bearer',
+  expires_in: 86400,
+  expires_at: 1_700_000_000_000,
+};
+const signedIn = { status: 'succeeded' as const, token };
+const credentials = { username: 'ann', password: 'secret' };
+
+it('lets a token run out 59 seconds early', () => {
+  expect(addBufferToExpireAt(token).expires_at).toBe(1_699_999_941_000);
+});
+
+it.each([
+  ['an accepted answer', token, { status: 'succeeded', error: undefined }],
+  ['a refusal that came as a success', { ...token, error_description: 'Gone' }, { status: 'failed', error: 'Gone' }],
+  ['a nonsensical answer', 'Bad gateway', { status: 'failed', error: 'General error.' }],
+  ['no answer', undefined, { status: 'failed', error: 'General error.' }],
+])('stores %s', (_, answer, expected) => {
+  const state = authSlice.reducer(signedIn, loginThunk.fulfilled(answer as AuthToken, 'id', credentials));
+  expect(state).toMatchObject(expected);
+  expect(Boolean(state.token)).toBe(expected.status === 'succeeded');
+});
+
+it('keeps the token when a renewal fails, for whoever ends the session', () => {
+  const state = authSlice.reducer(signedIn, refreshAuthTokenThunk.rejected(new Error('Network Error'), 'id'));
+  expect(state).toMatchObject({ status: 'failed', token });
+});
+
+it('shows no progress for the take-over of an earlier session', () => {
+  expect(authSlice.reducer(undefined, checkTransitionTokenThunk.pending('id')).status).toBe('idle');
+});

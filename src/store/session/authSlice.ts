@@ -1,0 +1,83 @@
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AuthToken } from '@/api/records/session';
+import type { Status } from '@/constants/status';
+import { secureStorage } from '@/store/persistence/secureStorage';
+import { persisted } from '@/store/persistence/persisted';
+import type { RootState } from '@/store/store';
+
+import { isToken, type TokenAnswer } from './isToken';
+import { endsWithSignOut } from './memberSession';
+import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, refreshAuthTokenThunk } from './sessionThunks';
+
+export type AuthState = {
+  token?: AuthToken;
+  status: Status;
+  /** The text of the last refusal. */
+  error?: string;
+  /** From a verification link, until it has been used. */
+  emailVerificationToken?: string;
+};
+
+const initialState: AuthState = { status: 'idle' };
+
+/** The service's clock may run ahead of the device's, and a request takes its time. */
+export const addBufferToExpireAt = (token: AuthToken): AuthToken => ({
+  ...token,
+  expires_at: token.expires_at + 1000 - 60_000,
+});
+
+export const authSlice = createSlice({
+  name: 'auth',
+  initialState,
+  reducers: {
+    setEmailVerificationToken(state, { payload }: PayloadAction<string | undefined>) {
+      state.emailVerificationToken = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addMatcher(isAnyOf(loginThunk.pending, refreshAuthTokenThunk.pending, federatedAuthThunk.pending), (state) => {
+        state.status = 'loading';
+        state.error = undefined;
+      })
+      .addMatcher(
+        isAnyOf(
+          loginThunk.rejected,
+          refreshAuthTokenThunk.rejected,
+          federatedAuthThunk.rejected,
+          checkTransitionTokenThunk.rejected,
+        ),
+        (state) => {
+          state.status = 'failed';
+        },
+      )
+      .addMatcher(
+        isAnyOf(
+          loginThunk.fulfilled,
+          refreshAuthTokenThunk.fulfilled,
+          federatedAuthThunk.fulfilled,
+          checkTransitionTokenThunk.fulfilled,
+        ),
+        (state, { payload }: PayloadAction<TokenAnswer>) => {
+          const accepted = isToken(payload);
+          state.status = accepted ? 'succeeded' : 'failed';
+          state.token = accepted ? addBufferToExpireAt(payload) : undefined;
+          state.error = accepted ? undefined : payload?.error_description || 'General error.';
+        },
+      );
+  },
+});
+
+export const { setEmailVerificationToken } = authSlice.actions;
+
+export const persistedAuthReducer = persisted(
+  endsWithSignOut(authSlice.reducer),
+  { key: 'auth' },
+  { storage: secureStorage },
+);
+
+export const selectToken = (state: RootState) => state.auth.token;
+/** A token is being asked for or renewed. */
+export const selectIsSessionBusy = (state: RootState) => state.auth.status === 'loading';
+export const selectEmailVerificationToken = (state: RootState) => state.auth.emailVerificationToken;

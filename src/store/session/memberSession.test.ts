@@ -1,0 +1,180 @@
+import { combineReducers, configureStore, createAsyncThunk, type Action, type Middleware } from '@reduxjs/toolkit';
+
+import type { AuthToken } from '@/api/records/session';
+import { nativeStorage } from '@/platform/nativeStorage';
+import { sentRecords } from '@/platform/sentRecords';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
+import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
+import { startStore } from '@/store/startStore';
+import { store } from '@/store/store';
+
+import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
+import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
+import { refreshSession } from './refreshSession';
+
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
+
+const ann = { iUser: 1, Name: 'Ann', Email: 'ann@example.org', Preferences: { PriceDisplay: 10 } };
+const bob = { iUser: 2, Name: 'Bob', Email: 'bob@example.org', Preferences: { PriceDisplay: 10 } };
+const tokens = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 };
+
+let profile = ann;
+let tokenAnswer: Answer;
+
+const answer = ({ request }: SentRequest): Answer => {
+  if (request === 'post /auth/token') return tokenAnswer;
+  return { status: 200, body: request === 'get /my/profile' ? profile : undefined };
+};
+
+const signIn = async (username: string, member = ann) => {
+  profile = member;
+  await store.dispatch(loginThunk({ username, password: 'secret' }));
+  await store.dispatch(fetchMyProfileThunk());
+};
+const queueLength = () => store.getState().actionQueue.queue.ids.length;
+
+beforeAll(async () => {
+  startStore();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+});
+
+beforeEach(async () => {
+  tokenAnswer = { status: 200, body: tokens };
+  answerRequests(answer);
+  await signIn('ann');
+  store.dispatch(addQueueItem({ queueItemId: `${Math.random()}`, flow: 'addBottles', iWine: 7 }));
+});
+
+it('empties the sections of a member who signs out, before the device is withdrawn with the old token', async () => {
+  store.dispatch(setPushNotificationDeviceToken('phone'));
+  const signedInWhenAsked: boolean[] = [];
+  const sent = answerRequests((request) => {
+    signedInWhenAsked.push(store.getState().auth.token !== undefined);
+    return answer(request);
+  });
+
+  await store.dispatch(logoutThunk());
+  expect(store.getState().users.myProfile.Name).toBe('');
+  await new Promise((resolve) => setTimeout(resolve, 5));
+
+  expect(sent).toMatchObject([{ request: 'delete /push/device', headers: { Authorization: 'Bearer access' } }]);
+  expect(signedInWhenAsked).toEqual([false]);
+  expect(queueLength()).toBeGreaterThan(0);
+});
+
+it('reports a device that could not be withdrawn, without its token', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store.dispatch(setPushNotificationDeviceToken('phone-secret'));
+  answerRequests(() => ({ status: 500 }));
+  await store.dispatch(logoutThunk());
+  await new Promise((resolve) => setTimeout(resolve, 5));
+
+  const reports = JSON.stringify(sentRecords);
+  expect(reports).toContain('Failed to disable device token on logout');
+  expect(reports).not.toMatch(/phone-secret|Bearer/);
+});
+
+it('drops answers that arrive after the sign-out', async () => {
+  const late = [store.dispatch(fetchMyProfileThunk()), store.dispatch(refreshAuthTokenThunk())];
+  await store.dispatch(logoutThunk());
+  await Promise.all(late);
+
+  const { auth, users, preferences } = store.getState();
+  expect(auth.token).toBeUndefined();
+  expect(users.myProfile.iUser).toBeUndefined();
+  expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
+});
+
+it('lets an item that was sent before the sign-out leave the queue, until another member signs in', async () => {
+  const { middleware } = watchMemberSession();
+  const submit = createAsyncThunk('submit', (done: Promise<void>) => done);
+  const count = (state = 0, action: Action) => (submit.fulfilled.match(action) ? state + 1 : state);
+  const small = configureStore({
+    reducer: combineReducers({ queue: endsWithMember(count), cellar: endsWithSignOut(count) }),
+    middleware: (defaults) => defaults({ serializableCheck: false }).concat(middleware as Middleware),
+  });
+  const credentials = { username: 'bob', password: 'secret' };
+  const submitAcross = async (...ends: Action[]) => {
+    let finish = () => {};
+    const submitted = small.dispatch(submit(new Promise((resolve) => (finish = resolve))));
+    ends.forEach(small.dispatch);
+    finish();
+    await submitted;
+    return small.getState();
+  };
+
+  expect(await submitAcross(logoutThunk.fulfilled(undefined, '1'))).toEqual({ queue: 1, cellar: 0 });
+  const signIn = loginThunk.fulfilled(tokens as AuthToken, '2', credentials);
+  expect(await submitAcross(logoutThunk.fulfilled(undefined, '3'), signIn)).toEqual({ queue: 0, cellar: 0 });
+});
+
+it.each([
+  ['ANN', ann, 'keeps'],
+  ['ann@EXAMPLE.org', ann, 'keeps'],
+  ['bob', bob, 'empties'],
+  // Two members may share an address; the profile tells them apart.
+  ['ann@example.org', bob, 'empties'],
+])('after a sign-in as %s (%o) %s what had been prepared', async (typed, member, outcome) => {
+  await store.dispatch(logoutThunk());
+  await signIn(typed, member);
+  expect(queueLength() > 0).toBe(outcome === 'keeps');
+});
+
+it('ends the session that the member before left behind when somebody else signs in', async () => {
+  expect(store.getState().preferences.displayPreferences.cellarPriceDisplayMode).toBeDefined();
+  const late = store.dispatch(fetchMyProfileThunk());
+  await store.dispatch(loginThunk({ username: 'bob', password: 'secret' }));
+  await late;
+
+  const { auth, users, preferences } = store.getState();
+  expect(auth.token).toBeDefined();
+  expect(users.myProfile.iUser).toBeUndefined();
+  expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
+});
+
+it('keeps the session of whoever signs in while an older one is being renewed', async () => {
+  const renewed: Answer = { status: 200, body: { ...tokens, access_token: 'renewed' } };
+  let finish = () => {};
+  const slow = new Promise<Answer>((resolve) => (finish = () => resolve(renewed)));
+  answerRequests((request) => (String(request.body).includes('grant_type=refresh_token') ? slow : answer(request)));
+
+  const renewal = refreshSession();
+  await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
+  finish();
+
+  expect(await renewal).toBe(true);
+  expect(store.getState().auth.token?.access_token).toBe('access');
+});
+
+it('keeps what had been prepared when a sign-in is refused or the session is renewed', async () => {
+  await store.dispatch(refreshAuthTokenThunk());
+  await store.dispatch(logoutThunk());
+  tokenAnswer = { status: 400, body: { error: 'invalid_grant' } };
+  await store.dispatch(loginThunk({ username: 'bob', password: 'wrong' }));
+  expect(queueLength()).toBeGreaterThan(0);
+});
+
+it('takes over the session of an earlier installation as a new one', async () => {
+  await store.dispatch(logoutThunk());
+  jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
+  const sent = answerRequests(answer);
+
+  await store.dispatch(checkTransitionTokenThunk());
+
+  expect(sent[0]!.body).toBe('refresh_token=handed+over&grant_type=refresh_token&client_id=quorvel-app');
+  expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');
+  expect(store.getState().auth.token).toBeDefined();
+  expect(queueLength()).toBe(0);
+});
+
+it('leaves an unreadable session of an earlier installation for the next start', async () => {
+  jest.mocked(nativeStorage.remove).mockClear();
+  jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh');
+  const outcome = await store.dispatch(checkTransitionTokenThunk());
+  expect(checkTransitionTokenThunk.rejected.match(outcome)).toBe(true);
+  expect(nativeStorage.remove).not.toHaveBeenCalled();
+});

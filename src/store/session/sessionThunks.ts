@@ -1,0 +1,58 @@
+import { disableDeviceId } from '@/api/pushDevice';
+import { renewToken, requestFederatedToken, requestToken } from '@/api/session';
+import { crashReporter } from '@/platform/crashReporter';
+import { nativeStorage } from '@/platform/nativeStorage';
+import { describeFailure } from '@/utils/describeFailure';
+import { createAppThunk } from '@/store/createAppThunk';
+import type { RootState } from '@/store/store';
+
+const TRANSITION_TOKEN = 'transition_token';
+
+export type Credentials = { username: string; password: string };
+
+export const loginThunk = createAppThunk('auth/token', ({ username, password }: Credentials) =>
+  requestToken(username, password),
+);
+
+/** A slow answer must not replace the session of whoever has signed in meanwhile. */
+async function renewWith(refreshToken: string, getState: () => RootState) {
+  const { token } = getState().auth;
+  const answer = await renewToken(refreshToken);
+  if (getState().auth.token !== token) throw new Error('Another session has begun');
+  return answer;
+}
+
+export const refreshAuthTokenThunk = createAppThunk('auth/refresh', async (_: void, { getState }) => {
+  const refreshToken = getState().auth.token?.refresh_token;
+  return refreshToken ? renewWith(refreshToken, getState) : undefined;
+});
+
+/** Takes over the session that an earlier installation of the app left behind. */
+export const checkTransitionTokenThunk = createAppThunk('auth/transition', async (_: void, { getState }) => {
+  const text = await nativeStorage.get(TRANSITION_TOKEN);
+  const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
+  await nativeStorage.remove(TRANSITION_TOKEN);
+  return session?.refresh_token ? renewWith(session.refresh_token, getState) : undefined;
+});
+
+export const federatedAuthThunk = createAppThunk('auth/federated', (identityToken: string) =>
+  requestFederatedToken(identityToken),
+);
+
+/** Ends at once: the sections are empty before the device's withdrawal goes out with the token of the old session. */
+export const logoutThunk = createAppThunk('auth/logout', async (_: void, { getState }) => {
+  const { auth, preferences } = getState();
+  const deviceToken = preferences.pushNotificationSettings.deviceToken;
+  if (deviceToken) setTimeout(() => void withdrawDevice(deviceToken, auth.token?.access_token));
+});
+
+const withdrawDevice = (deviceId: string, accessToken: string | undefined) =>
+  disableDeviceId(
+    { deviceId },
+    { skipAuthRefresh: true, headers: accessToken ? { Authorization: `Bearer ${accessToken}` } : {} },
+  ).catch((failure: unknown) => {
+    crashReporter.report(
+      'Failed to disable device token on logout',
+      JSON.stringify({ error: describeFailure(failure) }),
+    );
+  });

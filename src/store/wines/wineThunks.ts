@@ -1,0 +1,56 @@
+import { getWineNotes } from '@/api/tastingNotes';
+import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
+import { selectMyProfile } from '@/store/members/usersSlice';
+import { getWineImages } from '@/platform/imageAddresses';
+import { createAppThunk } from '@/store/createAppThunk';
+
+import { mapWineResponseToWine } from './model/mapWineResponse';
+
+export const fetchWineByIdThunk = createAppThunk('wines/fetchWineByIdThunk', async (iWine: number) =>
+  mapWineResponseToWine(await fetchWine(iWine)),
+);
+
+export const fetchVintagesThunk = createAppThunk('wines/fetchVintagesThunk', async (iWine: number) => {
+  const vintages = (await getWinesVintages(iWine)) ?? [];
+  const data = vintages
+    .map((vintage) => ({ ...vintage, ...getWineImages(vintage.ImageFileName) }))
+    .sort((a, b) => b.Vintage - a.Vintage);
+  return { iWine, data };
+});
+
+export const fetchMyNotesThunk = createAppThunk(
+  'wines/fetchMyNotesThunk',
+  async ({ iWine }: { iWine: number }, { getState }) => {
+    const { sortBy } = getState().wines.filters.notes;
+    const notes = (await getWineNotes({ iWine, sortBy, my: true })) ?? [];
+    const { Name } = selectMyProfile(getState());
+    return { iWine, data: notes.map((note) => ({ ...note, Name, iWine })) };
+  },
+);
+
+type NotesPage = {
+  iWine: number;
+  limit?: number;
+  offset?: number;
+  /** The page replaces what is held; else it is added to it. */
+  shouldRewriteData?: boolean;
+};
+
+export const fetchAllNotesThunk = createAppThunk(
+  'wines/fetchAllNotesThunk',
+  async ({ iWine, limit, offset, shouldRewriteData }: NotesPage, { getState }) => {
+    const { sortBy } = getState().wines.filters.notes;
+    const notes = (await getWineNotes({ iWine, limit, offset, sortBy })) ?? [];
+    return { iWine, data: notes.map((note) => ({ ...note, iWine })), shouldRewriteData };
+  },
+);
+
+export const likeDislikeWineThunk = createAppThunk(
+  'wines/likeDislikeWineThunk',
+  ({ wineId, likeIt }: { wineId: number; likeIt: 0 | 1 }) => likeDislikeWine(wineId, { likeIt }),
+);
+
+export const removeWineLikeThunk = createAppThunk('wines/removeWineLike', async (iWine: number) => {
+  await removeWineLike(iWine);
+  return iWine;
+});

@@ -1,0 +1,229 @@
+import {
+  createEntityAdapter,
+  createSelector,
+  createSlice,
+  type EntityState,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
+
+import type { WineReview } from '@/api/records/note';
+import type { ProReview, WineVintage } from '@/api/records/wine';
+import type { NotesSortBy } from '@/constants/notes';
+import type { Status } from '@/constants/status';
+import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
+import { addCommentThunk } from '@/store/notes/commentThunks';
+import {
+  addReviewThunk,
+  deleteMyReviewThunk,
+  editMyReviewThunk,
+  updateWineReviewVoteThunk,
+} from '@/store/notes/noteThunks';
+import type { RootState } from '@/store/store';
+
+import type { Wine } from './model/mapWineResponse';
+import {
+  fetchAllNotesThunk,
+  fetchMyNotesThunk,
+  fetchVintagesThunk,
+  fetchWineByIdThunk,
+  likeDislikeWineThunk,
+  removeWineLikeThunk,
+} from './wineThunks';
+
+const winesAdapter = createEntityAdapter({ selectId: ({ iWine }: Wine) => iWine });
+const vintagesAdapter = createEntityAdapter({
+  selectId: ({ iWine }: { iWine: number; data: WineVintage[] }) => iWine,
+});
+const notesAdapter = createEntityAdapter({ selectId: ({ iNote }: WineReview) => iNote });
+
+export type NotesScope = 'all' | 'my' | 'community' | 'pro';
+type NoteFilters = { scope: NotesScope; sortBy: NotesSortBy };
+type NoteList = 'myNotes' | 'allNotes';
+
+const initialState = {
+  wine: winesAdapter.getInitialState(),
+  vintages: vintagesAdapter.getInitialState(),
+  myNotes: notesAdapter.getInitialState(),
+  allNotes: notesAdapter.getInitialState(),
+  /** The wine that both lists of notes belong to: the one whose notes were asked for last. */
+  notesOfWine: undefined as number | undefined,
+  fetchStatus: { wine: 'idle', myNotes: 'idle', allNotes: 'idle', vintages: 'idle' } as Record<
+    'wine' | 'vintages' | NoteList,
+    Status
+  >,
+  filters: { notes: { scope: 'all', sortBy: 'recentFirst' } as NoteFilters },
+};
+
+export type WinesState = typeof initialState;
+
+const noteLists = ['myNotes', 'allNotes'] as const;
+
+function startNotes(state: WinesState, list: NoteList, iWine: number) {
+  if (state.notesOfWine !== iWine) {
+    state.notesOfWine = iWine;
+    for (const name of noteLists) {
+      notesAdapter.removeAll(state[name]);
+      state.fetchStatus[name] = 'idle';
+    }
+  }
+  state.fetchStatus[list] = 'loading';
+}
+
+function addConsumed(state: WinesState, iWine: number | undefined, count: number) {
+  const summary = iWine === undefined ? undefined : state.wine.entities[iWine]?.MyHoldings?.Summary;
+  if (summary) summary.Consumed = (summary.Consumed || 0) + count;
+}
+
+/** Puts the note before all others. */
+function addFirst(list: EntityState<WineReview, number>, note: WineReview) {
+  notesAdapter.setOne(list, note);
+  list.ids = [note.iNote, ...list.ids.filter((iNote) => iNote !== note.iNote)];
+}
+
+export const wineSlice = createSlice({
+  name: 'wines',
+  initialState,
+  reducers: {
+    setFilters({ filters }, { payload }: PayloadAction<{ notes?: Partial<NoteFilters> }>) {
+      Object.assign(filters.notes, payload.notes);
+    },
+    /** One order serves all scopes; `scope` tells where the member chose it. */
+    setNoteSortBy(state, { payload }: PayloadAction<{ scope: 'community' | 'my'; value: NotesSortBy }>) {
+      state.filters.notes.sortBy = payload.value;
+    },
+    setNoteScopedSortBy(state, { payload }: PayloadAction<NotesSortBy>) {
+      state.filters.notes.sortBy = payload;
+    },
+    resetNotes(state) {
+      for (const list of noteLists) notesAdapter.removeAll(state[list]);
+    },
+    updateWine({ wine }, { payload }: PayloadAction<{ iWine?: number; changes?: Partial<Wine> }>) {
+      const { iWine, changes } = payload;
+      if (iWine && changes) winesAdapter.updateOne(wine, { id: iWine, changes });
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchWineByIdThunk.pending, ({ fetchStatus }) => {
+        fetchStatus.wine = 'loading';
+      })
+      .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, wine }, { payload }) => {
+        fetchStatus.wine = 'succeeded';
+        if (payload) winesAdapter.setOne(wine, payload);
+      })
+      .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
+        fetchStatus.wine = 'failed';
+      })
+
+      .addCase(fetchVintagesThunk.pending, ({ fetchStatus }) => {
+        fetchStatus.vintages = 'loading';
+      })
+      .addCase(fetchVintagesThunk.fulfilled, ({ fetchStatus, vintages }, { payload }) => {
+        fetchStatus.vintages = 'succeeded';
+        vintagesAdapter.setOne(vintages, payload);
+      })
+      .addCase(fetchVintagesThunk.rejected, ({ fetchStatus }) => {
+        fetchStatus.vintages = 'failed';
+      })
+
+      .addCase(fetchMyNotesThunk.pending, (state, { meta }) => startNotes(state, 'myNotes', meta.arg.iWine))
+      .addCase(fetchMyNotesThunk.fulfilled, (state, { payload }) => {
+        if (payload.iWine !== state.notesOfWine) return;
+        state.fetchStatus.myNotes = 'succeeded';
+        notesAdapter.setAll(state.myNotes, payload.data);
+      })
+      .addCase(fetchMyNotesThunk.rejected, (state, { meta }) => {
+        if (meta.arg.iWine === state.notesOfWine) state.fetchStatus.myNotes = 'failed';
+      })
+
+      .addCase(fetchAllNotesThunk.pending, (state, { meta }) => startNotes(state, 'allNotes', meta.arg.iWine))
+      .addCase(fetchAllNotesThunk.fulfilled, (state, { payload }) => {
+        if (payload.iWine !== state.notesOfWine) return;
+        state.fetchStatus.allNotes = 'succeeded';
+        if (payload.shouldRewriteData) notesAdapter.setAll(state.allNotes, payload.data);
+        else notesAdapter.upsertMany(state.allNotes, payload.data);
+      })
+      .addCase(fetchAllNotesThunk.rejected, (state, { meta }) => {
+        if (meta.arg.iWine === state.notesOfWine) state.fetchStatus.allNotes = 'failed';
+      })
+
+      .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload }) => {
+        const held = payload?.iWine && wine.entities[payload.iWine];
+        if (held) held.LikeIt = { ...held.LikeIt, LikeIt: Boolean(payload.LikeIt) };
+      })
+      .addCase(removeWineLikeThunk.fulfilled, ({ wine }, { payload }) => {
+        delete wine.entities[payload]?.LikeIt?.LikeIt;
+      })
+
+      .addCase(consumeBottleNotInCellarThunk.fulfilled, (state, { payload }) => addConsumed(state, payload?.iWine, 1))
+      .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) =>
+        addConsumed(state, payload[0]?.iWine, payload.length),
+      )
+
+      .addCase(addCommentThunk.fulfilled, (state, { payload }) => {
+        for (const list of noteLists) {
+          const note = state[list].entities[payload.iNote];
+          if (note) note.Comments = (note.Comments || 0) + 1;
+        }
+      })
+      .addCase(updateWineReviewVoteThunk.fulfilled, ({ allNotes }, { payload }) => {
+        const note = allNotes.entities[payload.iNote];
+        const isHelpful = Boolean(payload.Helpful);
+        // Once the service has answered with 0 and 1, once with false and true.
+        if (!note || Boolean(note.Helpful) === isHelpful) return;
+        note.Votes = (note.Votes || 0) + (isHelpful ? 1 : -1);
+        note.Helpful = isHelpful;
+      })
+      .addCase(addReviewThunk.fulfilled, (state, { payload }) => {
+        if (payload?.iWine !== state.notesOfWine || !payload?.iNote) return;
+        for (const list of noteLists) addFirst(state[list], payload);
+      })
+      .addCase(editMyReviewThunk.fulfilled, (state, { payload }) => {
+        if (payload.iWine !== state.notesOfWine || !payload.iNote) return;
+        for (const list of noteLists) notesAdapter.upsertOne(state[list], payload);
+      })
+      .addCase(deleteMyReviewThunk.fulfilled, (state, { meta }) => {
+        for (const list of noteLists) notesAdapter.removeOne(state[list], meta.arg.noteId);
+      });
+  },
+});
+
+export const { resetNotes, setFilters, setNoteScopedSortBy, setNoteSortBy, updateWine } = wineSlice.actions;
+
+const NO_VINTAGES: WineVintage[] = [];
+const NO_REVIEWS: ProReview[] = [];
+
+export const selectWineById = (state: RootState, iWine: number): Wine | undefined => state.wines.wine.entities[iWine];
+
+export const selectWineScore = (state: RootState, iWine: number): string => {
+  const score = selectWineById(state, iWine)?.ScoreSummary?.CScore as number | string | null | undefined;
+  const isScore = score !== undefined && score !== null && score !== '' && !Number.isNaN(Number(score));
+  return isScore ? Number(score).toFixed(1) : 'N/A';
+};
+
+export const selectWineLikeIt = (state: RootState, iWine: number) => selectWineById(state, iWine)?.LikeIt?.LikeIt;
+
+export const selectProNotes = createSelector(
+  selectWineById,
+  (wine) => wine?.ProReviews?.Publications?.flatMap(({ Reviews = [] }) => Reviews) ?? NO_REVIEWS,
+);
+
+export const selectNotesLength = createSelector([selectWineById, selectProNotes], (wine, { length: proNotes }) => {
+  const myNotes = wine?.ScoreSummary?.PNotes ?? 0;
+  const communityNotes = wine?.ScoreSummary?.CNotes ?? 0;
+  return { myNotes, communityNotes, proNotes, allNotes: myNotes + communityNotes + proNotes };
+});
+
+export const selectVintages = (state: RootState, iWine: number) =>
+  state.wines.vintages.entities[iWine]?.data ?? NO_VINTAGES;
+
+export const { selectAll: selectAllNotes, selectTotal: selectQuantityOfNotesInRedux } = notesAdapter.getSelectors(
+  (state: RootState) => state.wines.allNotes,
+);
+export const { selectAll: selectMyNotes } = notesAdapter.getSelectors((state: RootState) => state.wines.myNotes);
+
+export const selectFetchStatus = (state: RootState) => state.wines.fetchStatus;
+export const selectFetchWineStatus = (state: RootState) => state.wines.fetchStatus.wine;
+export const selectVintagesFetchStatus = (state: RootState) => state.wines.fetchStatus.vintages;
+export const selectNotesScope = (state: RootState) => state.wines.filters.notes.scope;
+export const selectSortNotesBy = (state: RootState) => state.wines.filters.notes.sortBy;

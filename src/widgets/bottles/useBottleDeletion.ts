@@ -1,0 +1,37 @@
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { deleteBottlesThunk, editConsumedBottlesThunk } from '@/store/collection/bottleThunks';
+import { removeBottles } from '@/store/collection/cellarSlice';
+
+type BottlesToDelete = { bottleIds: number[]; wineId: number; bottleState: BottleState };
+
+/** Gives the deletion of one wine's bottles. It fails when the service refuses, and then nothing has changed. */
+export function useBottleDeletion() {
+  const dispatch = useAppDispatch();
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+
+  return async ({ bottleIds, wineId, bottleState }: BottlesToDelete) => {
+    // The service deletes a consumed bottle as a kind of consumption.
+    const request =
+      bottleState === BottleState.CONSUMED
+        ? dispatch(
+            editConsumedBottlesThunk({
+              wineId,
+              bottlesPayload: {
+                inventory: bottleIds,
+                consumptionDate: convertDateToStringWithoutTime(newDateWithoutTime()),
+                consumptionType: ConsumptionTypeKey.DELETE_BOTTLE,
+                consumptionRevenueCurrency: currency,
+                bottleCostCurrency: currency,
+              },
+            }),
+          ).unwrap()
+        : dispatch(deleteBottlesThunk({ wineId, inventory: bottleIds })).unwrap();
+    await request;
+    void dispatch(fetchWineByIdThunk(wineId));
+    dispatch(removeBottles({ bottleIds }));
+  };
+}

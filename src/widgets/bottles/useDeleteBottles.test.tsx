@@ -1,0 +1,86 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { PaperProvider } from 'react-native-paper';
+import { Provider } from 'react-redux';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { rootReducer } from '@/store/rootReducer';
+import { store } from '@/store/store';
+import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
+import { selectAllBottles } from '@/store/collection/bottlesSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+
+import { useDeleteBottles } from './useDeleteBottles';
+
+jest.mock('expo-router', () => ({ usePathname: () => '/bottles' }));
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlForTests>
+      <PaperProvider>
+        <ConfirmationModalProvider>{children}</ConfirmationModalProvider>
+      </PaperProvider>
+    </IntlForTests>
+  </Provider>
+);
+
+const { CONSUMED, IN_MY_CELLAR } = BottleState;
+const Results = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 5, Wine: 'Quill', BottleState: IN_MY_CELLAR }));
+
+/** In the bottles of the wine and in the collection. */
+const getHeldIds = () => [
+  selectAllBottles(store.getState()).map(({ iBottle }) => iBottle),
+  store.getState().mycellar.bottles.ids,
+];
+
+async function startWithBottles(deletionStatus: number) {
+  const sent = answerRequests(({ request }) =>
+    request === 'post /my/wines' ? { status: 200, body: { Results } } : { status: deletionStatus },
+  );
+  await act(() => Promise.all([store.dispatch(fetchBottlesThunk()), store.dispatch(fetchMyBottlesByWineThunk(5))]));
+  sent.length = 0;
+  return { sent, ...renderHook(useDeleteBottles, { wrapper }).result.current };
+}
+
+beforeEach(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
+
+it.each([
+  [1, 'Delete Bottle?', 'This will permanently delete this bottle. This action cannot be undone.'],
+  [3, 'Delete Bottles?', 'This will permanently delete these bottles. This action cannot be undone.'],
+])('asks before %d bottles go', async (bottles, title, description) => {
+  const { openConfirmDelete } = await startWithBottles(200);
+  const onConfirm = jest.fn();
+  act(() => openConfirmDelete(bottles, onConfirm));
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  expect(screen.getByText(description)).toBeOnTheScreen();
+  await act(async () => fireEvent.press(screen.getByText('Delete Permanently')));
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Go back'));
+  expect(screen.queryByText(title)).toBeNull();
+});
+
+it.each([
+  [IN_MY_CELLAR, 'delete /bottles/wine/5', { inventory: [1, 2] }],
+  [CONSUMED, 'put /bottles/wine/5/consume', { inventory: [1, 2], consumptionType: 0 }],
+])('deletes bottles in the state %d everywhere', async (bottleState, request, body) => {
+  const { sent, deleteBottles } = await startWithBottles(200);
+  await act(() => deleteBottles({ bottleIds: [1, 2], wineId: 5, bottleState }));
+  expect(sent.map((each) => each.request)).toEqual([request, 'get /wines/5']);
+  expect(JSON.parse(String(sent[0]?.body))).toMatchObject(body);
+  expect(getHeldIds()).toEqual([[3], [3]]);
+});
+
+it('keeps bottles that the service keeps', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { sent, deleteBottles } = await startWithBottles(500);
+  await expect(deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR })).rejects.toThrow();
+  expect(sent).toHaveLength(1);
+  expect(getHeldIds().map((ids) => ids.length)).toEqual([3, 3]);
+});

@@ -1,0 +1,110 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { rootReducer } from '@/store/rootReducer';
+import { sendMessage } from '@/store/messages/sendMessage';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
+import { store } from '@/store/store';
+import { selectBottleById } from '@/store/collection/bottlesSlice';
+
+import { useOnConsumePress } from './useOnConsumePress';
+
+const mockOpenRoute = jest.fn();
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlForTests>{children}</IntlForTests>
+  </Provider>
+);
+
+const WINE = 'get /wines/5';
+const TASTE = 'post /bottles/wine/5/consume';
+const COLLECTION = 'post /my/wines';
+const DELETION = 'put /bottles/wine/5/consume';
+
+const getAnswers = (MyHoldings: object): Record<string, Answer> => ({
+  [WINE]: { status: 200, body: { iWine: 5, MyHoldings } },
+  [TASTE]: { status: 200, body: { data: [{ iBottle: '77' }] } },
+  [COLLECTION]: { status: 200, body: { Results: [] } },
+  [DELETION]: { status: 200 },
+});
+
+/** Presses the button of a wine that the app knows nothing of yet. */
+async function press(answers: Record<string, Answer>) {
+  const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
+  const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
+  await act(() => result.current.onConsumePress());
+  expect(result.current.loading).toBe(false);
+  return sent;
+}
+
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([message]) => message);
+const getBody = ({ body }: { body: unknown }) => JSON.parse(String(body));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.useFakeTimers({ now: new Date('2025-06-15T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+  store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
+  store.dispatch(logoutThunk.fulfilled(undefined, ''));
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [] }])(
+  'opens the form for a member who holds %j',
+  async (holdings) => {
+    const sent = await press(getAnswers(holdings));
+    expect(mockOpenRoute.mock.calls).toEqual([['bottles/consumeBottles', { wineId: '5' }]]);
+    expect(sent.map(({ request }) => request)).toEqual([WINE]);
+  },
+);
+
+it.each([
+  ['', 200],
+  [', though the collection could not be loaded', 500],
+])('records a taste of a wine that the member does not hold%s, and takes it back', async (_, status) => {
+  const sent = await press({ ...getAnswers({}), [COLLECTION]: { status, body: {} } });
+  expect(sent.map(({ request }) => request)).toEqual([WINE, TASTE, COLLECTION]);
+  expect(getBody(sent[1]!)).toMatchObject({
+    iSize: 4,
+    consumptionType: 6,
+    consumptionDate: '2025-06-15T12:00:00.000Z',
+  });
+  expect(mockOpenRoute.mock.calls).toEqual([
+    ['whatDidYouThinkSheet', { wineId: '5', iBottles: '77', showUpdatedBottleDetails: 'false' }],
+  ]);
+  expect(selectBottleById(store.getState(), 77)).toMatchObject({ iWine: 5 });
+  const [marked] = getMessages() as [SnackbarMessage];
+  expect(marked).toMatchObject({ position: 'top', type: 'success', message: 'Marked as consumed' });
+
+  await act(async () => marked.action2?.event?.());
+  expect(getBody(sent[3]!)).toMatchObject({ inventory: [77], consumptionType: 0, consumptionDate: '2025-06-15' });
+  expect(selectBottleById(store.getState(), 77)).toBeUndefined();
+  expect(getMessages()[1]).toEqual({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
+});
+
+it('keeps the taste when it could not be taken back', async () => {
+  await press({ ...getAnswers({}), [DELETION]: { status: 500 } });
+  await act(async () => (getMessages()[0] as SnackbarMessage).action2?.event?.());
+  expect(selectBottleById(store.getState(), 77)).toBeDefined();
+  expect(getMessages().slice(1)).toEqual([expect.objectContaining({ type: 'error' })]);
+});
+
+it.each([
+  ['the wine cannot be had', WINE, {}, [WINE]],
+  ['the service refuses the taste', TASTE, { status: 500 }, [WINE, TASTE]],
+  ['the answer names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE]],
+])('goes nowhere when %s', async (_, request, answer, requests) => {
+  const sent = await press({ ...getAnswers({}), [request]: answer });
+  expect(sent.map((each) => each.request)).toEqual(requests);
+  expect(mockOpenRoute).not.toHaveBeenCalled();
+  expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { selectWineById } from '@/store/wines/winesSlice';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { store, useAppDispatch } from '@/store/store';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
+
+import { useBottleDeletion } from './useBottleDeletion';
+import { useQuickConsume } from './useQuickConsume';
+
+const messages = defineMessages({
+  consumed: { defaultMessage: 'Marked as consumed', id: '5mNMmGH3' },
+  undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
+  undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
+});
+
+/** The consume button of a wine: opens the form, or records a taste when the member holds no bottle. */
+export function useOnConsumePress(iWine: number) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+  const { quickConsumeWine } = useQuickConsume();
+  const deleteBottles = useBottleDeletion();
+  const [loading, setLoading] = useState(false);
+
+  const undo = async (iBottle: number) => {
+    try {
+      await deleteBottles({ bottleIds: [iBottle], wineId: iWine, bottleState: BottleState.CONSUMED });
+      sendMessage({ type: 'success', timeout: 2000, message: formatMessage(messages.undone) });
+    } catch {
+      sendDefaultErrorMessage();
+    }
+  };
+
+  const consume = async () => {
+    // Without the record nobody knows whether the member holds a bottle.
+    const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
+    if (!wine) throw new Error('No such wine');
+    if (wine.MyHoldings?.Pending?.length || wine.MyHoldings?.InCellar?.length) {
+      openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
+      return;
+    }
+
+    const bottle = await quickConsumeWine({ wineId: iWine });
+    if (!bottle?.iBottle) throw new Error('No bottle recorded');
+    // The taste is recorded: the lists catch up with the next load when this one fails.
+    await dispatch(fetchConsumedThunk());
+    openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, {
+      wineId: String(iWine),
+      iBottles: String(bottle.iBottle),
+      showUpdatedBottleDetails: 'false',
+    });
+    sendMessage({
+      position: 'top',
+      type: 'success',
+      message: formatMessage(messages.consumed),
+      action2: { text: formatMessage(messages.undo), event: () => void undo(bottle.iBottle) },
+    });
+  };
+
+  const onConsumePress = async () => {
+    setLoading(true);
+    try {
+      await consume();
+    } catch (failure) {
+      console.warn('Wine not consumed', describeFailure(failure));
+      sendMessage({ type: 'error', message: 'Error consuming wine' });
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  return { onConsumePress, loading };
+}

@@ -1,0 +1,176 @@
+import { useIntl } from 'react-intl';
+
+import type { WineReview } from '@/api/records/note';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { ACTIVITY_POSTS } from '@/constants/activity';
+import { ROUTES } from '@/constants/routes';
+import {
+  testActionMenuDeleteNoteButton,
+  testActionMenuEditNoteButton,
+  testTastingNoteActionMenuButton,
+} from '@/constants/testIds';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
+import type { ActionMenuItemProps } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
+import { useSharing } from '@/navigation/webPages/useSharing';
+import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useConfirmDeleteNote } from './useConfirmDeleteNote';
+import { useOnPressToggleHelpfulVote } from './useOnPressToggleHelpfulVote';
+
+const messages = defineMessages({
+  share: { id: 'Qg6zbxV1', defaultMessage: 'Share' },
+  edit: { id: 'scOsqLYz', defaultMessage: 'Edit' },
+  delete: { id: 'fqeobNnv', defaultMessage: 'Delete' },
+  addComment: { id: 'rIBWEX7s', defaultMessage: 'Add Comment' },
+  vote: { id: 'WMzl4Ooh', defaultMessage: 'Vote as Helpful' },
+  removeVote: { id: 'yoFy24Qw', defaultMessage: 'Remove Helpful Vote' },
+  report: { id: 'UK4K8SnE', defaultMessage: 'Report an issue' },
+});
+
+const MENU_LABEL = 'open review action menu';
+
+type NoteMenuProps = { note: WineReview; wineId?: number };
+
+type ReaderMenuProps = NoteMenuProps & {
+  /** For notes that don't say it themselves. */
+  allowComments?: boolean;
+  /** The member has voted for the note. */
+  helpful?: boolean;
+  /** In place of opening the comments. */
+  addCommentActionMenuOverride?: () => void;
+};
+
+type TastingNoteActionMenuButtonProps = ReaderMenuProps & { isAuthor?: boolean };
+
+/** Everything else that can be done with a tasting note. */
+export const TastingNoteActionMenuButton = ({ isAuthor = false, ...props }: TastingNoteActionMenuButtonProps) =>
+  isAuthor ? <AuthorMenu note={props.note} wineId={props.wineId} /> : <ReaderMenu {...props} />;
+
+function useShareOption({ iNote }: WineReview): ActionMenuItemProps {
+  const { formatMessage } = useIntl();
+  const { shareReview } = useSharing({ reviewId: iNote });
+  return {
+    icon: 'Export',
+    label: formatMessage(messages.share),
+    onPress: () => void shareReview({ containerName: CONTAINER_NAME.REVIEW_ACTION_SHEET }),
+  };
+}
+
+// Lists show few notes of the member among many others: only those hold a dialog.
+const AuthorMenu = withConfirmationModal(function AuthorMenu({ note, wineId }: NoteMenuProps) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const share = useShareOption(note);
+  const { showDeleteModal } = useConfirmDeleteNote({ wineId, noteId: note.iNote });
+
+  const edit = () => {
+    if (!wineId || !note.iNote) return;
+    openRoute(ROUTES.EDIT_TASTING_NOTE, { wineId: String(wineId), note: JSON.stringify(note) });
+  };
+
+  const options = [
+    share,
+    {
+      icon: 'NotePencil',
+      label: formatMessage(messages.edit),
+      onPress: edit,
+      testID: testActionMenuEditNoteButton,
+    },
+    {
+      icon: 'Trash',
+      label: formatMessage(messages.delete),
+      onPress: showDeleteModal,
+      testID: testActionMenuDeleteNoteButton,
+    },
+  ];
+  return <MenuButton isAuthor options={options} />;
+});
+
+const toText = (value: unknown) => String(value ?? '');
+
+function ReaderMenu({ note, wineId, allowComments, helpful, addCommentActionMenuOverride }: ReaderMenuProps) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const share = useShareOption(note);
+  const { onPressToggleHelpfulVote } = useOnPressToggleHelpfulVote({ wineId, note });
+  const { onPressReport } = useOnPressReport({
+    reportInformation: {
+      type: 'note',
+      iWine: toText(note.iWine),
+      iNote: toText(note.iNote),
+      iNoteUser: toText(note.iUser),
+      tasterName: toText(note.Name),
+      noteComment: toText(note.TastingNotes),
+      rating: toText(note.Rating),
+      tastingDate: toText(note.TastingDate),
+    },
+  });
+
+  const addComment = () => {
+    if (!wineId || !note.iNote) return;
+    if (addCommentActionMenuOverride) {
+      addCommentActionMenuOverride();
+      return;
+    }
+    const params = { iWine: String(wineId), iNote: String(note.iNote), focusCommentInput: 'true' };
+    openRoute(ROUTES.TASTING_NOTE_COMMENTS, params);
+  };
+
+  const options = [
+    share,
+    ...((note.AllowComments ?? allowComments)
+      ? [{ icon: 'Chat', label: formatMessage(messages.addComment), onPress: addComment }]
+      : []),
+    {
+      icon: 'ThumbsUp',
+      label: formatMessage(helpful ? messages.removeVote : messages.vote),
+      onPress: onPressToggleHelpfulVote,
+    },
+    { icon: 'Flag', label: formatMessage(messages.report), onPress: () => onPressReport() },
+  ];
+  return <MenuButton options={options} />;
+}
+
+function MenuButton({ isAuthor = false, options }: { isAuthor?: boolean; options: ActionMenuItemProps[] }) {
+  const { track } = useMixpanel();
+  const readRoute = useReadRoute();
+  const { open } = useSelectSheet({
+    type: 'ActionMenu',
+    options,
+    analyticsMeta: {
+      category: CATEGORIES.REVIEWS,
+      // The reports know the sheet by this name, whatever screen it opens on.
+      screen_name: ROUTES.WINE_DETAILS,
+      container_name: CONTAINER_NAME.REVIEW_ACTION_SHEET,
+    },
+  });
+
+  const openMenu = () => {
+    track(EVENTS.PRESS_REVIEW_CARD_BUTTON, {
+      category: CATEGORIES.REVIEWS,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.REVIEW_CARD_BUTTON,
+      screen_name: readRoute().pathName,
+      label: 'more',
+      isMyReview: isAuthor,
+      variant: ACTIVITY_POSTS.NOTE,
+    });
+    open();
+  };
+
+  return (
+    <ThreeDotsButton
+      accessibilityLabel={MENU_LABEL}
+      isTop
+      isTrailing
+      onPress={openMenu}
+      testID={testTastingNoteActionMenuButton}
+    />
+  );
+}

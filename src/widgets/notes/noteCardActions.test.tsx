@@ -1,0 +1,172 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { PaperProvider } from 'react-native-paper';
+import { Provider } from 'react-redux';
+
+import type { WineReview } from '@/api/records/note';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
+import type { ActionMenuItemProps, SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { preferencesSlice, setLocale } from '@/store/preferences/preferencesSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+
+import { TastingNoteActionMenuButton } from './TastingNoteActionMenuButton';
+import { useTranslate } from './useTranslate';
+
+const mockTrack = jest.fn();
+const mockOpenRoute = jest.fn();
+const mockBack = jest.fn();
+const mockParams: Record<string, string> = {};
+jest.mock('expo-router', () => ({
+  useRouter: () => ({ back: mockBack }),
+  useLocalSearchParams: () => mockParams,
+  usePathname: () => '/activityLanding',
+}));
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
+  useReadRoute: () => () => ({ pathName: '/activityLanding' }),
+}));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const store = configureStore({
+  reducer: { preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) },
+  middleware: (getDefault) => getDefault({ serializableCheck: false }),
+});
+let options: ActionMenuItemProps[] = [];
+const openModal = (request: SelectSheetRequest) => {
+  if (request.type === 'ActionMenu') options = [...(request.options ?? [])];
+};
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlForTests>
+      <PaperProvider>
+        <BottomSheetModalContext value={{ openModal }}>{children}</BottomSheetModalContext>
+      </PaperProvider>
+    </IntlForTests>
+  </Provider>
+);
+
+const note = { iNote: 7, iWine: 5, iUser: 3, Name: 'Ada', TastingNotes: 'Smoky', AllowComments: true } as WineReview;
+
+const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...answer }));
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  delete mockParams.shouldNavigateBackOnDelete;
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the menu of a note', () => {
+  function openMenu(props: Partial<React.ComponentProps<typeof TastingNoteActionMenuButton>> = {}) {
+    render(<TastingNoteActionMenuButton note={note} wineId={5} {...props} />, { wrapper });
+    fireEvent.press(screen.getByLabelText('open review action menu'));
+    return options;
+  }
+  const choose = (menu: ActionMenuItemProps[], label: string) =>
+    act(() => menu.find((option) => option.label === label)?.onPress?.());
+
+  const { AllowComments, ...silent } = note;
+
+  it.each([
+    [{ isAuthor: true }, ['Share', 'Edit', 'Delete']],
+    [{}, ['Share', 'Add Comment', 'Vote as Helpful', 'Report an issue']],
+    [
+      { note: { ...note, AllowComments: false }, allowComments: true, helpful: true },
+      ['Share', 'Remove Helpful Vote', 'Report an issue'],
+    ],
+    [
+      { note: silent as WineReview, allowComments: true },
+      ['Share', 'Add Comment', 'Vote as Helpful', 'Report an issue'],
+    ],
+  ])('offers, with %j: %j', (props, labels) => {
+    expect(openMenu(props).map(({ label }) => label)).toEqual(labels);
+  });
+
+  it('leads to the comments, or where the screen wants', () => {
+    choose(openMenu(), 'Add Comment');
+    expect(mockOpenRoute).toHaveBeenCalledWith('wine/tastingNoteComments', {
+      iWine: '5',
+      iNote: '7',
+      focusCommentInput: 'true',
+    });
+    const addCommentActionMenuOverride = jest.fn();
+    screen.unmount();
+    choose(openMenu({ addCommentActionMenuOverride }), 'Add Comment');
+    expect(addCommentActionMenuOverride).toHaveBeenCalledTimes(1);
+    expect(mockOpenRoute).toHaveBeenCalledTimes(1);
+  });
+
+  async function confirmDeletion() {
+    const menu = openMenu({ isAuthor: true });
+    choose(menu, 'Delete');
+    await wait(199);
+    choose(menu, 'Delete');
+    await wait(199);
+    expect(screen.queryByText('Delete Review?')).toBeNull();
+    await wait(1);
+    fireEvent.press(screen.getByText('Delete'));
+    await wait(0);
+  }
+
+  it.each([undefined, 'true'])('deletes a note and leaves a screen that was only about it: %s', async (leaves) => {
+    if (leaves) mockParams.shouldNavigateBackOnDelete = leaves;
+    const sent = answerWith({});
+    await confirmDeletion();
+    expect(sent.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7']);
+    expect(sendMessage).toHaveBeenCalledWith(
+      expect.objectContaining({ message: 'Successfully deleted tasting note.' }),
+    );
+    expect(screen.queryByText('Delete Review?')).toBeNull();
+    expect(mockBack).toHaveBeenCalledTimes(leaves ? 1 : 0);
+  });
+
+  it('keeps asking when the deletion failed', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    answerWith({ status: 500 });
+    await confirmDeletion();
+    expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'error' }));
+    expect(screen.getByText('Delete Review?')).toBeOnTheScreen();
+  });
+});
+
+describe('the translation of a note', () => {
+  const translated = (text: string) => [{ detectedLanguage: { language: 'en', score: 1 }, translations: [{ text }] }];
+  const startTranslating = () => renderHook(() => useTranslate({ text: 'Smoky' }), { wrapper }).result;
+
+  it('is fetched once and can be taken back', async () => {
+    store.dispatch(setLocale('pt-BR'));
+    const sent = answerWith({ body: translated('Defumado') });
+    const result = startTranslating();
+    expect(result.current).toMatchObject({ translation: 'Smoky', numberOfLines: 6 });
+    for (const translation of ['Defumado', 'Smoky', 'Defumado']) {
+      await act(() => result.current.onPressTranslate());
+      expect(result.current).toMatchObject({ translation, numberOfLines: undefined, isLoading: false });
+    }
+    expect(sent.map(({ body }) => JSON.parse(String(body)))).toEqual([{ text: 'Smoky', lang: 'pt' }]);
+    expect(mockTrack.mock.calls.map(([event]) => event)).toEqual([
+      'press translate',
+      'translation response',
+      'press untranslate',
+      'press translate',
+    ]);
+  });
+
+  it.each([
+    ['the request fails', { status: 500 }, 1],
+    ['the language is unknown', { body: [{ translations: [{ text: 'x' }] }] }, 0],
+    ['nothing comes back', { body: [] }, 0],
+  ])('leaves the note as it is when %s', async (_, answer, messages) => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    answerWith(answer);
+    const result = startTranslating();
+    await act(() => result.current.onPressTranslate());
+    expect(result.current).toMatchObject({ translation: 'Smoky', numberOfLines: 6, isLoading: false });
+    expect(sendMessage).toHaveBeenCalledTimes(messages);
+  });
+});

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { CATEGORIES, EVENTS } from '@/constants/analytics';
+import { translateTastingNote } from '@/api/tastingNotes';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { useAppSelector } from '@/store/store';
+
+import { useTranslationNumberOfLines } from './useTranslationNumberOfLines';
+
+const FAILURE = 'Translation attempt unsuccessful. Please try again. Our team has been notified of this error.';
+
+type TranslateOptions = { text?: string; analyticsMeta?: AnalyticsMeta; initialShouldTruncate?: boolean };
+
+/** Turns a note into the member's language and back. The translation belongs to one text: give a new one a new `key`. */
+export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }: TranslateOptions) {
+  const { track } = useMixpanel();
+  const language = useAppSelector(selectLocale)?.split('-')[0] || 'en';
+  const known = useRef(new Map<string, string>());
+  const [translation, setTranslation] = useState('');
+  const [isLoading, setIsLoading] = useState(false);
+  const { numberOfLines } = useTranslationNumberOfLines({ translation, initialTruncate: initialShouldTruncate });
+
+  const meta = { ...analyticsMeta, usersCurrentLanguage: language, category: CATEGORIES.INTERNATIONALIZATION };
+
+  const fetchTranslation = async () => {
+    const [answer] = (await translateTastingNote(text, language)) ?? [];
+    if (!answer?.detectedLanguage) return;
+    const { language: from = 'en', score } = answer.detectedLanguage;
+    track(EVENTS.TRANSLATION_RESPONSE, {
+      ...meta,
+      translateToLanguage: language,
+      translateFromLanguage: from,
+      translationScore: String(score),
+    });
+    const translated = answer.translations?.[0]?.text;
+    if (!translated) return;
+    known.current.set(language, translated);
+    setTranslation(translated);
+  };
+
+  const onPressTranslate = async () => {
+    if (translation) {
+      setTranslation('');
+      track(EVENTS.PRESS_UNTRANSLATE, meta);
+      return;
+    }
+    track(EVENTS.PRESS_TRANSLATE, meta);
+    const held = known.current.get(language);
+    if (held) {
+      setTranslation(held);
+      return;
+    }
+    setIsLoading(true);
+    await fetchTranslation().catch(() => sendMessage({ type: 'error', message: FAILURE }));
+    setIsLoading(false);
+  };
+
+  return { isLoading, numberOfLines, onPressTranslate, translation: translation || text };
+}
+
+export default useTranslate;

@@ -1,0 +1,43 @@
+import { disableDeviceId } from '@/api/pushDevice';
+import { selectUserId } from '@/store/members/usersSlice';
+import { crashReporter } from '@/platform/crashReporter';
+import { pushNotifications } from '@/platform/pushNotifications';
+import type { NotificationPermission } from '@/platform/pushNotifications/types';
+import {
+  selectPushNotificationSettings,
+  setPushNotificationDeviceToken,
+  setPushNotificationNagSettings,
+} from '@/store/preferences/preferencesSlice';
+import { store } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
+
+export const getStoredDeviceToken = () => selectPushNotificationSettings(store.getState()).deviceToken;
+
+function setDeviceToken(token: string | undefined) {
+  store.dispatch(setPushNotificationDeviceToken(token));
+  store.dispatch(setPushNotificationNagSettings({ lastNagMillis: undefined, dismissCount: 0 }));
+}
+
+/** Tells whether a token was stored. */
+export async function storeDeviceToken(permission: NotificationPermission): Promise<boolean> {
+  if (permission !== 'granted') return false;
+  try {
+    const token = await pushNotifications.getDeviceToken();
+    if (token) setDeviceToken(token);
+    return Boolean(token);
+  } catch (failure) {
+    crashReporter.report('Failed to register for push notifications', describeFailure(failure).message);
+    return false;
+  }
+}
+
+/** The token goes from the device even when the service can't be told. */
+export async function withdrawDeviceToken(deviceId: string) {
+  try {
+    await disableDeviceId({ deviceId });
+  } catch {
+    const iUser = selectUserId(store.getState());
+    crashReporter.report('Failed to deregister for push notifications', JSON.stringify({ iUser }));
+  }
+  setDeviceToken(undefined);
+}

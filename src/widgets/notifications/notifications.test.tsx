@@ -1,0 +1,85 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { MixpanelProvider } from '@/analytics/MixpanelProvider';
+import { answerRequests } from '@/api/testing/answerRequests';
+import { pushNotifications } from '@/platform/pushNotifications';
+import type { NotificationPermission } from '@/platform/pushNotifications/types';
+import { sentRecords } from '@/platform/sentRecords';
+import { openSystemSettings } from '@/platform/systemSettings';
+import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
+import { startStore } from '@/store/startStore';
+import { store } from '@/store/store';
+
+import { getStoredDeviceToken } from './deviceToken';
+import { NotificationProvider, useNotificationContext } from './NotificationProvider';
+
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/platform/systemSettings', () => ({ openSystemSettings: jest.fn() }));
+jest.mock('@/platform/pushNotifications', () => ({
+  pushNotifications: {
+    isAvailable: true,
+    getPermission: jest.fn(),
+    requestPermission: jest.fn(),
+    getDeviceToken: async () => 'new token',
+  },
+}));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <MixpanelProvider>
+      <NotificationProvider>{children}</NotificationProvider>
+    </MixpanelProvider>
+  </Provider>
+);
+
+async function start(permission: NotificationPermission, storedToken?: string) {
+  jest.mocked(pushNotifications.getPermission).mockResolvedValue(permission);
+  store.dispatch(setPushNotificationDeviceToken(storedToken));
+  sentRecords.length = 0;
+  const { result } = renderHook(useNotificationContext, { wrapper });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  return result;
+}
+
+const getSelections = () =>
+  sentRecords.flatMap(({ details }) => (details[1] as { selection?: string } | undefined)?.selection ?? []);
+
+beforeAll(() => void startStore());
+
+it.each<[NotificationPermission, string | undefined, string | undefined]>([
+  ['granted', undefined, 'new token'],
+  ['granted', 'old token', 'old token'],
+  ['denied', 'old token', undefined],
+  ['undetermined', 'old token', undefined],
+  ['undetermined', undefined, undefined],
+])('starts with the permission %s and %s', async (permission, storedToken, keptToken) => {
+  const sent = answerRequests(() => ({ status: 200 }));
+  const { current } = await start(permission, storedToken);
+  expect(current.status).toBe(permission);
+  expect(getStoredDeviceToken()).toBe(keptToken);
+  expect(sent.map(({ request }) => request)).toEqual(storedToken && !keptToken ? ['delete /push/device'] : []);
+});
+
+it.each<[NotificationPermission, boolean, string]>([
+  ['granted', true, 'granted'],
+  ['undetermined', false, 'denied'],
+])('asks for the permission, which becomes %s', async (answer, isStored, selection) => {
+  const { current } = await start('undetermined');
+  jest.mocked(pushNotifications.requestPermission).mockResolvedValue(answer);
+  await act(async () => expect(await current.turnOnNotifications('auth/accountSetup')).toBe(isStored));
+  expect(getSelections()).toEqual([selection]);
+});
+
+it('asks nobody who has skipped the question, and leads who refused before to the settings', async () => {
+  jest.mocked(pushNotifications.requestPermission).mockClear();
+  const { current } = await start('denied');
+  await current.turnOnNotifications('home', { skipped: true });
+  expect(openSystemSettings).not.toHaveBeenCalled();
+  await current.turnOnNotifications('home');
+  expect(openSystemSettings).toHaveBeenCalled();
+  expect(pushNotifications.requestPermission).not.toHaveBeenCalled();
+  expect(getSelections()).toEqual(['skipped']);
+});

@@ -1,0 +1,47 @@
+import { useIntl } from 'react-intl';
+
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import type { DismissableAction } from '@/store/preferences/preferencesState';
+import { addDismissedAction, selectDismissedActions } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  gotIt: { defaultMessage: 'Got it', id: 'NYTGIbSN' },
+  dismissForever: { defaultMessage: 'Dismiss Forever', id: '0ZoxT7S8' },
+});
+
+type QuickAction = {
+  title: string;
+  /** Without it nothing is explained. */
+  description?: string;
+  /** Under this key the member may dismiss the explanation for good. */
+  action: DismissableAction;
+  onPress: () => void;
+  skipConfirmationModal?: boolean;
+};
+
+/** Starts a task at once and then explains it, until the member has had enough of that. */
+export function useDismissableActionModal() {
+  const { formatMessage } = useIntl();
+  const { openModal, closeModal } = useConfirmationModal();
+  const dispatch = useAppDispatch();
+  const dismissedActions = useAppSelector(selectDismissedActions);
+
+  const onPressAction = ({ title, description, action, onPress, skipConfirmationModal }: QuickAction) => {
+    onPress();
+    if (skipConfirmationModal || !description || dismissedActions.includes(action)) return;
+    openModal({
+      title,
+      description,
+      confirmLabel: formatMessage(messages.gotIt),
+      cancelLabel: formatMessage(messages.dismissForever),
+      onConfirm: closeModal,
+      onCancel: () => {
+        dispatch(addDismissedAction(action));
+        closeModal();
+      },
+    });
+  };
+  return { onPressAction };
+}

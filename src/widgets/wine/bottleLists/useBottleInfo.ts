@@ -1,0 +1,63 @@
+import { useIntl } from 'react-intl';
+
+import { BottleState } from '@/constants/bottles';
+import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
+import type { CollectionScope } from '@/store/collection/model/scopes';
+import { selectDefaultCurrencyCode, selectShowPrice, selectShowValue } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+
+import { getLocationBinString } from '../texts/getLocationBinString';
+import { useDateString, usePriceValueString, useQuantityAndSizesString } from '../texts/wineStrings';
+import { bottleListMessages } from './bottleListMessages';
+
+type Counts = Pick<BottleGroup, 'pendingCount' | 'cellarCount' | 'consumedCount'>;
+
+/** "Pending (1), In Stock (2)" */
+const describeCounts = ({ pendingCount = 0, cellarCount = 0, consumedCount = 0 }: Partial<Counts>) =>
+  Object.entries({ Pending: pendingCount, 'In Stock': cellarCount, Consumed: consumedCount })
+    .filter(([, count]) => count > 0)
+    .map(([state, count]) => `${state} (${count})`)
+    .join(', ');
+
+type BottleInfoOptions = { bottleData: Partial<BottleGroup>; scope: CollectionScope };
+
+/** What a line of bottles says in a scope: "2 Bottles (750ml) · Cellar (B2) · $45 Price". */
+export function useBottleInfo({ bottleData, scope }: BottleInfoOptions) {
+  const { formatMessage } = useIntl();
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+  const showPrice = useAppSelector(selectShowPrice);
+  const showValue = useAppSelector(selectShowValue);
+
+  const { size, storeName, purchaseNote, consumptionNote } = bottleData;
+  const isPendingInCellar = scope === 'cellar' && bottleData.BottleState === BottleState.PENDING;
+  // Dates take longer to write than all the rest: only those that the line shows.
+  const isConsumed = scope === 'consumed';
+  const isPurchase = scope === 'pending' || scope === 'purchased' || isPendingInCellar;
+  const quantity = useQuantityAndSizesString(bottleData.quantity, size);
+  const price = usePriceValueString(showPrice ? bottleData.price : undefined, currency, 'price');
+  const value = usePriceValueString(showValue ? bottleData.value : undefined, currency, 'value');
+  const purchased = useDateString(
+    isPurchase ? bottleData.purchaseDate : undefined,
+    'purchase',
+    bottleData.deliveryDate,
+  );
+  const consumed = useDateString(isConsumed ? bottleData.consumedDate : undefined, bottleData.consumptionType);
+  const counts = describeCounts(bottleData);
+
+  const parts: Partial<Record<CollectionScope, (string | undefined)[]>> = {
+    cellar: [quantity, getLocationBinString(bottleData.locations), value, price],
+    pending: [quantity, formatMessage(bottleListMessages.pending), purchased, storeName, price],
+    consumed: [size, formatMessage(bottleListMessages.consumed), consumed, value, price],
+    purchased: [quantity, counts, purchased, storeName, value, price],
+    drinkability: [quantity, counts, value, price],
+  };
+  const notes: Partial<Record<CollectionScope, string>> = {
+    pending: purchaseNote,
+    consumed: consumptionNote,
+    purchased: purchaseNote,
+  };
+  return {
+    bottleInfo: parts[isPendingInCellar ? 'pending' : scope]?.filter(Boolean).join(' · '),
+    note: notes[scope],
+  };
+}

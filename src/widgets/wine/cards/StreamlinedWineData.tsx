@@ -1,0 +1,130 @@
+import { useIntl } from 'react-intl';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Card } from '@/design-system/cards/Card';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { selectFetchWineStatus } from '@/store/wines/winesSlice';
+
+import { WineImage } from '../identity/WineImage';
+import { getWineTitle } from './getWineTitle';
+import { useOpenWine } from './useOpenWine';
+
+const messages = defineMessages({ error: { id: 'MbOU7jRo', defaultMessage: 'Error loading wine' } });
+
+const LONG_DESCRIPTION = 40;
+
+type StreamlinedWineDataProps = {
+  iWine?: number;
+  imageUri?: string;
+  wineName?: string;
+  vintage?: number;
+  primaryDescription?: string;
+  secondaryDescription?: string;
+  /** A glyph of the icon font. */
+  secondaryDescriptionIcon?: string;
+  /** A press opens the details of the wine. */
+  pressable?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The wine above the short forms, with what is to happen to its bottles. */
+export function StreamlinedWineData({
+  iWine,
+  imageUri,
+  wineName,
+  vintage,
+  primaryDescription,
+  secondaryDescription,
+  secondaryDescriptionIcon,
+  pressable = false,
+  style,
+}: StreamlinedWineDataProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const openWine = useOpenWine(iWine);
+  const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
+
+  const renderContent = () => {
+    if (hasFailed) return <Text style={styles.error}>{formatMessage(messages.error)}</Text>;
+    if (!wineName && !imageUri) return <ActivityIndicator size={24} style={styles.spinner} />;
+    return (
+      <>
+        <WineImage style={styles.image} uri={imageUri} />
+        <View style={styles.column}>
+          {!!wineName && (
+            <View style={styles.texts}>
+              <Text
+                color={theme.colors.gray[900]}
+                ellipsizeMode="tail"
+                numberOfLines={2}
+                style={styles.title}
+                variant="titleSmall"
+                weight="bold"
+              >
+                {getWineTitle(wineName, vintage)}
+              </Text>
+              <Description icon="CheckCircle" text={primaryDescription} />
+              <Description icon={secondaryDescriptionIcon || 'WineBin'} text={secondaryDescription} />
+            </View>
+          )}
+        </View>
+      </>
+    );
+  };
+
+  return (
+    <Card isResponsive={false} onPress={pressable ? openWine : undefined} style={[styles.card, style]}>
+      {renderContent()}
+    </Card>
+  );
+}
+
+function Description({ icon, text }: { icon: string; text?: string }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  if (!text) return null;
+  const isLong = text.includes('\n') || text.length > LONG_DESCRIPTION;
+  const color = theme.colors.gray[900];
+  return (
+    <View style={[styles.description, isLong && styles.longDescription]}>
+      <QuorvelIcon color={color} name={icon} size={16} style={styles.glyph} />
+      <Text color={color} ellipsizeMode="tail" numberOfLines={2} style={styles.column} variant="bodySmall">
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  card: {
+    alignItems: 'flex-start',
+    backgroundColor: colors.white,
+    borderColor: colors.gray[200],
+    borderRadius: 0,
+    flexDirection: 'row',
+    gap: spacing.large,
+    padding: spacing.large,
+  },
+  error: { flex: 1, textAlign: 'center' },
+  spinner: { flex: 1, marginVertical: 40 },
+  image: { borderRadius: 4, height: 80, width: 60 },
+  column: { alignSelf: 'center', flex: 1 },
+  texts: { alignItems: 'flex-start', gap: spacing.smaller },
+  title: { marginBottom: spacing.smaller },
+  description: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: spacing.base,
+    paddingVertical: spacing.smallest,
+    width: '100%',
+  },
+  longDescription: { alignItems: 'flex-start' },
+  glyph: { paddingVertical: spacing.smallest },
+}));

@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { FormattedMessage } from 'react-intl';
+import { View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Card } from '@/design-system/cards/Card';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { OptionalAnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { selectFetchWineStatus } from '@/store/wines/winesSlice';
+
+import { WineColorVarietal } from '../identity/ColorType';
+import { WineImage } from '../identity/WineImage';
+import { WineLocationInfo } from '../identity/WineLocationInfo';
+import { ScoreBadge } from '../score/ScoreBadge';
+import { useBottleDataText, type BottleData } from '../texts/bottleTexts';
+import { getWineTitle } from './getWineTitle';
+
+const messages = defineMessages({
+  error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },
+  reviews: { id: '+f7n+GDo', defaultMessage: '{count, number} {count, plural, one {Review} other {Reviews}}' },
+});
+
+type WineFields = {
+  wineName?: string;
+  vintage?: number;
+  varietal?: string;
+  color?: string;
+  country?: string;
+  region?: string;
+  subRegion?: string;
+  appellation?: string;
+  reviewCount?: number;
+  /** Of the community */
+  wineScore?: number | string;
+  showScoreBadge?: boolean;
+  onWineNameLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** With `bottleState` the card tells about one bottle of the wine. */
+type BottleFields = Omit<BottleData, 'size'> & { bottleSize?: string };
+
+type WineContextCardProps = WineFields &
+  BottleFields & {
+    imageUri?: string;
+    imageSize?: 'sm' | 'md';
+    onPress?: () => void;
+    onLayout?: (event: LayoutChangeEvent) => void;
+    containerStyle?: StyleProp<ViewStyle>;
+  };
+
+/** Says on the screens and sheets of one wine which wine they are about. */
+export function WineContextCard({
+  imageUri,
+  imageSize = 'sm',
+  onPress,
+  onLayout,
+  containerStyle,
+  ...fields
+}: WineContextCardProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  // Only a card that waits for its wine grows with it.
+  const [isComplete] = useState(Boolean(fields.wineName));
+
+  const { wineName, varietal, country, appellation, color } = fields;
+  const isEmpty = ![wineName, imageUri, varietal, country, appellation, color].some(Boolean);
+  return (
+    <OptionalAnimateHeight isDisabled={isComplete}>
+      <Card onLayout={onLayout} onPress={onPress} opacityEffect={false} style={[styles.card, containerStyle]}>
+        {isEmpty ? (
+          <ActivityIndicator style={styles.column} />
+        ) : (
+          <>
+            <WineImage style={styles[imageSize]} uri={imageUri} />
+            <View style={styles.column}>
+              <WineContext {...fields} />
+            </View>
+          </>
+        )}
+        {onPress && <QuorvelIcon name="CaretRight" size={16} style={styles.caret} />}
+      </Card>
+    </OptionalAnimateHeight>
+  );
+}
+
+function WineContext({ wineName, vintage, onWineNameLayout, bottleSize, ...rest }: WineFields & BottleFields) {
+  const theme = useCustomTheme();
+  const { gray } = theme.colors;
+  const styles = getStyles(theme);
+  const bottleData = useBottleDataText({ ...rest, size: bottleSize });
+  // The status is that of the latest fetch, which may have been for another wine.
+  const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
+  if (hasFailed) {
+    return (
+      <Text variant="titleSmall">
+        <FormattedMessage {...messages.error} />
+      </Text>
+    );
+  }
+  const { reviewCount } = rest;
+  return (
+    <View style={styles.texts}>
+      <Text color={gray[900]} numberOfLines={2} onLayout={onWineNameLayout} variant="headlineXS">
+        {getWineTitle(wineName, vintage)}
+      </Text>
+      <View style={styles.details}>
+        {!!bottleData && (
+          <Text color={gray[500]} numberOfLines={1} variant="bodySmall">
+            {bottleData}
+          </Text>
+        )}
+        <WineColorVarietal Color={rest.color} Varietal={rest.varietal} />
+        <WineLocationInfo
+          Appellation={rest.appellation}
+          Country={rest.country}
+          Region={rest.region}
+          SubRegion={rest.subRegion}
+        />
+        {rest.showScoreBadge && (
+          <ScoreBadge
+            qvBadge
+            score={rest.wineScore}
+            textStyle={styles.scoreText}
+            textVariant="headlineXS"
+            variant="community"
+            viewStyle={styles.score}
+          />
+        )}
+        {!!reviewCount && (
+          <Text color={gray[500]} variant="bodySmall">
+            <FormattedMessage {...messages.reviews} values={{ count: reviewCount }} />
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const isTablet = getIsTabletDevice();
+
+const getStyles = themed(({ spacing }) => ({
+  card: {
+    borderTopWidth: 0,
+    flexDirection: 'row',
+    gap: spacing.baseAndAHalf,
+    paddingLeft: isTablet ? spacing.larger : spacing.large,
+    paddingRight: isTablet ? spacing.large : spacing.baseAndAHalf,
+    paddingVertical: spacing.large,
+  },
+  sm: { height: 60, width: 45 },
+  md: { height: 68, width: 50 },
+  column: { flex: 1 },
+  caret: { alignSelf: 'center' },
+  texts: { gap: spacing.smaller, paddingRight: spacing.base },
+  details: {
+    alignItems: 'center',
+    columnGap: spacing.base,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: spacing.base,
+  },
+  score: { paddingHorizontal: spacing.smaller },
+  scoreText: { fontSize: 12, lineHeight: 16 },
+}));

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Badge } from '@/design-system/avatars/Badge';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Card } from '@/design-system/cards/Card';
+import { cardStyles } from '@/design-system/cards/cardStyles';
+import { OptionalAnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { selectFetchWineStatus } from '@/store/wines/winesSlice';
+
+import { WineColorVarietal } from '../identity/ColorType';
+import { WineImage } from '../identity/WineImage';
+import { WineLocationInfo } from '../identity/WineLocationInfo';
+import { ScoreBadge } from '../score/ScoreBadge';
+import { getWineTitle } from './getWineTitle';
+import { useOpenWine } from './useOpenWine';
+
+const messages = defineMessages({
+  error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },
+  reviews: { id: 'HMDzeqHm', defaultMessage: 'REVIEWS' },
+});
+
+type WineDataProps = {
+  iWine?: number;
+  imageUri?: string;
+  wineName?: string;
+  vintage?: number;
+  varietal?: string;
+  color?: string;
+  country?: string;
+  region?: string;
+  subRegion?: string;
+  appellation?: string;
+  /** The whole place as one text. */
+  locale?: string;
+  /** Of the community */
+  score?: number | string;
+  /** Bottles */
+  quantity?: number;
+  reviewCount?: number;
+  fullwidth?: boolean;
+  /** A press opens the details of the wine. */
+  pressable?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The compact card of a wine in lists and above forms. */
+export function WineData({ iWine, fullwidth, pressable = false, style, ...wine }: WineDataProps) {
+  const styles = getStyles(useCustomTheme());
+  const openWine = useOpenWine(iWine);
+  // Only a card that waits for its wine grows with it.
+  const [isComplete] = useState(Boolean(wine.wineName));
+
+  const { wineName, imageUri, region, varietal, country, appellation, color, quantity = 0 } = wine;
+  const isEmpty = ![wineName, imageUri, region, varietal, country, appellation, color].some(Boolean);
+  return (
+    <OptionalAnimateHeight isDisabled={isComplete}>
+      <Card
+        isResponsive={fullwidth}
+        onPress={pressable ? openWine : undefined}
+        style={[cardStyles.collectionCardPadding, styles.card, style]}
+      >
+        {isEmpty ? (
+          <ActivityIndicator style={styles.spinner} />
+        ) : (
+          <>
+            <View>
+              <WineImage style={styles.image} uri={imageUri} />
+              {quantity > 1 && <Badge style={styles.quantity}>{String(quantity)}</Badge>}
+            </View>
+            <View style={styles.column}>
+              <WineTexts {...wine} />
+            </View>
+          </>
+        )}
+      </Card>
+    </OptionalAnimateHeight>
+  );
+}
+
+type WineTextsProps = Omit<WineDataProps, 'iWine' | 'fullwidth' | 'pressable' | 'style'>;
+
+function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: WineTextsProps) {
+  const theme = useCustomTheme();
+  const { gray } = theme.colors;
+  const styles = getStyles(theme);
+  const { formatMessage, formatNumber } = useIntl();
+  const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
+  if (hasFailed) return <Text variant="titleSmall">{formatMessage(messages.error)}</Text>;
+
+  const reviews = typeof reviewCount === 'number' && `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
+  const hasScore = !!score && Number(score) !== 0;
+  return (
+    <>
+      {(hasScore || !!reviews) && (
+        <View style={styles.scoreRow}>
+          {hasScore && <ScoreBadge score={score} variant="community" />}
+          {!!reviews && (
+            <Text color={gray[400]} variant="bodyXS" weight="semibold">
+              {reviews}
+            </Text>
+          )}
+        </View>
+      )}
+      <View style={styles.texts}>
+        <Text color={gray[900]} numberOfLines={2} variant="titleSmall">
+          {getWineTitle(wineName, vintage)}
+        </Text>
+        <WineColorVarietal Color={wine.color} Varietal={wine.varietal} />
+        <WineLocationInfo
+          Appellation={wine.appellation}
+          Country={wine.country}
+          Region={wine.region}
+          SubRegion={wine.subRegion}
+        />
+        {!!locale && (
+          <Text color={gray[500]} ellipsizeMode="tail" numberOfLines={2} variant="bodySmall" weight="medium">
+            {locale}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  card: { alignItems: 'flex-start', flexDirection: 'row', gap: spacing.baseAndAHalf },
+  spinner: { flex: 1 },
+  image: { height: 96, width: 72 },
+  quantity: { position: 'absolute', right: -spacing.base, top: -spacing.base },
+  column: { flex: 1 },
+  scoreRow: { alignItems: 'center', flexDirection: 'row', gap: spacing.base, marginBottom: spacing.smaller },
+  texts: { gap: spacing.smaller, paddingRight: spacing.smaller },
+}));

@@ -1,0 +1,91 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { rootReducer } from '@/store/rootReducer';
+import { store } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+
+import { useBottleDataText, useBottleTitleText } from '../texts/bottleTexts';
+import { StreamlinedWineData } from './StreamlinedWineData';
+import { WineContextCard } from './WineContextCard';
+import { WineData } from './WineData';
+
+const mockOpenWine = jest.fn();
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/navigation/currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({}) }));
+jest.mock('@/navigation/opening/useNavigateToWineDetails', () => ({
+  useNavigateToWineDetails: () => ({ navigateToWineDetails: mockOpenWine }),
+}));
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlForTests>{children}</IntlForTests>
+  </Provider>
+);
+const renderInApp = (element: ReactNode) => render(<>{element}</>, { wrapper });
+const isWaiting = () => screen.queryByRole('progressbar') !== null;
+const failToFetch = () => act(() => void store.dispatch(fetchWineByIdThunk.rejected(new Error(), '', 1)));
+
+beforeEach(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
+
+it('waits for what names the wine', () => {
+  renderInApp(<WineData score={90} vintage={2015} />);
+  expect(isWaiting()).toBe(true);
+  screen.rerender(<WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
+  expect(isWaiting()).toBe(false);
+  expect(screen.getByText('N.V. Quill')).toBeOnTheScreen();
+  expect(screen.getByText('0 REVIEWS')).toBeOnTheScreen();
+  expect(screen.queryByText('1')).toBeNull();
+  screen.rerender(<WineData quantity={2} wineName="Quill" />);
+  expect(screen.getByText('2')).toBeOnTheScreen();
+});
+
+it('opens its wine above whatever lies outside the tabs', () => {
+  renderInApp(<WineData iWine={7} pressable wineName="Quill" />);
+  fireEvent.press(screen.getByText('Quill'));
+  expect(mockOpenWine).toHaveBeenCalledWith({ iWine: 7, shouldPush: true });
+});
+
+it('tells of a failed fetch only where no name is to be seen', () => {
+  renderInApp(
+    <>
+      <WineContextCard reviewCount={1} vintage={2015} wineName="Quill" />
+      <WineContextCard color="Red" />
+      <WineData color="Red" />
+      <StreamlinedWineData />
+    </>,
+  );
+  expect(screen.queryByText(/error loading/i)).toBeNull();
+  failToFetch();
+  expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
+  expect(screen.getByText('1 Review')).toBeOnTheScreen();
+  expect(screen.getAllByText('Error Loading Wine')).toHaveLength(2);
+  expect(screen.getByText('Error loading wine')).toBeOnTheScreen();
+});
+
+const bottle = { size: '750ml', iBottle: 987, price: 45, storeName: 'Vine & Co' };
+const days = { purchaseDate: '2024-01-05', deliveryDate: '2024-03-01' };
+
+it.each([
+  [{ ...bottle, ...days, bottleState: 1 }, '750ml • 987 • $45 Price'],
+  [{ ...bottle, ...days, price: 0, bottleState: -1 }, '750ml • Purchased 01/05/24 • Due 03/01/24 • Vine & Co'],
+  [{ ...bottle, price: undefined, revenue: 30, revenueCurrency: 'EUR', bottleState: 0 }, '750ml • 987 • €30 Revenue'],
+  [bottle, ''],
+])('describes the bottle %j', (fields, text) => {
+  expect(renderHook(() => useBottleDataText(fields), { wrapper }).result.current).toBe(text);
+});
+
+it.each([
+  [{ BottleState: 0, ConsumptionDate: '2024-01-05', ShortType: 'Gifted' }, 'Gifted 01/05/24'],
+  [{ BottleState: 0 }, undefined],
+  [{ BottleState: -1, PurchaseDate: '2024-01-05', DeliveryDate: '2024-03-01' }, 'Purchased 01/05/24'],
+  [{ BottleState: 1, Location: 'Cellar', Bin: 'B2' }, 'Cellar (B2)'],
+  [{ BottleState: 1, Location: 'Cellar' }, 'Cellar '],
+])('entitles the bottle %j', (fields, text) => {
+  const hook = renderHook(() => useBottleTitleText({ iBottle: 1, iWine: 7, ...fields }), { wrapper });
+  expect(hook.result.current).toBe(text);
+});

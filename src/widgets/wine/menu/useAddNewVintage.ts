@@ -1,0 +1,37 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef } from 'react';
+
+import { ROUTES } from '@/constants/routes';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+
+/** Opens the form for a new vintage of a wine, and then the vintage that was added. */
+export function useAddNewVintage() {
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
+  const parkedId = useRef<string>(undefined);
+
+  // A form that was closed before it took its record leaves it behind.
+  useFocusEffect(
+    useCallback(() => {
+      claimAddVintageProps(parkedId.current);
+      parkedId.current = undefined;
+    }, [claimAddVintageProps]),
+  );
+
+  const openAddedVintage = ({ iWine }: { iWine: number }) => {
+    goBack();
+    nextTurn(() => navigateToWineDetails({ iWine }));
+  };
+
+  return (wineId: number) => {
+    const propStoreId = storeAddVintageProps({ iWine: wineId, onSubmit: openAddedVintage });
+    parkedId.current = propStoreId;
+    openRoute(ROUTES.ADD_VINTAGE, { propStoreId });
+  };
+}

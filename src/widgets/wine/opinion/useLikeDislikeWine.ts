@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { selectWineLikeIt } from '@/store/wines/winesSlice';
+import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
+
+/** What the member thinks of the wine, shown before the service has heard of it. */
+export function useLikeDislikeWine({ wineId }: { wineId: number }) {
+  const dispatch = useAppDispatch();
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const held = useAppSelector((state) => selectWineLikeIt(state, wineId));
+  const [likeIt, setLikeIt] = useState(held);
+  const [synced, setSynced] = useState<{ wineId: number; held?: boolean } | undefined>({ wineId, held });
+  const [isLoading, setIsLoading] = useState(false);
+
+  if (synced?.wineId !== wineId || synced.held !== held) {
+    setSynced({ wineId, held });
+    setLikeIt(held);
+  }
+
+  const save = async (opinion: boolean | undefined) => {
+    setIsLoading(true);
+    setLikeIt(opinion);
+    try {
+      if (opinion === undefined) await dispatch(removeWineLikeThunk(wineId)).unwrap();
+      else await dispatch(likeDislikeWineThunk({ wineId, likeIt: opinion ? 1 : 0 })).unwrap();
+    } catch {
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+      // Back to what the store holds by now: another press may have been saved in the meantime.
+      setSynced(undefined);
+    }
+    setIsLoading(false);
+  };
+
+  return {
+    likeIt,
+    isLoading,
+    handleLike: () => save(true),
+    handleDislike: () => save(false),
+    handleRemoveLike: () => save(undefined),
+  };
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '@/design-system/text/Text';
+import { getDisplayKey } from '@/store/wines/model/reviewSources';
+
+type ProScoresTextProps = {
+  /** By the key of the review source. */
+  scores?: Partial<Record<string, string | number>>;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Stands ahead of the scores. */
+  children?: ReactNode;
+};
+
+/** The scores of publications in one line: "BR 95 • VJ 93". */
+export function ProScoresText({ scores = {}, color, style, children }: ProScoresTextProps) {
+  const text = Object.entries(scores)
+    .map(([key, score]) => `${getDisplayKey(key)} ${score}`)
+    .join(' • ');
+  if (!text) return null;
+  return (
+    <View style={[styles.row, style]}>
+      <Text color={color} variant="bodySmall">
+        {children}
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignItems: 'flex-end', flexDirection: 'row', flexWrap: 'wrap' } });

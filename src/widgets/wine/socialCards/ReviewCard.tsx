@@ -1,0 +1,163 @@
+import { useIntl } from 'react-intl';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { WineReview } from '@/api/records/note';
+import { ENTITY } from '@/constants/analytics';
+import { ACTIVITY_POSTS } from '@/constants/activity';
+import { ROUTES } from '@/constants/routes';
+import { Card } from '@/design-system/cards/Card';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { TastingNoteActionMenuButton } from '@/widgets/notes/TastingNoteActionMenuButton';
+import { useTranslate } from '@/widgets/notes/useTranslate';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { getWineThumbnailUrl } from '@/platform/imageAddresses';
+
+import { ReadMore } from '../texts/ReadMore';
+import { SocialCardFooter } from './SocialCardFooter';
+import { SocialCardHeader } from './SocialCardHeader';
+import { socialCardMessages } from './socialCardMessages';
+import { getSocialCardStyles } from './socialCardStyles';
+import { WineNameLink } from './WineNameLink';
+
+const TRANSLATE_META = { entity: ENTITY.REVIEW_CARD_BUTTON, label: 'Translate' };
+
+type NoteTextProps = {
+  note: WineReview;
+  wineId?: number;
+  isAuthor?: boolean;
+  /** Off, the whole text shows at once. */
+  truncateReview?: boolean;
+  disableFooterActions?: boolean;
+};
+
+type ReviewCardProps = NoteTextProps & {
+  /** What the member did, read on from the name. */
+  actionText?: string;
+  /** Runs from edge to edge, except on a tablet in landscape. */
+  fullwidth?: boolean;
+  disableActionMenu?: boolean;
+  /** In place of the menu's way to the comments. */
+  addCommentActionMenuOverride?: () => void;
+  /** Opens the wine as a new screen on top. */
+  shouldUseWineNavigationPush?: boolean;
+  shouldIgnoreCardPress?: boolean;
+  isWineInCellar?: boolean;
+  onPressCardAnalytics?: (note: { label?: string; iReview: number; iUser: number; iWine: number }) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** One tasting note; a press opens its comments. */
+export function ReviewCard({
+  note,
+  wineId,
+  isAuthor = false,
+  actionText,
+  fullwidth = false,
+  truncateReview = true,
+  disableActionMenu = false,
+  disableFooterActions = false,
+  addCommentActionMenuOverride,
+  shouldUseWineNavigationPush,
+  shouldIgnoreCardPress = false,
+  isWineInCellar,
+  onPressCardAnalytics,
+  style,
+  testID,
+}: ReviewCardProps) {
+  const styles = getSocialCardStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+
+  const openComments = () => {
+    const { iNote, iUser, iWine, Wine } = note;
+    if (!wineId || !iNote) return;
+    onPressCardAnalytics?.({ label: Wine, iReview: iNote, iUser, iWine });
+    openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iWine: String(wineId), iNote: String(iNote) });
+  };
+
+  return (
+    <Card
+      isResponsive={fullwidth}
+      onPress={shouldIgnoreCardPress ? undefined : openComments}
+      style={[styles.card, style]}
+      testID={testID}
+    >
+      <SocialCardHeader
+        actionText={actionText}
+        date={note.TastingDate}
+        imageSrc={note.ProfilePhotoUrl}
+        isAuthor={isAuthor}
+        name={isAuthor ? formatMessage(socialCardMessages.you) : note.Name}
+        note={note}
+        rating={note.Rating}
+        renderActionMenu={
+          !disableActionMenu && (
+            <TastingNoteActionMenuButton
+              addCommentActionMenuOverride={addCommentActionMenuOverride}
+              allowComments={!disableFooterActions}
+              helpful={!!note.Helpful}
+              isAuthor={isAuthor}
+              note={note}
+              wineId={wineId}
+            />
+          )
+        }
+        type={ACTIVITY_POSTS.NOTE}
+        wineId={wineId}
+      />
+      {!!note.Vintage && !!note.Wine && (
+        <WineNameLink
+          appellation={note.Appellation}
+          color={note.Color}
+          country={note.Country}
+          isWineInCellar={isWineInCellar}
+          name={note.Wine}
+          region={note.Region}
+          shouldUseNavigationPush={shouldUseWineNavigationPush}
+          subRegion={note.SubRegion}
+          varietal={note.Varietal}
+          variant={ACTIVITY_POSTS.NOTE}
+          vintage={note.Vintage}
+          wineId={note.iWine}
+          wineImageUrl={getWineThumbnailUrl(note.LabelImages?.[0]?.FileName)}
+        />
+      )}
+      {/* In a reused row the translation of another note must not stay. */}
+      <NoteText
+        disableFooterActions={disableFooterActions}
+        isAuthor={isAuthor}
+        key={`${note.iNote} ${note.TastingNotes}`}
+        note={note}
+        truncateReview={truncateReview}
+        wineId={wineId}
+      />
+    </Card>
+  );
+}
+
+function NoteText({ note, wineId, isAuthor, truncateReview, disableFooterActions }: NoteTextProps) {
+  const { translation, numberOfLines, isLoading, onPressTranslate } = useTranslate({
+    text: note.TastingNotes,
+    analyticsMeta: TRANSLATE_META,
+    initialShouldTruncate: truncateReview,
+  });
+  return (
+    <>
+      {!!translation && (
+        <ReadMore key={translation} numberOfLines={numberOfLines}>
+          {translation}
+        </ReadMore>
+      )}
+      {!disableFooterActions && (
+        <SocialCardFooter
+          isLoadingTranslation={isLoading}
+          note={note}
+          onPressTranslate={() => void onPressTranslate()}
+          userIsOwner={isAuthor}
+          wineId={wineId}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,164 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import type { WineReview } from '@/api/records/note';
+import { answerRequests } from '@/api/testing/answerRequests';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
+import { IntlForTests } from '@/localisation/IntlForTests';
+import * as systemCalendar from '@/localisation/systemCalendar';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+
+import { formatCardDate } from './formatCardDate';
+import { ReviewCard } from './ReviewCard';
+import { WineCommentBlock } from './WineCommentBlock';
+import { WineStorageBlock } from './WineStorageBlock';
+
+const mockTrack = jest.fn();
+const mockOpenRoute = jest.fn();
+const mockPush = jest.fn();
+jest.mock('expo-router', () => ({
+  useRouter: () => ({ push: mockPush }),
+  useLocalSearchParams: () => ({}),
+  usePathname: () => '/activityLanding',
+}));
+jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
+  useReadRoute: () => () => ({ pathName: '/activityLanding' }),
+}));
+
+const store = configureStore({ reducer: { users: userSlice.reducer, preferences: preferencesSlice.reducer } });
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlForTests>{children}</IntlForTests>
+  </Provider>
+);
+
+beforeAll(() => void store.dispatch(manuallyUpdateMyProfile({ iUser: 1 })));
+beforeEach(() => jest.clearAllMocks());
+
+it.each([
+  ['2023-08-08', false, 'Aug 8, 2023'],
+  ['2023-12-5', false, 'Dec 5, 2023'],
+  ['2023-07-29T00:04:00', false, 'Jul 29, 2023'],
+  ['2023-07-29T08:04:00', true, 'Jul 29, 2023, 08:04 AM'],
+  ['2023-07-29T08:04:00Z', true, 'Jul 28, 2023, 10:04 PM'],
+  ['', false, ''],
+  ['soon', false, ''],
+  ['soonT', true, ''],
+])('in Honolulu writes "%s" (with its time: %s) as "%s"', (date, showTime, text) => {
+  jest.spyOn(systemCalendar, 'getValidTimeZone').mockReturnValue('Pacific/Honolulu');
+  expect(formatCardDate(date, showTime)).toBe(text);
+});
+
+describe('a tasting note', () => {
+  const note = {
+    iNote: 7,
+    iWine: 5,
+    iUser: 3,
+    Name: 'Ada',
+    Rating: 92,
+    TastingNotes: 'Smoky',
+    Wine: 'Quill Red',
+    Vintage: 2015,
+    Votes: 2,
+    Comments: 4,
+    AllowComments: true,
+  } as WineReview;
+  const comments = { iWine: '5', iNote: '7' };
+
+  it('opens its comments wherever it is pressed, but for its controls', () => {
+    const onPressCardAnalytics = jest.fn();
+    render(<ReviewCard note={note} onPressCardAnalytics={onPressCardAnalytics} wineId={5} />, { wrapper });
+    fireEvent.press(screen.getByText('Smoky'));
+    expect(onPressCardAnalytics).toHaveBeenCalledWith({ label: 'Quill Red', iReview: 7, iUser: 3, iWine: 5 });
+    fireEvent.press(screen.getByTestId('open-comments-button'));
+    fireEvent.press(screen.getByText('2015 Quill Red'));
+    fireEvent.press(screen.getByText(/Ada/));
+    expect(mockOpenRoute.mock.calls).toEqual([
+      ['wine/tastingNoteComments', comments],
+      ['wine/tastingNoteComments', { ...comments, focusCommentInput: 'true' }],
+      ['wine/detailsRedesign', { wineId: '5' }],
+    ]);
+    expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '3' } });
+  });
+
+  it('stays closed when the screen wants it, without its wine or without an id', () => {
+    render(<ReviewCard note={note} shouldIgnoreCardPress wineId={5} />, { wrapper });
+    fireEvent.press(screen.getByText('Smoky'));
+    screen.rerender(<ReviewCard note={note} />);
+    fireEvent.press(screen.getByText('Smoky'));
+    screen.rerender(<ReviewCard note={{ ...note, iNote: 0 }} wineId={5} />);
+    fireEvent.press(screen.getByText('Smoky'));
+    fireEvent.press(screen.getByTestId('open-comments-button'));
+    expect(mockOpenRoute).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [false, 1],
+    [true, 0],
+  ])('helpful to the member: %s, sends %d', async (Helpful, vote) => {
+    const sent = answerRequests(() => ({ status: 200 }));
+    render(<ReviewCard note={{ ...note, Helpful }} wineId={5} />, { wrapper });
+    fireEvent.press(screen.getByTestId('vote'));
+    await waitFor(() => expect(sent).toHaveLength(1));
+    expect(sent.map(({ request, body }) => [request, JSON.parse(String(body))])).toEqual([
+      ['put /wines/5/notes/7/vote', { helpful: vote, Helpful: vote }],
+    ]);
+    // The card follows its note, never the press.
+    expect(within(screen.getByTestId('vote')).getByText('2')).toBeOnTheScreen();
+  });
+
+  it('offers only what makes sense', () => {
+    render(<ReviewCard isAuthor note={{ ...note, AllowComments: false, TastingNotes: '', Wine: '' }} wineId={5} />, {
+      wrapper,
+    });
+    expect(screen.getByText(/You/)).toBeOnTheScreen();
+    expect(screen.getByTestId('vote')).toBeDisabled();
+    expect(screen.queryByTestId('open-comments-button')).toBeNull();
+    expect(screen.queryByTestId('translate-comment')).toBeNull();
+    expect(screen.queryByText(/2015/)).toBeNull();
+  });
+});
+
+const item = {
+  ObjectType: 'Purchase',
+  TransactDate: '2023-07-29T08:04:00',
+  iWine: 5,
+  iUser: 1,
+  Vintage: 2015,
+  Wine: 'Quill Red',
+  Locale: 'USA, California',
+  user: { iUser: 1, Name: 'Ada', ProfilePhotoUrl: null },
+} as ActivityFeedItem;
+
+it.each([
+  [item, 'You purchased'],
+  [{ ...item, ObjectType: 'Consumed', user: { ...item.user, iUser: 2 } }, 'Ada consumed'],
+  [{ ...item, ObjectType: 'Note', user: undefined }, ' removed'],
+])('tells what became of the bottles', (storageAction, text) => {
+  render(<WineStorageBlock storageAction={storageAction as ActivityFeedItem} />, { wrapper });
+  expect(screen.getByText(text, { normalizer: (shown) => shown })).toBeOnTheScreen();
+  expect(screen.getByText('USA, California')).toBeOnTheScreen();
+});
+
+it('opens the profile that others see also from the own purchase', () => {
+  render(<WineStorageBlock storageAction={item} />, { wrapper });
+  fireEvent.press(screen.getByText('You purchased'));
+  expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
+});
+
+it('leads from a reply to the answered note', () => {
+  const comment = { ...item, ObjectType: 'Comment', iNote: 7, Comment: 'So true' } as ActivityFeedItem;
+  render(<WineCommentBlock comment={comment} />, { wrapper });
+  expect(screen.getByText('So true')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('2015 Quill Red'));
+  expect(mockOpenRoute).toHaveBeenCalledWith('wine/tastingNoteComments', { iWine: '5', iNote: '7' });
+  expect(mockTrack).toHaveBeenCalledWith(
+    'press wine name link',
+    expect.objectContaining({ category: 'reviews', screen_name: 'activityLanding', variant: 'Comment' }),
+  );
+});

@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+
+import { BottleState } from '@/constants/bottles';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { parseCalendarDay } from '@/utils/isoDates';
+import { wineStringMessages } from '@/store/wines/model/wineStringMessages';
+
+import { useDateString, usePriceValueString } from './wineStrings';
+
+const messages = defineMessages({ due: { id: '5vDqi+KG', defaultMessage: 'Due {date}' } });
+
+/** What became of the bottle, or where it lies. */
+export function useBottleTitleText(bottle: Bottle): string | undefined {
+  const consumed = useDateString(bottle.ConsumptionDate, bottle.ShortType);
+  const purchased = useDateString(bottle.PurchaseDate, 'purchase');
+  if (bottle.BottleState === BottleState.CONSUMED) return consumed;
+  if (bottle.BottleState === BottleState.PENDING) return purchased;
+  return `${bottle.Location ?? ''} ${bottle.Bin ? `(${bottle.Bin})` : ''}`;
+}
+
+export type BottleData = {
+  bottleState?: number;
+  size?: string;
+  iBottle?: number;
+  price?: number;
+  /** Texts of the service. */
+  purchaseDate?: string;
+  deliveryDate?: string;
+  storeName?: string;
+  revenue?: number | null;
+  revenueCurrency?: string;
+};
+
+/** "750ml • 987 • $45 Price" */
+export function useBottleDataText(bottle: BottleData): string {
+  const { formatMessage } = useIntl();
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+  const price = usePriceValueString(bottle.price, currency, 'price');
+  const revenue = usePriceValueString(bottle.revenue, bottle.revenueCurrency, 'revenue');
+  const purchaseDay = useInternationalizedDate(parseCalendarDay(bottle.purchaseDate));
+  const deliveryDay = useInternationalizedDate(parseCalendarDay(bottle.deliveryDate));
+
+  const { bottleState, size, iBottle, storeName } = bottle;
+  // Consumed is state 0.
+  if (bottleState === undefined) return '';
+  const fields = {
+    [BottleState.IN_MY_CELLAR]: [size, iBottle, price],
+    [BottleState.PENDING]: [
+      size,
+      purchaseDay && formatMessage(wineStringMessages.purchase, { date: purchaseDay }),
+      deliveryDay && formatMessage(messages.due, { date: deliveryDay }),
+      storeName,
+      price,
+    ],
+    [BottleState.CONSUMED]: [size, iBottle, price, revenue],
+  }[bottleState];
+  return (fields ?? []).filter(Boolean).join(' • ');
+}

@@ -1,0 +1,26 @@
+import { NO_LOCATION_LABEL } from '@/constants/locations';
+import { sortListAlphanumerically } from '@/store/collection/model/sortListAlphanumerically';
+
+type Place = { location?: string; bin?: string };
+
+/** "Cellar (B2, B10), Fridge"; bins without a location come first. Nothing for no places at all. */
+export function getLocationBinString(places: readonly Place[] | null = []): string | undefined {
+  if (!places?.length) return undefined;
+
+  const binsByLocation = new Map<string, Set<string>>();
+  for (const { location = '', bin } of places) {
+    const name = location === NO_LOCATION_LABEL ? '' : location;
+    if (!name && !bin) continue;
+    const bins = binsByLocation.get(name) ?? new Set();
+    if (bin) bins.add(bin);
+    binsByLocation.set(name, bins);
+  }
+
+  return [...binsByLocation]
+    .sort(([a], [b]) => sortListAlphanumerically(a, b))
+    .map(([location, bins]) => {
+      const list = bins.size ? `(${[...bins].sort(sortListAlphanumerically).join(', ')})` : '';
+      return [location, list].filter(Boolean).join(' ');
+    })
+    .join(', ');
+}

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useAppDispatch } from '@/store/store';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 30_000;
+
+type WineToFetch = {
+  iWine?: number;
+  /** What the store holds. */
+  wine?: Wine;
+  /** Fetches once also when the wine is held already. */
+  shouldAlwaysFetch?: boolean;
+};
+
+/** Fetches the wine when it is missing. After an answer without a wine it waits, longer each time. */
+export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: WineToFetch) {
+  const dispatch = useAppDispatch();
+  const isInFront = useIsScreenInFront();
+  const [loading, setLoading] = useState(false);
+  const [hasFetched, setHasFetched] = useState(false);
+  const [misses, setMisses] = useState({ iWine, count: 0 });
+
+  const isMissing = wine?.iWine !== iWine;
+  const isNeeded = isMissing || (shouldAlwaysFetch && !hasFetched);
+  const missCount = misses.iWine === iWine ? misses.count : 0;
+
+  useEffect(() => {
+    if (!iWine || !isNeeded || loading) return;
+
+    const fetch = async () => {
+      setLoading(true);
+      const outcome = await dispatch(fetchWineByIdThunk(iWine));
+      const hasWine = fetchWineByIdThunk.fulfilled.match(outcome) && outcome.payload;
+      setMisses({ iWine, count: hasWine ? 0 : missCount + 1 });
+      setHasFetched(true);
+      setLoading(false);
+    };
+    if (!missCount) {
+      void fetch();
+      return;
+    }
+    // Nobody waits for the wine of a covered screen.
+    if (!isInFront) return;
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (missCount - 1), LONGEST_PAUSE_MS);
+    const timer = setTimeout(() => void fetch(), pause);
+    return () => clearTimeout(timer);
+  }, [dispatch, iWine, isInFront, isNeeded, loading, missCount]);
+
+  return { loading };
+}

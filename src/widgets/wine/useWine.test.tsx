@@ -1,0 +1,72 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { rootReducer } from '@/store/rootReducer';
+import { store } from '@/store/store';
+import { updateWine } from '@/store/wines/winesSlice';
+
+import { useWine } from './useWine';
+
+jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const renderWine = (options: Parameters<typeof useWine>[0]) =>
+  renderHook((given: Parameters<typeof useWine>[0]) => useWine(given), { wrapper, initialProps: options });
+
+const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...answer }));
+
+beforeAll(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+it('waits longer after each fetch that brings no wine, until the wine is there or the screen is left', async () => {
+  const sent = answerWith({ status: 500 });
+  const { result, rerender, unmount } = renderWine({ iWine: 1 });
+  expect(result.current.loading).toBe(true);
+  const counts = [];
+  for (const pause of [0, 999, 1, 2000, 4000, 8000, 16_000, 30_000, 30_000]) {
+    await wait(pause);
+    counts.push(sent.length);
+  }
+  expect(counts).toEqual([1, 1, 2, 3, 4, 5, 6, 7, 8]);
+
+  rerender({ iWine: 2 });
+  await wait(0);
+  expect(sent.at(-1)?.request).toBe('get /wines/2');
+  const found = answerWith({ body: { iWine: 2, LabelImages: [{ ImageUrl: '', ThumbnailUrl: 'small.jpg' }] } });
+  await wait(1000);
+  expect(result.current).toMatchObject({ wine: { iWine: 2 }, imageUri: 'small.jpg', loading: false });
+  await wait(60_000);
+  expect(found).toHaveLength(1);
+
+  const missing = answerWith({});
+  rerender({ iWine: 3 });
+  await wait(0);
+  unmount();
+  await wait(60_000);
+  expect(missing).toHaveLength(1);
+});
+
+it('renews a held wine once for each screen that wants it', async () => {
+  const sent = answerWith({ body: { iWine: 5 } });
+  const first = renderWine({ iWine: 5 });
+  await wait(0);
+  first.unmount();
+  renderWine({ iWine: 5 });
+  await wait(0);
+  expect(sent).toHaveLength(1);
+
+  renderWine({ iWine: 5, shouldAlwaysFetch: true });
+  await wait(0);
+  act(() => void store.dispatch(updateWine({ iWine: 5, changes: { Wine: 'New name' } })));
+  await wait(60_000);
+  expect(sent).toHaveLength(2);
+});
