@@ -1,5 +1,5 @@
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse, toRequestError } from './client/handleResponse';
+import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
 import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from './records/bottle';
 import type {
@@ -30,23 +30,14 @@ export const fetchMyWines = (bottleState?: number) =>
     });
 
 export const fetchMyBottlesByWineId = (iWine: number) =>
-  apiClient
-    .post<Partial<CellarListResponse> | undefined>('/my/wines', { iWine })
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.post<Partial<CellarListResponse> | undefined>('/my/wines', { iWine }));
 
 export const fetchDrinkabilityReport = (formula: number) =>
-  apiClient
-    .get<{ Results?: DrinkabilityReportRow[] } | undefined>('/wines/report/drinkability', { formula })
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.get<{ Results?: DrinkabilityReportRow[] } | undefined>('/wines/report/drinkability', { formula }));
 
 /** The wine's bottles that are not consumed. */
 export const getDrinkableBottle = (iWine: number) =>
-  apiClient
-    .get<BottleResponse[] | undefined>(path`/bottles/wine/${iWine}`)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.get<BottleResponse[] | undefined>(path`/bottles/wine/${iWine}`));
 
 /** The same request with a way to give it up; its outcome comes as it is. */
 export function getCancellableGetDrinkableBottles(iWine: number) {
@@ -56,69 +47,40 @@ export function getCancellableGetDrinkableBottles(iWine: number) {
 }
 
 export const fetchBottle = (iBottle: number | string) =>
-  apiClient
-    .get<BottleResponse | undefined>(path`/bottles/${iBottle}`)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.get<BottleResponse | undefined>(path`/bottles/${iBottle}`));
 
 export const addBottleToCellar = (iWine: number, body: AddBottlesPayload) =>
-  apiClient
-    .post<AddedBottles>(path`/bottles/cellar/wine/${iWine}`, body)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.post<AddedBottles>(path`/bottles/cellar/wine/${iWine}`, body));
 
 export const consumeBottleInCellar = (iWine: number, body: ConsumeInCellarPayload) =>
-  apiClient
-    .post<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.post<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const consumeBottle = (iWine: number, body: ConsumeNotInCellarPayload) =>
-  apiClient
-    .post<AddedBottles>(path`/bottles/wine/${iWine}/consume`, body)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.post<AddedBottles>(path`/bottles/wine/${iWine}/consume`, body));
 
 export const editConsumedNonCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
-  apiClient
-    .put<unknown>(path`/bottles/wine/${iWine}/consume`, body)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.put<unknown>(path`/bottles/wine/${iWine}/consume`, body));
 
 export const editConsumedCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
-  apiClient
-    .put<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.put<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const undrinkBottles = (iWine: number, body: Inventory) =>
-  apiClient
-    .post<unknown>(path`/bottles/wine/${iWine}/undrink`, body)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.post<unknown>(path`/bottles/wine/${iWine}/undrink`, body));
 
 export const relocateBottles = (body: RelocateBottlesPayload) =>
-  apiClient.post<unknown>('/bottles/relocate', body).then(handleResponse).catch(handleError);
+  readBody(apiClient.post<unknown>('/bottles/relocate', body));
 
-export const updateBottles = (body: UpdateBottlesPayload) =>
-  apiClient.put<unknown>('/bottles/bulk', body).then(handleResponse).catch(handleError);
+export const updateBottles = (body: UpdateBottlesPayload) => readBody(apiClient.put<unknown>('/bottles/bulk', body));
 
 export const deleteBottles = (iWine: number, body: Inventory) =>
-  apiClient
-    .delete<unknown>(path`/bottles/wine/${iWine}`, {}, { data: body })
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.delete<unknown>(path`/bottles/wine/${iWine}`, {}, { data: body }));
 
 export const getWinePurchase = (iWine: number) =>
-  apiClient
-    .get<WinePurchasesResponse | undefined>(path`/bottles/wine/${iWine}/purchase`)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(apiClient.get<WinePurchasesResponse | undefined>(path`/bottles/wine/${iWine}/purchase`));
 
 type PurchaseUpdate = { wineId: number; purchaseId: number; payload: UpdatePurchasePayload };
 
 export const updatePurchase = ({ wineId, purchaseId, payload }: PurchaseUpdate) =>
-  apiClient
-    .put<{ data?: WinePurchase[] } | undefined>(path`/bottles/wine/${wineId}/purchase/${purchaseId}`, payload)
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(
+    apiClient.put<{ data?: WinePurchase[] } | undefined>(path`/bottles/wine/${wineId}/purchase/${purchaseId}`, payload),
+  );

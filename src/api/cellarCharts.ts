@@ -1,5 +1,5 @@
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse } from './client/handleResponse';
+import { readBody } from './client/handleResponse';
 import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from './records/chart';
 
 /** What the cellar can be counted by. */
@@ -14,14 +14,12 @@ export const VALUES = {
 
 export type GroupBy = (typeof VALUES)[keyof typeof VALUES];
 
-export const fetchCellarSize = () =>
-  apiClient.get<CellarTimePoint[]>('/ds/cellartime').then(handleResponse).catch(handleError);
+export const fetchCellarSize = () => readBody(apiClient.get<CellarTimePoint[]>('/ds/cellartime'));
 
 export const fetchCellarQuantity = ({ groupBy = VALUES.VARIETY }: { groupBy?: GroupBy } = {}) =>
-  apiClient.get<ChartCountRow[]>('/ds/cellar', { groupby: groupBy }).then(handleResponse).catch(handleError);
+  readBody(apiClient.get<ChartCountRow[]>('/ds/cellar', { groupby: groupBy }));
 
-export const fetchDrinkingWindow = () =>
-  apiClient.get<ChartCountRow[]>('/ds/drinkingwindow').then(handleResponse).catch(handleError);
+export const fetchDrinkingWindow = () => readBody(apiClient.get<ChartCountRow[]>('/ds/drinkingwindow'));
 
 export const fetchDistribution = (levels = 'country') =>
-  apiClient.get<CellarHierarchyNode>('/ds/cellarHierarchy', { levels }).then(handleResponse).catch(handleError);
+  readBody(apiClient.get<CellarHierarchyNode>('/ds/cellarHierarchy', { levels }));

@@ -1,9 +1,8 @@
 import { apiClient, type RequestOptions } from './client/apiClient';
-import { handleError, handleResponse } from './client/handleResponse';
+import { readBody } from './client/handleResponse';
 import type { MyProfile } from './records/profile';
 
-const fetchMyProfile = (options?: RequestOptions) =>
-  apiClient.get<MyProfile>('/my/profile', {}, options).then(handleResponse).catch(handleError);
+const fetchMyProfile = (options?: RequestOptions) => readBody(apiClient.get<MyProfile>('/my/profile', {}, options));
 
 export const getMyProfile = () => fetchMyProfile();
 

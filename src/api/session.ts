@@ -1,7 +1,7 @@
 import { configuration } from '@/platform/configuration';
 
 import { authClient } from './client/authClient';
-import { handleError, handleResponse, toRequestError, type ApiResponse } from './client/handleResponse';
+import { handleResponse, readBody, toRequestError, type ApiResponse } from './client/handleResponse';
 import type { AuthToken } from './records/session';
 import type { ErrorResponseBody } from './records/error';
 import { INVALID_PASSWORD, INVALID_USERNAME } from './client/refusals';
@@ -23,13 +23,7 @@ export const requestToken = (username: string, password: string) =>
     .catch(failSignIn);
 
 export const renewToken = (refresh_token: string) =>
-  authClient
-    .post<AuthToken>('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id })
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(authClient.post<AuthToken>('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id }));
 
 export const requestFederatedToken = (id_token: string) =>
-  authClient
-    .post<AuthToken>('/auth/federated', { id_token, scope: SCOPE, client_id })
-    .then(handleResponse)
-    .catch(handleError);
+  readBody(authClient.post<AuthToken>('/auth/federated', { id_token, scope: SCOPE, client_id }));

@@ -1,6 +1,6 @@
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse } from './client/handleResponse';
+import { readBody } from './client/handleResponse';
 import type { OnboardingAnswers } from './records/settings';
 
 export const updateOnboardingSettings = (answers: OnboardingAnswers) =>
-  apiClient.put('/settings/onboarding', answers).then(handleResponse).catch(handleError);
+  readBody(apiClient.put('/settings/onboarding', answers));

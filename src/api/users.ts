@@ -1,5 +1,5 @@
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse, type RequestError } from './client/handleResponse';
+import { handleError, handleResponse, readBody, type RequestError } from './client/handleResponse';
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
 import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
@@ -11,25 +11,19 @@ const nameRefusal = (getMessage: (body: ErrorResponseBody) => string | false | u
 };
 
 export const postUsers = (account: NewAccount) =>
-  apiClient
-    .post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } })
-    .then(handleResponse)
-    .catch(handleError)
-    .catch(
-      nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
-    );
+  readBody(
+    apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }),
+  ).catch(
+    nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
+  );
 
 export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
-  apiClient
-    .post('/users/password/reset', { email })
-    .then(handleResponse)
-    .catch(handleError)
-    .catch(
-      nameRefusal(({ error }) => {
-        if (error === 'not_found') return NO_USER_WITH_EMAIL;
-        if (error === 'bad_request') return INVALID_EMAIL;
-      }),
-    );
+  readBody(apiClient.post('/users/password/reset', { email })).catch(
+    nameRefusal(({ error }) => {
+      if (error === 'not_found') return NO_USER_WITH_EMAIL;
+      if (error === 'bad_request') return INVALID_EMAIL;
+    }),
+  );
 
 /** The service answers 200 for what is taken and another success for what is free. */
 const checkNotInUse = (query: { email: string } | { username: string }, refusal: string) =>

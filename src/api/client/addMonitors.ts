@@ -9,7 +9,7 @@ type Notice = { message: string; type?: 'error'; timeout?: number };
 
 let notify: (notice: Notice) => void = () => {};
 
-/** Snackbars belong to a floor above, which hands in how to send one. */
+/** Messages to the member go through the store, which hands in at start how to send one. */
 export function provideNotices(send: (notice: Notice) => void) {
   notify = send;
 }

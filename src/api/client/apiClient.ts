@@ -24,7 +24,7 @@ export type SignedRequest = InternalAxiosRequestConfig & { session?: RequestSess
 
 let readSession = (): RequestSession => ({ id: '', accessToken: undefined });
 
-/** The session lies in a floor above, which hands in how to read it. */
+/** The session is kept in the store, which imports this module: at start it hands in how to read the session. */
 export function provideSession(read: typeof readSession) {
   readSession = read;
 }

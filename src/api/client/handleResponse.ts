@@ -36,7 +36,7 @@ export function toRequestError(failure: unknown): RequestError {
   return error;
 }
 
-/** The body of a successful answer; a refused or missing answer is thrown whole, for the handler behind. */
+/** Gives the body of a successful answer; throws a refused or missing answer whole, for the next handler. */
 export function handleResponse<Body>(response: ApiResponse<Body>): Body {
   if (isErrorResponse(response)) throw response;
   return response.data as Body;
@@ -46,3 +46,6 @@ export function handleError(failure: unknown): never {
   console.warn('Request failed', describeFailure(failure));
   throw toRequestError(failure);
 }
+
+/** The common ending of an API function: gives the body of a successful answer, logs and throws any failure. */
+export const readBody = <Body>(request: Promise<ApiResponse<Body>>) => request.then(handleResponse).catch(handleError);

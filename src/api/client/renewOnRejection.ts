@@ -12,7 +12,7 @@ type Renewal = {
 
 let provided: Renewal | undefined;
 
-/** The session belongs to a floor above, which hands in how to renew it. */
+/** The session is kept in the store; how to renew it there is handed in at start. */
 export function provideRenewal(renewal: Renewal | undefined) {
   provided = renewal;
 }
