@@ -26,7 +26,7 @@ const messages = defineMessages({
 /** What is left after a crash. No provider stands around it: the app's own buttons, which report presses, fail here. */
 export function ErrorView() {
   const styles = getStyles(useCustomTheme());
-  // The crash may have come before the store had its sections.
+  // The crash may have come before the store had its slices.
   const locale = store.getState().preferences?.displayPreferences.locale;
   const { formatMessage } = createIntl(
     { locale: getLanguage(locale), defaultLocale: ENGLISH_US, messages: loadLocalizedStrings(locale) },

@@ -26,7 +26,7 @@ import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { recordStorage } from '@/store/persistence/recordStorage';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 
-/** Each section with its owner's reducer, how long its contents live, and how they are stored. */
+/** Each slice with its owner's reducer, how long its contents live, and how they are stored. */
 export const rootReducer = combineReducers({
   auth: persistedAuthReducer,
   bulkImports: endsWithMember(bulkImportsSlice.reducer),
@@ -46,24 +46,24 @@ export const rootReducer = combineReducers({
   actionQueue: endsWithMember(actionQueueSlice.reducer),
 });
 
-type SectionStates = ReturnType<typeof rootReducer>;
+type SliceStates = ReturnType<typeof rootReducer>;
 
-const withoutSections = (...names: string[]) =>
+const withoutSlices = (...names: string[]) =>
   ((stored: Record<string, unknown>) =>
     Object.fromEntries(Object.entries(stored).filter(([name]) => !names.includes(name)))) as unknown as (
     stored: PersistedState,
   ) => PersistedState;
 
-export const persistedRootReducer = persisted<SectionStates>(
-  rootReducer as Reducer<SectionStates>,
+export const persistedRootReducer = persisted<SliceStates>(
+  rootReducer as Reducer<SliceStates>,
   {
     key: 'root',
     version: 2,
     migrate: createMigrate({
-      1: withoutSections('wishlists'),
-      2: withoutSections('dropdown', 'preferences', 'users'),
+      1: withoutSlices('wishlists'),
+      2: withoutSlices('dropdown', 'preferences', 'users'),
     }),
-    // A section that has gained a field since keeps that field's initial value.
+    // A slice that has gained a field since keeps that field's initial value.
     stateReconciler: autoMergeLevel2,
     transforms: [settleWineFetches],
     whitelist: ['wines', 'userProfile', 'reviews', 'comments'],

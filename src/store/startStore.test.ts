@@ -13,7 +13,7 @@ jest.mock('@/platform/secureStore', () =>
 type Rows = Map<string, string>;
 type Stored = Record<string, Record<string, unknown>>;
 
-/** A launch of the app on a device that holds these sections. */
+/** A launch of the app on a device that holds these slices. */
 async function launch(stored: Stored = {}, spoil?: (rows: Rows, secrets: Rows) => void) {
   jest.resetModules();
   const { rows } = jest.requireMock<{ rows: Rows }>('@/platform/keyValueStore');

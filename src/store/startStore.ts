@@ -6,7 +6,7 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { persistedRootReducer } from './rootReducer';
 import { store } from './store';
 
-/** Gives the store its sections and starts to restore them. The provider tree calls it once, when its code loads. */
+/** Gives the store its slices and starts to restore them. The provider tree calls it once, when its code loads. */
 export function startStore() {
   store.replaceReducer(persistedRootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
   provideNotices(sendMessage);

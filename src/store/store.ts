@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { provideSession } from '@/api/client/apiClient';
 import { watchMemberSession } from '@/store/session/memberSession';
 
-// Type only: the sections import this file.
+// Type only: the slices import this file.
 import type { rootReducer } from './rootReducer';
 
 export type RootState = ReturnType<typeof rootReducer>;
@@ -18,7 +18,7 @@ export const listeners = createListenerMiddleware<RootState, AppDispatch>();
 
 const memberSession = watchMemberSession();
 
-/** Empty until `startStore` gives it its sections. */
+/** Empty until `startStore` gives it its slices. */
 export const store = configureStore({
   reducer: (state: unknown = {}) => state as RootState,
   middleware: (getDefaultMiddleware) =>

@@ -18,7 +18,7 @@ const restore = async (
   return (await migrate?.(record, version)) as Record<string, unknown> | undefined;
 };
 
-/** What the section held in that version, with wines from France in the cellar and from Italy among the pending ones. */
+/** What the slice held in that version, with wines from France in the cellar and from Italy among the pending ones. */
 function createStored(version: number) {
   const filters = Object.fromEntries(
     RECORDS.map((record) => [record, { vintage: { min: '', max: '' }, includeNV: version > 5 }]),
@@ -26,12 +26,12 @@ function createStored(version: number) {
   Object.assign(filters.cellarFilters!, { country: ['France'] });
   Object.assign(filters.pendingFilters!, { country: ['Italy'] });
   if (version < 2) return { ...filters, sort: 'name', cellar: [], consumed: [], purchased: [] };
-  const section = {
+  const slice = {
     ...(version < 6 ? filters : { filtersArray: filters }),
     bottles: { ids: [1], entities: { 1: {} } },
   };
   return {
-    ...section,
+    ...slice,
     ...(version >= 4 && { orderBy: { ...initial.orderBy, pending: 'price' } }),
     ...(version >= 5 && { sortDirections: initial.sortDirections }),
   };

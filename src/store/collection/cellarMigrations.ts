@@ -73,7 +73,7 @@ const OLD_ORDER = {
   drinkability: 'all',
 };
 
-/** What each version changed in the stored section. A number, once released, never changes its meaning. */
+/** What each version changed in the stored slice. A number, once released, never changes its meaning. */
 const migrations: MigrationManifest = {
   1: migration((stored) => ({
     ...stored,

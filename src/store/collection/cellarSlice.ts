@@ -86,7 +86,7 @@ const createInitialState = (): MyCellarState => ({
   resetToDefault: false,
 });
 
-/** The section without its drafts: reading thousands of records through them takes seconds on a phone. */
+/** The slice without its drafts: reading thousands of records through them takes seconds on a phone. */
 const readPlain = (state: MyCellarState) => original(state) ?? state;
 
 /** One by one: with the adapter's own way each change looks through all records. */

@@ -5,7 +5,7 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
 
-/** Loads the whole collection anew. The promise always resolves: the sections keep what they hold after a failure. */
+/** Loads the whole collection anew. The promise always resolves: the slices keep what they hold after a failure. */
 export function useFetchMyCellar() {
   const dispatch = useAppDispatch();
   const [isRefreshing, setIsRefreshing] = useState(false);

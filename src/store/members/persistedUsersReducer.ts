@@ -5,7 +5,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { endsWithSignIn } from '@/store/session/memberSession';
 import { persisted } from '@/store/persistence/persisted';
-import { sectionStorage } from '@/store/persistence/sectionStorage';
+import { sliceStorage } from '@/store/persistence/sliceStorage';
 
 import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
 import { userSlice, type UsersState } from './usersSlice';
@@ -36,7 +36,7 @@ const migrations = {
   })),
 };
 
-const rows = sectionStorage(keyValueStore);
+const rows = sliceStorage(keyValueStore);
 
 let storedHash: string | undefined;
 
@@ -50,9 +50,9 @@ const usersStorage = {
     storedHash = (await secureStore.read(PASSWORD_HASH).catch(() => null)) ?? '';
     return { ...stored, myProfile: { ...profile, PWHash: storedHash } };
   },
-  async setItem(key: string, section: Partial<UsersState>) {
-    const { PWHash = '', ...myProfile } = section.myProfile ?? defaultProfile;
-    await rows.setItem(key, { ...section, myProfile });
+  async setItem(key: string, slice: Partial<UsersState>) {
+    const { PWHash = '', ...myProfile } = slice.myProfile ?? defaultProfile;
+    await rows.setItem(key, { ...slice, myProfile });
     if (PWHash === storedHash) return;
     await secureStore.write(PASSWORD_HASH, PWHash || null);
     storedHash = PWHash;

@@ -3,9 +3,9 @@ import { persistReducer, type PersistConfig } from 'redux-persist';
 
 import { keyValueStore } from '@/platform/keyValueStore';
 
-import { sectionStorage, type Collection } from './sectionStorage';
+import { sliceStorage, type Collection } from './sliceStorage';
 
-/** How a section is kept over restarts; it stands beside the section. */
+/** How a slice is kept over restarts; it stands beside the slice. */
 export type Persistence<State> = Pick<
   PersistConfig<State>,
   'key' | 'version' | 'migrate' | 'whitelist' | 'blacklist' | 'transforms' | 'stateReconciler'
@@ -13,13 +13,13 @@ export type Persistence<State> = Pick<
 
 type Storage = PersistConfig<unknown>['storage'];
 
-/** `redux-persist` starts a write while the last one is under way, and changes the section that it has handed over. */
+/** `redux-persist` starts a write while the last one is under way, and changes the slice that it has handed over. */
 function oneWriteAtATime({ setItem, ...storage }: Storage): Storage {
   let last: Promise<unknown> = Promise.resolve();
   return {
     ...storage,
-    setItem(key: string, section: object) {
-      const handedOver = { ...section };
+    setItem(key: string, slice: object) {
+      const handedOver = { ...slice };
       const write = last.then(() => setItem(key, handedOver) as unknown);
       last = write.catch(() => {});
       return write;
@@ -32,7 +32,7 @@ export function persisted<State>(
   persistence: Persistence<State>,
   {
     collections,
-    storage = sectionStorage(keyValueStore, collections),
+    storage = sliceStorage(keyValueStore, collections),
   }: { collections?: Record<string, Collection>; storage?: Storage } = {},
 ) {
   const config: PersistConfig<State> & { deserialize: false } = {

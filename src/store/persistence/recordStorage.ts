@@ -2,40 +2,40 @@ import type { PersistedState } from 'redux-persist';
 
 import type { KeyValueStore } from '@/platform/keyValueStore/types';
 
-import { sectionStorage, type Collection } from './sectionStorage';
+import { sliceStorage, type Collection } from './sliceStorage';
 
-type Sections = Record<string, Record<string, unknown>>;
+type Slices = Record<string, Record<string, unknown>>;
 
 const VERSION = '_persist';
 
-const toRows = (sections: Sections) =>
+const toRows = (slices: Slices) =>
   Object.fromEntries(
-    Object.entries(sections).flatMap(([section, fields]) =>
-      section === VERSION
-        ? [[section, fields]]
-        : Object.entries(fields).map(([name, value]) => [`${section}.${name}`, value]),
+    Object.entries(slices).flatMap(([slice, fields]) =>
+      slice === VERSION
+        ? [[slice, fields]]
+        : Object.entries(fields).map(([name, value]) => [`${slice}.${name}`, value]),
     ),
   ) as Record<string, unknown>;
 
-function toSections(rows: Record<string, unknown>) {
-  const sections: Sections = {};
+function toSlices(rows: Record<string, unknown>) {
+  const slices: Slices = {};
   for (const [row, value] of Object.entries(rows)) {
-    const [section, name] = row.split('.') as [string, string?];
-    if (name) (sections[section] ??= {})[name] = value;
-    else sections[section] = value as Sections[string];
+    const [slice, name] = row.split('.') as [string, string?];
+    if (name) (slices[slice] ??= {})[name] = value;
+    else slices[slice] = value as Slices[string];
   }
-  return sections as Sections & PersistedState;
+  return slices as Slices & PersistedState;
 }
 
-/** For a record of several sections. Each of their fields is stored by itself, so that only what changed is written. */
+/** For a record of several slices. Each of their fields is stored by itself, so that only what changed is written. */
 export function recordStorage(rows: KeyValueStore, collections: Record<string, Record<string, Collection>>) {
-  const storage = sectionStorage(rows, toRows(collections) as Record<string, Collection>);
+  const storage = sliceStorage(rows, toRows(collections) as Record<string, Collection>);
   return {
     removeItem: storage.removeItem,
     async getItem(key: string) {
       const stored = await storage.getItem(key);
-      return stored && toSections(stored);
+      return stored && toSlices(stored);
     },
-    setItem: (key: string, sections: Sections) => storage.setItem(key, toRows(sections)),
+    setItem: (key: string, slices: Slices) => storage.setItem(key, toRows(slices)),
   };
 }

@@ -1,7 +1,7 @@
 import { secureStore } from '@/platform/secureStore';
 import { describeFailure } from '@/utils/describeFailure';
 
-/** The storage of `redux-persist` for a small section that holds secrets. */
+/** The storage of `redux-persist` for a small slice that holds secrets. */
 export const secureStorage = {
   async getItem(key: string) {
     const text = await secureStore.read(toSecureKey(key));
@@ -13,7 +13,7 @@ export const secureStorage = {
       return undefined;
     }
   },
-  setItem: (key: string, section: unknown) => secureStore.write(toSecureKey(key), JSON.stringify(section)),
+  setItem: (key: string, slice: unknown) => secureStore.write(toSecureKey(key), JSON.stringify(slice)),
   removeItem: (key: string) => secureStore.write(toSecureKey(key), null),
 };
 

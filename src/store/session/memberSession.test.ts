@@ -49,7 +49,7 @@ beforeEach(async () => {
   store.dispatch(addQueueItem({ queueItemId: `${Math.random()}`, flow: 'addBottles', iWine: 7 }));
 });
 
-it('empties the sections of a member who signs out, before the device is withdrawn with the old token', async () => {
+it('empties the slices of a member who signs out, before the device is withdrawn with the old token', async () => {
   store.dispatch(setPushNotificationDeviceToken('phone'));
   const signedInWhenAsked: boolean[] = [];
   const sent = answerRequests((request) => {

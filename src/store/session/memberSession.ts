@@ -16,7 +16,7 @@ import type { RootState } from '@/store/store';
 import { isToken } from './isToken';
 import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, logoutThunk } from './sessionThunks';
 
-/** What an action means for the sections that hold one member's data. */
+/** What an action means for the slices that hold one member's data. */
 type SessionMark = {
   /** The outcome of something that was started before the latest sign-out. */
   isFromEndedSession: boolean;
@@ -32,7 +32,7 @@ const markOf = (action: Action) => (action as MarkedAction).session;
 const isSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
 const isSignOutOrSignIn = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected, loginThunk.pending);
 
-/** A section whose contents belong to the session: answers that arrive after a sign-out must not fill it again. */
+/** A slice whose contents belong to the session: answers that arrive after a sign-out must not fill it again. */
 export const withinSession =
   <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) =>
@@ -46,7 +46,7 @@ export const endsWithSignOut = <State>(reducer: Reducer<State>): Reducer<State> 
 /** Empty also while somebody signs in: a refused sign-in shows nothing of the member before. */
 export const endsWithSignIn = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignOutOrSignIn, reducer);
 
-/** A section that outlives a sign-out, so that its member finds it again, but is no other member's business. */
+/** A slice that outlives a sign-out, so that its member finds it again, but is no other member's business. */
 export const endsWithMember =
   <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) => {
@@ -97,7 +97,7 @@ export function watchMemberSession() {
     ({ dispatch, getState }) =>
     (next) =>
     (action) => {
-      // The sections are missing until the store has started.
+      // The slices are missing until the store has started.
       const profile = (getState() as Partial<RootState>).users?.myProfile;
       if (profile?.iUser) {
         lastMember = profile;

@@ -39,7 +39,7 @@ export const federatedAuthThunk = createAppThunk('auth/federated', (identityToke
   requestFederatedToken(identityToken),
 );
 
-/** Ends at once: the sections are empty before the device's withdrawal goes out with the token of the old session. */
+/** Ends at once: the slices are empty before the device's withdrawal goes out with the token of the old session. */
 export const logoutThunk = createAppThunk('auth/logout', async (_: void, { getState }) => {
   const { auth, preferences } = getState();
   const deviceToken = preferences.pushNotificationSettings.deviceToken;

@@ -1,6 +1,6 @@
 import { createTransform } from 'redux-persist';
 
-import type { Collection } from '@/store/persistence/sectionStorage';
+import type { Collection } from '@/store/persistence/sliceStorage';
 
 import type { WinesState } from './winesSlice';
 
