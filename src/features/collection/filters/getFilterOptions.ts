@@ -18,6 +18,7 @@ export function getFilterOptions(
   filteredBottles: { filterData: FilterData },
 ): readonly string[] {
   if (!isOffered(key)) return NONE;
+  // `filterConfig` names the data of every filter that has none under its own key.
   const { filterType, filterDataKey = key as BottleDataKey } = getFilterConfig(key);
   // Numbers are typed, and gathering the data takes long.
   if (filterType === 'BlockRange' || filterType === 'CheckboxToggle') return NONE;

@@ -1,7 +1,7 @@
 import { NON_VINTAGE } from '@/constants/bottles';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { readCalendarDay } from '@/store/collection/model/filters/ranges';
-import type { FilterKey } from '@/store/collection/model/filters/scopeFilters';
+import type { FilterKey, RangeFilterKey } from '@/store/collection/model/filters/scopeFilters';
 import { getPersonalScoreRange } from '@/store/collection/model/getPersonalScoreRange';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
@@ -19,7 +19,7 @@ const isGiven = (value: Value) => value !== undefined && value !== null;
 
 type Source = { read: (wine: CollectionWine) => Value[]; counts?: (value: Value) => boolean; decimals?: number };
 
-const sources: { [Key in FilterKey]?: Source } = {
+const sources: Record<RangeFilterKey, Source> = {
   quantity: { read: ({ quantity }) => [quantity] },
   personalScore: { read: readScores, counts: isGiven },
   communityScore: { read: ({ communityScore }) => [communityScore], counts: isGiven, decimals: 1 },
@@ -33,6 +33,8 @@ const sources: { [Key in FilterKey]?: Source } = {
   consumedDate: { read: daysOf(({ ConsumptionDate }) => ConsumptionDate) },
 };
 
+const isRange = (key: FilterKey): key is RangeFilterKey => key in sources;
+
 const round = (value: number, decimals: number) => Number(value.toFixed(decimals));
 
 /** Never above the value: as a lower bound it has to let the value through. */
@@ -43,7 +45,8 @@ function roundDown(value: number, decimals: number) {
 
 /** The smallest and the largest value that the cards hold for a range. */
 export function getShownExtremes(key: FilterKey, wines: readonly CollectionWine[]): Extremes {
-  const { read, counts = Boolean, decimals } = sources[key] ?? { read: () => [] };
+  if (!isRange(key)) return {};
+  const { read, counts = Boolean, decimals } = sources[key];
   let min: Value;
   let max: Value;
   for (const wine of wines) {

@@ -11,6 +11,7 @@ export const additionalFilterKeys = {
 } as const satisfies Partial<Record<FilterKey, SwitchFilterKey[]>>;
 
 type CompoundFilterKey = keyof typeof additionalFilterKeys;
+export type RangeSwitchKey = (typeof additionalFilterKeys)[CompoundFilterKey][number];
 
 export const getIsCompoundFilter = (key: string): key is CompoundFilterKey => key in additionalFilterKeys;
 

@@ -4,9 +4,11 @@ import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/const
 import { getPersonalScoreRange } from '../getPersonalScoreRange';
 import type { BottleFacts } from '../cellarBottles/listedBottles';
 import { rememberPerList } from '../rememberPerList';
+import type { RangeSwitchKey } from './activeFilters';
 import { applyFilters, createFilterOf, type Filter } from './filter';
 import { createDateTest, createRangeTest, hasBound } from './ranges';
-import type { ListFilterKey, RangeFilterKey, ScopeFilters } from './scopeFilters';
+import type { FilterKey, ListFilterKey, RangeFilterKey, ScopeFilters } from './scopeFilters';
+import type { WineFilterKey } from './wineFilters';
 
 const createFilter = createFilterOf<BottleFacts>;
 
@@ -99,29 +101,32 @@ const filteriWines = createFilter(({ iWines }) => {
   return ({ iWine }) => wanted.has(iWine);
 });
 
-export const bottleFilterFunctions: readonly Filter<BottleFacts>[] = [
-  filterPendingBottles,
-  filterRegion,
-  filterValue,
-  filterVariety,
-  filterVintage,
-  filterProducer,
-  filterType,
-  filterDrinkDates,
-  filterLocationBin,
-  filterCountry,
-  filterConsumptionDate,
-  filterDeliveryDate,
-  filterSubRegion,
-  filterAppellation,
-  filterPrice,
-  filterCommunityScore,
-  filterPurchaseDate,
-  filterSize,
-  filterStore,
-  filteriWines,
-  filterPersonalScore,
-];
+/** The filters that look at each bottle. The switch of a range has none of its own: the range's filter reads it. */
+const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, Filter<BottleFacts>> = {
+  includePendingDeliveries: filterPendingBottles,
+  region: filterRegion,
+  value: filterValue,
+  variety: filterVariety,
+  vintage: filterVintage,
+  producer: filterProducer,
+  type: filterType,
+  drinkDates: filterDrinkDates,
+  locationBin: filterLocationBin,
+  country: filterCountry,
+  consumedDate: filterConsumptionDate,
+  deliveryDate: filterDeliveryDate,
+  subRegion: filterSubRegion,
+  appellation: filterAppellation,
+  price: filterPrice,
+  communityScore: filterCommunityScore,
+  purchaseDate: filterPurchaseDate,
+  bottleSize: filterSize,
+  store: filterStore,
+  iWines: filteriWines,
+  personalScore: filterPersonalScore,
+};
+
+export const bottleFilterFunctions: readonly Filter<BottleFacts>[] = Object.values(bottleFilters);
 
 const applyBottleFilters = rememberPerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
   applyFilters(bottles, bottleFilterFunctions, filters),

@@ -1,6 +1,7 @@
 import { DIGITS, POSITIVE_DIGITS, POSITIVE_DIGITS_MAX_100 } from '@/utils/textPatterns';
 
 import { sortBottleSizes } from '../bottles/describeSizes';
+import type { RangeSwitchKey } from './activeFilters';
 import type { BottleDataKey } from './filterData';
 import type { FilterKey, ListFilterKey, RangeFilterKey, SwitchFilterKey } from './scopeFilters';
 
@@ -28,6 +29,14 @@ type FilterConfigEntry = {
   filterDataKey?: BottleDataKey;
   optionsSortFunction?: (a: string, b: string) => number;
 };
+
+/** Every filter finds its option data, except for those whose numbers are typed. */
+type WithOptions<Key> = Key extends BottleDataKey
+  ? FilterConfigEntry
+  : FilterConfigEntry & ({ filterType: 'BlockRange' } | { filterDataKey: BottleDataKey });
+
+/** The filters that the filters screen offers. The switch of a range stands in the range's sheet. */
+export type FilterConfigKey = Exclude<FilterKey, RangeSwitchKey | 'iWines'>;
 
 const range = (filterKey: RangeFilterKey, regex: string, leftIcon?: string): FilterBlock => ({
   filterType: 'BlockRange',
@@ -81,10 +90,7 @@ export const filterConfig = {
   purchaseDate: dateRange('purchaseDate'),
   consumedDate: dateRange('consumedDate'),
   deliveryDate: dateRange('deliveryDate'),
-} as const satisfies Partial<Record<FilterKey, FilterConfigEntry>>;
-
-/** The filters that the filters screen offers. */
-export type FilterConfigKey = keyof typeof filterConfig;
+} as const satisfies { [Key in FilterConfigKey]: WithOptions<Key> };
 
 export const getFilterConfig = (key: FilterConfigKey): FilterConfigEntry => filterConfig[key];
 

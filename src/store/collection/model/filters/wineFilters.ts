@@ -1,6 +1,7 @@
 import type { CollectionWine } from '../wines/collectionWine';
 import { createFilterOf, type Filter } from './filter';
 import { createRangeTest, createSignedRangeTest, hasBound } from './ranges';
+import type { FilterKey } from './scopeFilters';
 
 const createFilter = createFilterOf<CollectionWine>;
 
@@ -16,7 +17,12 @@ const filterDrinkabilityScore = createFilter(({ drinkability: range }) => {
   return ({ drinkability }) => Boolean(drinkability && test(drinkability));
 });
 
-export const aggregatedBottlesFilterFunctions: readonly Filter<CollectionWine>[] = [
-  filterQuantity,
-  filterDrinkabilityScore,
-];
+/** The filters that look at whole cards. */
+const wineFilters = {
+  quantity: filterQuantity,
+  drinkability: filterDrinkabilityScore,
+} as const satisfies { [Key in FilterKey]?: Filter<CollectionWine> };
+
+export type WineFilterKey = keyof typeof wineFilters;
+
+export const aggregatedBottlesFilterFunctions: readonly Filter<CollectionWine>[] = Object.values(wineFilters);
