@@ -7,23 +7,20 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { selectFetchWineStatus } from '@/store/wines/winesSlice';
 
 import { WineImage } from '../identity/WineImage';
 import { getWineTitle } from './getWineTitle';
+import { useHasWineFailed } from './useHasWineFailed';
 import { useOpenWine } from './useOpenWine';
+import type { WineCardFields } from './WineTraits';
 
 const messages = defineMessages({ error: { id: 'MbOU7jRo', defaultMessage: 'Error loading wine' } });
 
 const LONG_DESCRIPTION = 40;
 
-type StreamlinedWineDataProps = {
+type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'wineName' | 'vintage'> & {
   iWine?: number;
-  imageUri?: string;
-  wineName?: string;
-  vintage?: number;
   primaryDescription?: string;
   secondaryDescription?: string;
   /** A glyph of the icon font. */
@@ -49,7 +46,7 @@ export function StreamlinedWineData({
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const openWine = useOpenWine(iWine);
-  const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
+  const hasFailed = useHasWineFailed(wineName);
 
   const renderContent = () => {
     if (hasFailed) return <Text style={styles.error}>{formatMessage(messages.error)}</Text>;

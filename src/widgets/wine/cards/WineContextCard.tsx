@@ -10,32 +10,21 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { selectFetchWineStatus } from '@/store/wines/winesSlice';
 
-import { WineColorVarietal } from '../identity/ColorType';
 import { WineImage } from '../identity/WineImage';
-import { WineLocationInfo } from '../identity/WineLocationInfo';
 import { ScoreBadge } from '../score/ScoreBadge';
 import { useBottleDataText, type BottleData } from '../texts/bottleTexts';
 import { getWineTitle } from './getWineTitle';
+import { useHasWineFailed } from './useHasWineFailed';
+import { WineTraits, type WineCardFields } from './WineTraits';
 
 const messages = defineMessages({
   error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },
   reviews: { id: '+f7n+GDo', defaultMessage: '{count, number} {count, plural, one {Review} other {Reviews}}' },
 });
 
-type WineFields = {
-  wineName?: string;
-  vintage?: number;
-  varietal?: string;
-  color?: string;
-  country?: string;
-  region?: string;
-  subRegion?: string;
-  appellation?: string;
-  reviewCount?: number;
+type WineFields = WineCardFields & {
   /** Of the community */
   wineScore?: number | string;
   showScoreBadge?: boolean;
@@ -47,7 +36,6 @@ type BottleFields = Omit<BottleData, 'size'> & { bottleSize?: string };
 
 type WineContextCardProps = WineFields &
   BottleFields & {
-    imageUri?: string;
     imageSize?: 'sm' | 'md';
     onPress?: () => void;
     onLayout?: (event: LayoutChangeEvent) => void;
@@ -94,8 +82,7 @@ function WineContext({ wineName, vintage, onWineNameLayout, bottleSize, ...rest 
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const bottleData = useBottleDataText({ ...rest, size: bottleSize });
-  // The status is that of the latest fetch, which may have been for another wine.
-  const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
+  const hasFailed = useHasWineFailed(wineName);
   if (hasFailed) {
     return (
       <Text variant="titleSmall">
@@ -115,13 +102,7 @@ function WineContext({ wineName, vintage, onWineNameLayout, bottleSize, ...rest 
             {bottleData}
           </Text>
         )}
-        <WineColorVarietal Color={rest.color} Varietal={rest.varietal} />
-        <WineLocationInfo
-          Appellation={rest.appellation}
-          Country={rest.country}
-          Region={rest.region}
-          SubRegion={rest.subRegion}
-        />
+        <WineTraits {...rest} />
         {rest.showScoreBadge && (
           <ScoreBadge
             qvBadge

@@ -10,40 +10,28 @@ import { OptionalAnimateHeight } from '@/design-system/scaffolding/AnimateHeight
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { selectFetchWineStatus } from '@/store/wines/winesSlice';
 
-import { WineColorVarietal } from '../identity/ColorType';
 import { WineImage } from '../identity/WineImage';
-import { WineLocationInfo } from '../identity/WineLocationInfo';
 import { ScoreBadge } from '../score/ScoreBadge';
 import { getWineTitle } from './getWineTitle';
+import { useHasWineFailed } from './useHasWineFailed';
 import { useOpenWine } from './useOpenWine';
+import { WineTraits, type WineCardFields } from './WineTraits';
 
 const messages = defineMessages({
   error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },
   reviews: { id: 'HMDzeqHm', defaultMessage: 'REVIEWS' },
 });
 
-type WineDataProps = {
+type WineDataProps = WineCardFields & {
   iWine?: number;
-  imageUri?: string;
-  wineName?: string;
-  vintage?: number;
-  varietal?: string;
-  color?: string;
-  country?: string;
-  region?: string;
-  subRegion?: string;
-  appellation?: string;
   /** The whole place as one text. */
   locale?: string;
   /** Of the community */
   score?: number | string;
   /** Bottles */
   quantity?: number;
-  reviewCount?: number;
   fullwidth?: boolean;
   /** A press opens the details of the wine. */
   pressable?: boolean;
@@ -91,7 +79,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const { formatMessage, formatNumber } = useIntl();
-  const hasFailed = useAppSelector((state) => !wineName && selectFetchWineStatus(state) === 'failed');
+  const hasFailed = useHasWineFailed(wineName);
   if (hasFailed) return <Text variant="titleSmall">{formatMessage(messages.error)}</Text>;
 
   const reviews = typeof reviewCount === 'number' && `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
@@ -112,13 +100,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
         <Text color={gray[900]} numberOfLines={2} variant="titleSmall">
           {getWineTitle(wineName, vintage)}
         </Text>
-        <WineColorVarietal Color={wine.color} Varietal={wine.varietal} />
-        <WineLocationInfo
-          Appellation={wine.appellation}
-          Country={wine.country}
-          Region={wine.region}
-          SubRegion={wine.subRegion}
-        />
+        <WineTraits {...wine} />
         {!!locale && (
           <Text color={gray[500]} ellipsizeMode="tail" numberOfLines={2} variant="bodySmall" weight="medium">
             {locale}
