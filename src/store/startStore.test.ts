@@ -149,7 +149,7 @@ it('stores the last of two quick changes', async () => {
 it('starts whatever became of the stored records, and loses no others', async () => {
   const { state } = await launch(
     {
-      preferences: { version: 10, skipAccountSetup: false, displayPreferences: { locale: 'de-DE' } },
+      preferences: { version: 8, skipAccountSetup: false, displayPreferences: { locale: 'de-DE' } },
       user: { version: 5, myProfile: { Name: 'Ann' } },
       search: { recentSearches: [{ name: 'rioja' }] },
       dropdown: { version: 2, locales: [{ lcid: 1031 }] },
@@ -162,7 +162,7 @@ it('starts whatever became of the stored records, and loses no others', async ()
     },
   );
   expect(state.preferences.skipAccountSetup).toBe(false);
-  expect(state.preferences.displayPreferences.locale).toBe('en-US');
+  expect(state.preferences.displayPreferences).toMatchObject({ locale: 'en-US', currencyCode: 'USD' });
   expect(state.users.myProfile.Name).toBe('');
   expect(state.dropdown.locales).toEqual([]);
   expect(state.search.recentSearches).toEqual([{ name: 'rioja' }]);

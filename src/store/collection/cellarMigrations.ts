@@ -1,6 +1,7 @@
 import { createMigrate, type MigrationManifest, type PersistedState } from 'redux-persist';
 
 import { DrinkabilityFormula } from '@/constants/preferences';
+import { migrateField } from '@/store/persistence/migrateField';
 
 import { getFilterRecordKey, getInitialScopeFilters } from './model/filters/scopeFilters';
 import { COLLECTION_SCOPES } from './model/scopes';
@@ -16,6 +17,8 @@ const ranges = (...names: string[]) => Object.fromEntries(names.map((name) => [n
 const noRecords = () => ({ ids: [], entities: {} });
 const without = (record: Fields | undefined, ...names: string[]) =>
   Object.fromEntries(Object.entries(record ?? {}).filter(([name]) => !names.includes(name)));
+
+const addTo = (name: string, added: Fields) => migrateField<Fields>(name, (field) => ({ ...field, ...added }));
 
 const idle = (...scopes: string[]) => Object.fromEntries(scopes.map((scope) => [scope, 'idle']));
 
@@ -103,8 +106,7 @@ const migrations: MigrationManifest = {
   })),
   4: migration((stored) => ({ ...stored, orderBy: OLD_ORDER })),
   5: migration((stored) => ({
-    ...stored,
-    orderBy: { ...(stored.orderBy as Fields), drinkability: 'drinkability' },
+    ...addTo('orderBy', { drinkability: 'drinkability' })(stored),
     sortDirections: { cellar: 'asc', purchased: 'desc', consumed: 'desc', pending: 'desc', drinkability: 'asc' },
   })),
   6: migration((stored) => ({
@@ -112,16 +114,13 @@ const migrations: MigrationManifest = {
     clearFilter: false,
     filtersArray: gatherFilters(stored),
   })),
-  7: migration((stored) => ({
-    ...stored,
-    sortDirections: { ...(stored.sortDirections as Fields), drinkability: 'desc' },
-  })),
+  7: addTo('sortDirections', { drinkability: 'desc' }),
   8: migration((stored) => ({ ...stored, resetToDefault: false })),
   9: migration((stored) => changeFilters(stored, { consumedFilters: (filters) => without(filters, 'quantity') })),
   10: migration((stored) =>
     changeFilters(stored, { drinkabilityFilters: (filters) => ({ ...filters, locationBin: [] }) }),
   ),
-  11: migration((stored) => ({ ...stored, orderBy: { ...(stored.orderBy as Fields), cellar: 'all' } })),
+  11: addTo('orderBy', { cellar: 'all' }),
   12: migration((stored) => ({ ...stored, labelSearchResults: {} })),
   13: migration((stored) => addToAllFilters(without(stored, 'barcodeSearchResult') as Stored, () => lists('iWines'))),
   14: migration((stored) => without(stored, 'labelSearchResult')),

@@ -4,6 +4,7 @@ import { PriceDisplayOptions } from '@/constants/preferences';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { endsWithSignIn } from '@/store/session/memberSession';
+import { migrateField } from '@/store/persistence/migrateField';
 import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
 
@@ -12,10 +13,8 @@ import { userSlice, type UsersState } from './usersSlice';
 
 const PASSWORD_HASH = 'profile.passwordHash';
 
-type Stored = PersistedState & { myProfile?: Partial<OwnProfile> };
-
-const withProfile = (change: (profile: Partial<OwnProfile>) => Partial<OwnProfile>) => (stored: PersistedState) =>
-  ({ ...stored, myProfile: change((stored as Stored).myProfile ?? {}) }) as PersistedState;
+const changeProfile = (change: (profile: Partial<OwnProfile>) => Partial<OwnProfile>) =>
+  migrateField('myProfile', change);
 
 function toPriceDisplay({ ShowPrice, ShowValue }: Partial<OwnProfile['Preferences']>) {
   if (ShowPrice) return ShowValue ? PriceDisplayOptions.PRICE_AND_VALUE : PriceDisplayOptions.PRICE_ONLY;
@@ -25,11 +24,11 @@ function toPriceDisplay({ ShowPrice, ShowValue }: Partial<OwnProfile['Preference
 const migrations = {
   2: (stored: PersistedState) => ({ ...stored, pendingFriends: { status: 'idle', error: null } }) as PersistedState,
   3: (stored: PersistedState) => ({ ...stored, outgoingFriendRequests: [] }) as PersistedState,
-  4: withProfile((profile) => ({
+  4: changeProfile((profile) => ({
     ...profile,
     Preferences: { ...profile.Preferences!, PriceDisplay: toPriceDisplay(profile.Preferences ?? {}) },
   })),
-  5: withProfile((profile) => ({
+  5: changeProfile((profile) => ({
     ...defaultProfile,
     ...profile,
     Preferences: { ...defaultProfilePreferences, ...profile.Preferences },

@@ -1,6 +1,7 @@
 import { createMigrate, createTransform, type PersistedState } from 'redux-persist';
 
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
+import { migrateField } from '@/store/persistence/migrateField';
 import type { Persistence } from '@/store/persistence/persisted';
 
 import {
@@ -11,40 +12,31 @@ import {
 } from './preferencesState';
 import { initialPrintWineList } from './printWineList';
 
-type StoredPreferences = PersistedState &
-  Partial<Omit<PreferencesState, 'displayPreferences'>> & {
-    displayPreferences?: Partial<DisplayPreferences> & { isCellarValueVisible?: boolean };
-  };
+type StoredDisplay = Partial<DisplayPreferences> & { isCellarValueVisible?: boolean };
 
 const { localeId, currencyCode, defaultStorageLocation, defaultStore, statusBarStyle, disableRefreshOnForeground } =
   initialPreferences.displayPreferences;
 
-const withDisplay = (change: (stored: NonNullable<StoredPreferences['displayPreferences']>) => object) =>
-  ((stored: StoredPreferences) => ({
-    ...stored,
-    displayPreferences: { ...stored.displayPreferences, ...change(stored.displayPreferences ?? {}) },
-  })) as (stored: PersistedState) => PersistedState;
+const changeDisplay = (change: (display: StoredDisplay) => object) => migrateField('displayPreferences', change);
+const addToDisplay = (added: object) => changeDisplay((display) => ({ ...display, ...added }));
 
 const migrations = {
-  1: withDisplay(() => ({ localeId, currencyCode, defaultStorageLocation, defaultStore })),
-  2: withDisplay(() => ({ dismissedActions: [DISMISSABLE_ACTION.COMING_SOON] })),
-  3: withDisplay(() => ({ isCellarValueVisible: true })),
-  4: withDisplay(() => ({ saveToLibrary: false })),
-  5: withDisplay(() => ({ priceDisplay: PriceDisplayOptions.HIDE })),
-  6: withDisplay(() => ({ collectionViewMode: 'default' })),
+  1: addToDisplay({ localeId, currencyCode, defaultStorageLocation, defaultStore }),
+  2: addToDisplay({ dismissedActions: [DISMISSABLE_ACTION.COMING_SOON] }),
+  3: addToDisplay({ isCellarValueVisible: true }),
+  4: addToDisplay({ saveToLibrary: false }),
+  5: addToDisplay({ priceDisplay: PriceDisplayOptions.HIDE }),
+  6: addToDisplay({ collectionViewMode: 'default' }),
   7: (stored: PersistedState) => ({ ...stored, skipAccountSetup: true }) as PersistedState,
-  8: withDisplay(({ printWineList }) => ({ printWineList: { ...initialPrintWineList, ...printWineList } })),
-  9: (stored: PersistedState) => {
-    const { isCellarValueVisible, ...displayPreferences } = (stored as StoredPreferences).displayPreferences ?? {};
-    return {
-      ...stored,
-      displayPreferences: {
-        ...displayPreferences,
-        cellarPriceDisplayMode: undefined,
-        drinkabilityFormula: DrinkabilityFormula.Available,
-      },
-    } as PersistedState;
-  },
+  8: changeDisplay((display) => ({
+    ...display,
+    printWineList: { ...initialPrintWineList, ...display.printWineList },
+  })),
+  9: changeDisplay(({ isCellarValueVisible, ...display }) => ({
+    ...display,
+    cellarPriceDisplayMode: undefined,
+    drinkabilityFormula: DrinkabilityFormula.Available,
+  })),
   10: (stored: PersistedState) =>
     ({ ...stored, pushNotificationSettings: initialPreferences.pushNotificationSettings }) as PersistedState,
 };
