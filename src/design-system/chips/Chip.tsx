@@ -79,7 +79,10 @@ function ChipFace({
   );
 }
 
-/** In a row of years, whose chips are named by their label alone, only the one that changes is drawn again. */
+/**
+ * Keeps long rows of years quick. Chips whose id is their label are drawn again only when they are selected or not: no
+ * other property of theirs may change.
+ */
 const looksTheSame = (before: ChipProps, after: ChipProps) =>
   before.selected === after.selected && before.label === after.label && before.label === after.id;
 

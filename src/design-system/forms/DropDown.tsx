@@ -17,7 +17,6 @@ import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { getShownValue } from './getShownValue';
 
 const messages = defineMessages({ placeholder: { id: 'lr10UcTL', defaultMessage: 'Please Select...' } });
 
@@ -56,6 +55,20 @@ type DropDownProps<Value, Chosen> = {
   includedBottleStates?: readonly BottleState[];
   analyticsMeta?: AnalyticsMeta;
 };
+
+/** The text of a drop-down's value; nothing where only the form knows how to name it. */
+function getShownValue<Value>(
+  value: Value | undefined,
+  getValueLabel?: (value: NonNullable<Value>) => string | undefined,
+): string | undefined {
+  if (value === undefined || value === null || value === '') return undefined;
+  if (getValueLabel) return getValueLabel(value);
+  if (typeof value === 'string') return value;
+  if (typeof value !== 'object') return undefined;
+  const { label, value: optionValue } = value as Partial<SelectOption>;
+  const shown = label || optionValue;
+  return shown ? String(shown) : undefined;
+}
 
 /** The form field for a value from a list. */
 export function DropDown<Value, Chosen = Value>({

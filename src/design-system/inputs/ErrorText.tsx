@@ -1,11 +1,18 @@
-import { useEffect } from 'react';
+import { Children, isValidElement, useEffect, type ReactNode } from 'react';
 
 import { announce } from '@/design-system/text/announce';
-import { getPlainText } from '@/design-system/text/getPlainText';
 
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+
+/** The texts of all nested children, joined. */
+const getPlainText = (content: ReactNode): string =>
+  Children.toArray(content)
+    .map((child) =>
+      isValidElement<{ children?: ReactNode }>(child) ? getPlainText(child.props.children) : String(child),
+    )
+    .join('');
 
 /** The text below a field that holds a mistake; screen readers speak it as it appears. */
 export function ErrorText({ children, style, ...rest }: TextProps) {

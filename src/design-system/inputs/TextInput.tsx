@@ -64,14 +64,14 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   style?: StyleProp<TextStyle>;
   /** Inside a bottom sheet, the sheet makes room for the keyboard. */
   isBottomSheet?: boolean;
-  /** Null takes the field out of the bar above the keyboard. */
+  /** With null no bar of the app's own stands above the keyboard. */
   keyboardAccessory?: ReactNode;
   /** Without it, changes of `value` no longer show once the member has typed. */
   alwaysPassByValue?: boolean;
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** In browsers a field that appears below a dialog can't take the focus: the dialog gives it on as it goes. */
+/** In browsers a field that appears below a dialog can't take the focus: the dialog hands it over as it closes. */
 const wantsFocus = { dataSet: { autofocus: '' } };
 
 export function TextInput({

@@ -1,10 +1,9 @@
-import { memo, useCallback, type ReactNode } from 'react';
+import { memo, useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { LongRows } from './longRows/LongRows';
 import { SELECTABLE_LIST_ITEM_HEIGHT, SelectableListItem } from './SelectableListItem';
 import { getOptionValue, type SelectOption } from './SelectOption';
-import { useChosenValue } from './useChosenValue';
 
 type OptionRowProps = {
   option: SelectOption;
@@ -31,12 +30,12 @@ const OptionRow = memo(function OptionRow({ option, isSelected, isCurrent, isLas
 export type SelectableListProps<Value> = {
   options?: readonly SelectOption<Value>[];
   onChange?: (option: SelectOption<Value>) => void;
-  /** Ticked when the list opens; from then on the list itself keeps the choice. */
+  /** Ticked when the list opens, and whenever it changes; in between the list itself keeps the choice. */
   selectedValue?: unknown;
+  /** Marked with `shouldRenderCurrentTag`. */
   defaultValue?: unknown;
   /** Drawn above the options. */
   actionItem?: ReactNode;
-  /** Marks the option of the default value. */
   shouldRenderCurrentTag?: boolean;
 };
 
@@ -51,14 +50,19 @@ export function SelectableList<Value>({
   actionItem,
   shouldRenderCurrentTag = false,
 }: SelectableListProps<Value>) {
-  const [chosen, choose] = useChosenValue(selectedValue, defaultValue);
+  const [chosen, choose] = useState(selectedValue);
+  const [lastSelectedValue, setLastSelectedValue] = useState(selectedValue);
+  if (selectedValue !== lastSelectedValue) {
+    setLastSelectedValue(selectedValue);
+    choose(selectedValue);
+  }
 
   const press = useCallback(
     (option: SelectOption) => {
       choose(getOptionValue(option));
       onChange?.(option as SelectOption<Value>);
     },
-    [choose, onChange],
+    [onChange],
   );
 
   return (

@@ -12,11 +12,11 @@ import {
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
+import { DEBOUNCE_OPTIONS } from '@/constants/interaction';
 import { PlatformPressable } from '@/platform/pressable';
 
 /** Shorter than that of buttons with a label: icons, rows and tabs are pressed one after the other. */
-export const DEBOUNCE_TIME_MS = 500;
-export const DEBOUNCE_OPTIONS = { leading: true, trailing: false };
+const DEBOUNCE_TIME_MS = 500;
 
 const PRESSED_OPACITY = 0.5;
 

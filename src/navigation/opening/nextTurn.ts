@@ -1,2 +1,5 @@
-/** A browser remembers one step of each turn for the way back: a second one waits for the next. */
+/**
+ * Opens a screen once the current event has been dealt with. In browsers all screens that open during one event share
+ * one entry of the history: a second one that opens with the first could not be left by going back.
+ */
 export const nextTurn = (openScreen: () => unknown) => void setTimeout(openScreen);

@@ -2,8 +2,13 @@ import { router, useNavigationContainerRef, type Href } from 'expo-router';
 import { StackActions, type NavigationState } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 
-import { isInTabs } from '../currentRoute/tabRoutes';
 import { toPath } from './toPath';
+
+const TAB_ROUTES =
+  /^(home|landing|scope|search|activityLanding|bulkImportsQueue|inAppMessages?|notificationSettings?|profile)(\/|$)/;
+
+/** Whether the route lies in exactly one of the tabs; "wine/details" and "printableWineList" lie in all. */
+const isInTabs = (routeName: string) => TAB_ROUTES.test(routeName);
 
 type Step = { route: string; target: string; above: number };
 

@@ -1,8 +1,20 @@
 import type { ComponentType } from 'react';
+import { useIntl } from 'react-intl';
 
+import { defineMessages } from '@/utils/defineMessages';
+
+import { DeadEnd } from '../DeadEnd';
 import type { ParamRules, ReadParams } from './readRouteParams';
-import { RefusedRoute } from './RefusedRoute';
 import { useRouteParams } from './useRouteParams';
+
+const messages = defineMessages({
+  refused: { id: 'W/5hwrn0', defaultMessage: 'Something went wrong. Please try again.' },
+});
+
+function RefusedRoute() {
+  const { formatMessage } = useIntl();
+  return <DeadEnd message={formatMessage(messages.refused)} />;
+}
 
 /** Draws the screen with its parameters as properties, or a way back when they don't pass. */
 export function withRouteParams<Rules extends ParamRules>(rules: Rules, Screen: ComponentType<ReadParams<Rules>>) {

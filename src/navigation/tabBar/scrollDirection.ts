@@ -1,29 +1,22 @@
-const LEAST_MOVEMENT = 0.5;
-const DISTANCE_TO_TOGGLE = 20;
-const TOP = 10;
-
-export type ScrollMemory = {
+export type ScrollDirection = {
   offset: number;
   isDownward: boolean;
-  /** Way covered in the current direction since the last change of direction or of the bar. */
+  /** Way covered in the current direction. */
   distance: number;
-  showsBar: boolean;
+  /** The latest step, downwards above 0; 0 while it is too small to count. */
+  movement: number;
 };
 
-export const initialScroll: ScrollMemory = { offset: 0, isDownward: false, distance: 0, showsBar: true };
+export const initialDirection: ScrollDirection = { offset: 0, isDownward: false, distance: 0, movement: 0 };
 
-/** Scrolling steadily down hides the bar; scrolling steadily up, or reaching the top, brings it back. */
-export function followScroll(last: ScrollMemory, contentOffset: number): ScrollMemory {
+/** Where a list moves to, for whatever hides and shows as the member scrolls. A pull past the top counts as the top. */
+export function followDirection(last: ScrollDirection, contentOffset: number, leastMovement: number): ScrollDirection {
   const offset = Math.max(contentOffset, 0);
-  const delta = offset - last.offset;
-  if (Math.abs(delta) < LEAST_MOVEMENT) return { ...last, offset };
-
-  const isDownward = delta > 0;
-  let distance = isDownward === last.isDownward ? last.distance + Math.abs(delta) : 0;
-  let { showsBar } = last;
-  if (distance > DISTANCE_TO_TOGGLE) {
-    showsBar = !isDownward;
-    distance = 0;
+  const movement = offset - last.offset;
+  if (Math.abs(movement) < leastMovement) {
+    return { offset, isDownward: last.isDownward, distance: last.distance, movement: 0 };
   }
-  return { offset, isDownward, distance, showsBar: showsBar || offset < TOP };
+  const isDownward = movement > 0;
+  const distance = isDownward === last.isDownward ? last.distance + Math.abs(movement) : 0;
+  return { offset, isDownward, distance, movement };
 }

@@ -5,14 +5,14 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { watchForeground } from '@/platform/appState';
 
-import { followScroll, initialScroll } from './scrollDirection';
+import { followBarScroll, initialBarScroll } from './barScroll';
 import { useTabBarVisibility } from './TabBarVisibility';
 
 /** Hides the tab bar while the member scrolls the calling screen down; leaving the screen brings it back. */
 export function useAnimatedTabs() {
   const { setVisible, height } = useTabBarVisibility();
   const isMotionReduced = useReduceMotion();
-  const scroll = useRef(initialScroll);
+  const scroll = useRef(initialBarScroll);
 
   const showBar = useCallback(() => {
     scroll.current = { ...scroll.current, showsBar: true };
@@ -35,7 +35,7 @@ export function useAnimatedTabs() {
   const handleScroll = useCallback(
     (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       if (isMotionReduced) return;
-      scroll.current = followScroll(scroll.current, event.nativeEvent.contentOffset.y);
+      scroll.current = followBarScroll(scroll.current, event.nativeEvent.contentOffset.y);
       setVisible(scroll.current.showsBar);
     },
     [isMotionReduced, setVisible],

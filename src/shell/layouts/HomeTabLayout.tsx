@@ -7,7 +7,6 @@ import { testSettingsButton } from '@/constants/testIds';
 import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { HomeHeader } from '@/features/home/HomeHeader';
-import { useGoBack } from '@/navigation/opening/useGoBack';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { standardSubHeader } from './headers';
@@ -20,19 +19,14 @@ const messages = defineMessages({
   notifications: { id: 'NAidKbB0', defaultMessage: 'Notifications' },
 });
 
-/** A notification opens the queue with nothing below it. */
-function ReadyToReviewHeader({ options, route }: NativeStackHeaderProps) {
-  const goBack = useGoBack();
-  return (
-    <ScreenHeader
-      type={SCREEN_TYPE.SUB}
-      title={options.title}
-      titleStyle={{ textAlign: 'left' }}
-      backOverride={goBack}
-      analyticsMeta={getMeta(route.name)}
-    />
-  );
-}
+const readyToReviewHeader = ({ options, route }: NativeStackHeaderProps) => (
+  <ScreenHeader
+    type={SCREEN_TYPE.SUB}
+    title={options.title}
+    titleStyle={{ textAlign: 'left' }}
+    analyticsMeta={getMeta(route.name)}
+  />
+);
 
 function NotificationsHeader({ options, route }: NativeStackHeaderProps) {
   const { formatMessage } = useIntl();
@@ -66,10 +60,7 @@ export function HomeTabLayout() {
       {sharedScreens()}
       <Stack.Screen
         name="bulkImportsQueue"
-        options={{
-          title: formatMessage(messages.readyToReview),
-          header: (props) => <ReadyToReviewHeader {...props} />,
-        }}
+        options={{ title: formatMessage(messages.readyToReview), header: readyToReviewHeader }}
         initialParams={{ title: 'Ready to Review' }}
       />
       <Stack.Screen name="(links)" options={{ headerShown: false }} />

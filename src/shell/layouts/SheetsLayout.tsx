@@ -16,9 +16,9 @@ import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheet
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
 
-import { analyticsParams } from './initialParams';
+import { analyticsParams, consumeParams } from './initialParams';
 
-/** Covers the whole screen; a press above it moves it back there. */
+/** A press beside the sheet doesn't close it: it moves back to its full height. */
 const FullScreenBackdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop {...props} appearsOnIndex={1} pressBehavior={0} />
 );
@@ -42,8 +42,6 @@ const reportParams = analyticsParams({
   container_name: CONTAINER_NAME.REPORT_SHEET,
   label: 'Report an Issue',
 });
-const consumeParams = (screenName: string) =>
-  analyticsParams({ screen_name: screenName, category: CATEGORIES.CONSUME });
 const searchWineParams = analyticsParams({ screen_name: ROUTES.SEARCH_WINE_SHEET, category: CATEGORIES.BULK_IMPORTS });
 
 /** A table of the sheets: how high, how wide, over which backdrop. */

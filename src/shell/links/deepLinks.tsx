@@ -11,11 +11,19 @@ import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { wholeNumber } from '@/navigation/routeParams/rules';
 import { setEmailVerificationToken } from '@/store/session/authSlice';
 import { useAppDispatch } from '@/store/store';
 
 import { DeepLink } from './DeepLink';
-import { useLinkId } from './useLinkId';
+
+/** The id that a link carries: in one of these parameters, or, in links like "w?123", as the name of one. */
+function useLinkId(...names: string[]): number | undefined {
+  const params = useLocalSearchParams();
+  const name = names.find((one) => params[one] !== undefined);
+  const text = name ? params[name] : Object.keys(params).find((key) => wholeNumber.read(key) !== undefined);
+  return typeof text === 'string' ? wholeNumber.read(text) : undefined;
+}
 
 /** Links whose screen needs nothing from them. */
 const createDeepLink = (route: Route, params?: Record<string, string>) =>

@@ -65,7 +65,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
         return target ? { link: target, stage: 'resolved' } : undefined;
       }
       case 'open':
-        // Never within an effect: a screen that leaves at once would keep the router turning.
+        // Not within this effect: a link's screen closes itself as it opens, and the router would never come to rest.
         nextTurn(() => openLink(getRoutePath(link)!));
         return undefined;
       case 'leaveApp':

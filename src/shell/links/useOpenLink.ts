@@ -6,7 +6,10 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 
 import { hasLinkScreen } from './linkKinds';
 
-/** A link's screen lies in the home tab, wherever the member was when the link came. */
+/**
+ * Where the member was when the link came. Its own screen lies in the home tab, so that opening it leaves whatever tab
+ * was in front.
+ */
 let placeBeforeLink: NavigationState | undefined;
 
 /** Opens an address of the app over the current screen. An unknown one opens nothing. */

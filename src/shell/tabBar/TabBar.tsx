@@ -13,7 +13,7 @@ const ICON_SIZE = 24;
 
 const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
 
-/** Replaces the screen that the tab was last opened with, which would open again. */
+/** A tab keeps the parameters of its last opening. Without new ones it would open the screen that they name again. */
 const asItIs = { pop: true };
 
 type TabRoute = BottomTabBarProps['state']['routes'][number];

@@ -43,8 +43,10 @@ function EventAction({ close, BottlesList, ...request }: EventActionProps) {
         );
       case 'SelectListAndTextInput':
         return <SelectableListAndTextInput {...request} addNew={request.addNew ?? true} onChange={choose} />;
-      default:
-        return <SelectableList {...request} onChange={choose} />;
+      default: {
+        const { ListComponent = SelectableList, ...listProps } = request;
+        return <ListComponent {...listProps} onChange={choose} />;
+      }
     }
   };
 

@@ -18,7 +18,7 @@ import { useOneSheet } from './useOneSheet';
 /** Longer lists open in a tall sheet, whatever their height. */
 const ROW_LIMIT = { phone: 8, tabletLandscape: 6 };
 
-function useSheetOptions() {
+function useChoiceSheetOptions() {
   const { top } = useSafeAreaInsets();
   const centredStyle = useCentredSheetStyle();
   const rowLimit = useIsTabletLandscape() ? ROW_LIMIT.tabletLandscape : ROW_LIMIT.phone;
@@ -45,7 +45,7 @@ type EventActionModalProviderProps = {
 /** Holds the one sheet in which all choice lists and action menus below it open. */
 export function EventActionModalProvider({ children, BottlesList }: EventActionModalProviderProps) {
   const { sheet, open, close, forget } = useOneSheet<SelectSheetRequest>();
-  const getOptions = useSheetOptions();
+  const getOptions = useChoiceSheetOptions();
 
   const sharedSheet = useMemo(
     () => ({

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
+import type { SelectableListProps } from '@/design-system/lists/SelectableList';
 import type { SelectOption } from '@/design-system/lists/SelectOption';
 
 import type { SheetOptions } from '../Sheet';
@@ -34,9 +35,14 @@ type SheetLook = {
 type ListRequest<Value> = {
   options?: readonly SelectOption<Value>[];
   selectedValue?: unknown;
-  /** A reset of the collection ticks it; the list with a search field marks it as the current one. */
+  /** The list with a search field marks it as the current one. */
   defaultValue?: unknown;
   onSelect?: (option: SelectOption<Value>) => void;
+};
+
+type PlainListRequest<Value> = ListRequest<Value> & {
+  /** Draws the options, for a choice that can change while the sheet is open; else `SelectableList` does. */
+  ListComponent?: ComponentType<SelectableListProps<Value>>;
 };
 
 type SearchListRequest<Value> = ListRequest<Value> & {
@@ -71,7 +77,7 @@ type BottleRequest = {
 /** What a screen asks of the app's shared sheet. */
 export type SelectSheetRequest<Value = unknown> = SheetLook &
   (
-    | ({ type?: 'SelectList' } & ListRequest<Value>)
+    | ({ type?: 'SelectList' } & PlainListRequest<Value>)
     | ({ type: 'SelectListAndTextInput' } & SearchListRequest<Value>)
     | ({ type: 'ActionMenu' } & MenuRequest)
     | ({ type: 'BottleSelection' } & BottleRequest)

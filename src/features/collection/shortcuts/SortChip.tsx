@@ -11,16 +11,14 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { setOrderBy } from '@/store/collection/cellarSlice';
-import {
-  defaultScopeSortDirectionAndOrderBy,
-  isDefaultSortDirectionAndOrderBy,
-} from '@/store/collection/model/scopeDefaults';
+import { isDefaultSortDirectionAndOrderBy } from '@/store/collection/model/scopeDefaults';
 import { getSortOptionsForScope, type CollectionSortKey } from '@/store/collection/model/scopes';
 
 import { CellarSortFooter } from './CellarSortFooter';
 import { sortByOptionMessages } from './sortByOptionMessages';
 import { SortDirection } from './SortDirection';
 import { SORT_GLYPHS } from './sortGlyphs';
+import { SortKeyList } from './SortKeyList';
 import { useScopeSort } from './useScopeSort';
 
 const messages = defineMessages({
@@ -61,7 +59,7 @@ export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
       value: key,
     })),
     selectedValue: sortKey,
-    defaultValue: defaultScopeSortDirectionAndOrderBy[scope].orderBy,
+    ListComponent: SortKeyList,
     onSelect: ({ value }) => value && sortBy(value),
     closeSheet: false,
     footerComponent: CellarSortFooter,
