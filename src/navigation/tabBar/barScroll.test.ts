@@ -1,6 +1,6 @@
-import { followScroll, initialScroll } from './scrollDirection';
+import { followBarScroll, initialBarScroll } from './barScroll';
 
-const scrollThrough = (...offsets: number[]) => offsets.reduce(followScroll, initialScroll);
+const scrollThrough = (...offsets: number[]) => offsets.reduce(followBarScroll, initialBarScroll);
 
 it.each([
   ['down by more than 20 points', [20, 30, 41], false],
