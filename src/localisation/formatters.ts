@@ -1,5 +1,6 @@
 import { ENGLISH_US } from '@/constants/locale';
 
+/** Builds once for each locale and set of options: formatters are costly, and list rows ask for the same few. */
 export const remember = <Result>(build: (locale: string, options: object) => Result) => {
   const built = new Map<string, Result>();
   return (locale: string, options: object) => {
@@ -10,7 +11,6 @@ export const remember = <Result>(build: (locale: string, options: object) => Res
   };
 };
 
-// Creating a formatter costs far more than using it, and list rows ask for the same few over and over.
 export const dateFormatter: (locale: string, options: Intl.DateTimeFormatOptions) => Intl.DateTimeFormat = remember(
   (locale, options) => new Intl.DateTimeFormat(locale, options),
 );

@@ -34,7 +34,7 @@ export function getFormattedCurrency({ value, currencyCode, format = 'short' }: 
 
   const [divisor, suffix, decimals] = getScale(value);
   const steps = 10 ** decimals;
-  // One division, so that 1,005 counts as the half it is; adding 0 turns -0 into 0.
+  // 1,005 / 1,000 * 100 gives 100.49..., which would round down: hence one division. Adding 0 turns -0 into 0.
   const rounded = Math.round(value / (divisor / steps)) / steps + 0;
   return formatAmount(rounded, decimals) + suffix;
 }

@@ -2,7 +2,7 @@ import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
 
 import { dateFormatter, remember } from './formatters';
 
-// What the platform's date formatter takes when nothing is asked of it changes only along with the device's locale.
+// The calendar and time zone that the platform uses by default, looked up once for each locale of the device.
 const systemDefaults = remember(() => new Intl.DateTimeFormat().resolvedOptions());
 
 const getSystemDefaults = (): Partial<Intl.ResolvedDateTimeFormatOptions> => {

@@ -2,7 +2,7 @@ import type { Speak } from './types';
 
 const VISUALLY_HIDDEN = 'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
 
-/** By then it has been picked up. Later, whoever reads on to the end of the page would come across it again. */
+/** Screen readers have picked the message up by then. If it stayed, they would read it again at the end of the page. */
 const LIFETIME_MS = 5000;
 
 const regions = new Map<string, HTMLElement>();

@@ -25,10 +25,10 @@ if (typeof document !== 'undefined') {
 
 const isVisible = (element: Element | null) => element?.checkVisibility() && !element.closest('[aria-hidden="true"]');
 
-/** The field of a screen that has opened meanwhile, where the member was before is gone. */
+/** Takes the focus when the element that had it is gone: the first field of a screen that has opened meanwhile. */
 const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
 
-/** Whatever was drawn before the layer and can still be focused. */
+/** Everything behind the layer that can still be focused. */
 function getPartsBelow(layer: HTMLElement) {
   const parts: HTMLElement[] = [];
   for (let node: Element | null = layer; node; node = node.parentElement) {

@@ -23,7 +23,7 @@ async function openOrStartAnew() {
   try {
     return await open();
   } catch (failure) {
-    // Anything else, a full device for one, may have passed by the next start, and the file holds the member's data.
+    // Only a broken file is given up. It holds the member's data, and a full device may have room at the next start.
     if (!/not a database|malformed/.test(String(failure))) throw failure;
     await deleteDatabaseAsync(FILE);
     return open();

@@ -22,7 +22,7 @@ type SelectableBottleProps = {
   onChoose: (iBottle: number, isChosen: boolean) => void;
 };
 
-/** Stays as it is while others are chosen. */
+/** Remembered, so that choosing one bottle doesn't draw all rows again. */
 const SelectableBottle = memo(function SelectableBottle({
   bottle,
   isSelected,
@@ -78,7 +78,7 @@ export function SelectableBottlesList({
   const choose = (iBottle: number, isChosen: boolean) =>
     change(isChosen ? [...selected, iBottle] : [...selected].filter((id) => id !== iBottle));
 
-  // A row that isn't drawn again still has to change the newest choice.
+  // Rows that aren't drawn again keep an old handler: through the reference it still works on the latest choice.
   const newest = useRef(choose);
   useLayoutEffect(() => {
     newest.current = choose;

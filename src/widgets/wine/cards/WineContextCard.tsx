@@ -14,7 +14,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { WineImage } from '../identity/WineImage';
 import { ScoreBadge } from '../score/ScoreBadge';
-import { useBottleDataText, type BottleData } from '../texts/bottleTexts';
+import { useBottleDataText, type BottleTextFields } from '../texts/bottleTexts';
 import { getWineTitle } from './getWineTitle';
 import { useHasWineFailed } from './useHasWineFailed';
 import { WineTraits, type WineCardFields } from './WineTraits';
@@ -32,7 +32,7 @@ type WineFields = WineCardFields & {
 };
 
 /** With `bottleState` the card tells about one bottle of the wine. */
-type BottleFields = Omit<BottleData, 'size'> & { bottleSize?: string };
+type BottleFields = Omit<BottleTextFields, 'size'> & { bottleSize?: string };
 
 type WineContextCardProps = WineFields &
   BottleFields & {
@@ -53,7 +53,7 @@ export function WineContextCard({
 }: WineContextCardProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  // Only a card that waits for its wine grows with it.
+  // A card that opens before its wine is known grows when the wine comes; any other has its height at once.
   const [isComplete] = useState(Boolean(fields.wineName));
 
   const { wineName, varietal, country, appellation, color } = fields;

@@ -42,7 +42,7 @@ type WineDataProps = WineCardFields & {
 export function WineData({ iWine, fullwidth, pressable = false, style, ...wine }: WineDataProps) {
   const styles = getStyles(useCustomTheme());
   const openWine = useOpenWine(iWine);
-  // Only a card that waits for its wine grows with it.
+  // A card that opens before its wine is known grows when the wine comes; any other has its height at once.
   const [isComplete] = useState(Boolean(wine.wineName));
 
   const { wineName, imageUri, region, varietal, country, appellation, color, quantity = 0 } = wine;

@@ -14,8 +14,8 @@ const SCORE_MARGIN = 10;
 const getYearMargin = (points: number) => (points <= 2 ? 40 : ({ 3: 30, 4: 20 }[points] ?? 10));
 
 /**
- * The vintages around the one on screen by score. Those without a vintage belong together in one row, which only they
- * themselves are compared with. Nothing when there is no comparison to show.
+ * The scores of the vintages around the one on screen. Wines without a vintage share one row, which is there only when
+ * the wine on screen is one of them. Undefined when there is nothing to compare.
  */
 export function getVintagePoints(vintages: readonly ChartVintage[], wineId: number): VintagePoint[] | undefined {
   const current = vintages.find(({ iWine }) => iWine === wineId);

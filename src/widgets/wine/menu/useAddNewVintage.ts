@@ -16,7 +16,7 @@ export function useAddNewVintage() {
   const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
   const parkedId = useRef<string>(undefined);
 
-  // A form that was closed before it took its record leaves it behind.
+  // The form takes its props when it opens. If it was closed before that, they are removed here.
   useFocusEffect(
     useCallback(() => {
       claimAddVintageProps(parkedId.current);

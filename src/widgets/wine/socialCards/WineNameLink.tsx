@@ -14,25 +14,17 @@ import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getWineTitle } from '../cards/getWineTitle';
-import { WineColorVarietal } from '../identity/ColorType';
+import { WineTraits, type WineCardFields } from '../cards/WineTraits';
 import { WineImage } from '../identity/WineImage';
-import { WineLocationInfo } from '../identity/WineLocationInfo';
 
 const messages = defineMessages({ inCellar: { id: 'g9nTE0Aw', defaultMessage: 'In Cellar' } });
 
-type WineNameLinkProps = {
+type WineNameLinkProps = Omit<WineCardFields, 'imageUri' | 'reviewCount' | 'wineName'> & {
   name?: string;
-  vintage?: number;
   wineId?: number;
   wineImageUrl?: string;
-  /** The whole place as one text, in place of the fields that follow. */
+  /** The whole place as one text, in place of colour, grape and the parts of the place. */
   locale?: string;
-  color?: string;
-  varietal?: string;
-  country?: string;
-  region?: string;
-  subRegion?: string;
-  appellation?: string;
   /** The kind of card around it. */
   variant?: ActivityPost;
   /** In place of opening the wine. */
@@ -48,16 +40,11 @@ export function WineNameLink({
   wineId,
   wineImageUrl,
   locale,
-  color,
-  varietal,
-  country,
-  region,
-  subRegion,
-  appellation,
   variant,
   onPressOverride,
   shouldUseNavigationPush,
   isWineInCellar,
+  ...traits
 }: WineNameLinkProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -86,8 +73,7 @@ export function WineNameLink({
         <Text variant="titleSmall">{getWineTitle(name, vintage)}</Text>
         {locale === undefined ? (
           <View style={styles.place}>
-            <WineColorVarietal Color={color} Varietal={varietal} />
-            <WineLocationInfo Appellation={appellation} Country={country} Region={region} SubRegion={subRegion} />
+            <WineTraits {...traits} />
           </View>
         ) : (
           <Text color={theme.colors.gray[500]} variant="bodySmall">

@@ -15,10 +15,10 @@ function pressByKey(event: KeyboardEvent<HTMLElement>) {
   event.currentTarget.click();
 }
 
-/** A link within a running text. The first press of a burst acts, the others only make the wait longer. */
+/** A link within a running text. Of several quick presses only the first one counts. */
 export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
   const { colors } = useCustomTheme();
-  // The wait lives in this function: a new handler starts without one.
+  // Built anew at each drawing, it would forget the press before.
   const press = useMemo(() => onPress && debounce(onPress, DEBOUNCE_TIME_MS, DEBOUNCE_OPTIONS), [onPress]);
   return (
     <Text

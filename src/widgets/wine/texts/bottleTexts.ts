@@ -22,7 +22,7 @@ export function useBottleTitleText(bottle: Bottle): string | undefined {
   return `${bottle.Location ?? ''} ${bottle.Bin ? `(${bottle.Bin})` : ''}`;
 }
 
-export type BottleData = {
+export type BottleTextFields = {
   bottleState?: number;
   size?: string;
   iBottle?: number;
@@ -36,7 +36,7 @@ export type BottleData = {
 };
 
 /** "750ml • 987 • $45 Price" */
-export function useBottleDataText(bottle: BottleData): string {
+export function useBottleDataText(bottle: BottleTextFields): string {
   const { formatMessage } = useIntl();
   const currency = useAppSelector(selectDefaultCurrencyCode);
   const price = usePriceValueString(bottle.price, currency, 'price');
