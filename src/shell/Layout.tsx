@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
 import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
-import { useTrackRoutes } from './useTrackRoutes';
+import { useTrackRoutes } from './routeTracking/useTrackRoutes';
 
 /** The root of all routes. They show once the session is settled. */
 export function Layout() {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { DatePicker } from '@/design-system/dates/DatePicker';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { DoneButtonBar } from '@/design-system/inputs/DoneButtonBar';
+import { DoneButtonBar } from '@/design-system/keyboard/DoneButtonBar';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';

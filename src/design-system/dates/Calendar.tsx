@@ -4,8 +4,8 @@ import { useIntl } from 'react-intl';
 
 import { testDateSelectButton, testMonthSelectButton, testYearSelectButton } from '@/constants/testIds';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

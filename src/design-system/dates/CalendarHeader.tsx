@@ -2,8 +2,8 @@ import { useIntl } from 'react-intl';
 
 import { testMonthButton, testNextButton, testPrevButton, testYearButton } from '@/constants/testIds';
 import { defineMessages } from '@/utils/defineMessages';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { IconButton } from '../pressables/IconButton';
 import { Text } from '../text/Text';

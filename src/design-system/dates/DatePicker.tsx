@@ -7,8 +7,8 @@ import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { testDatePickerTextInput, testLaunchDatePickerButton } from '@/constants/testIds';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { ErrorText } from '../inputs/ErrorText';
 import { TextInput } from '../inputs/TextInput';
 import { IconButton } from '../pressables/IconButton';

@@ -5,7 +5,7 @@ import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape
 
 import type { ButtonProps } from '../buttons/Button';
 import { IconButton } from '../pressables/IconButton';
-import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
+import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testConfirmButton } from '@/constants/testIds';
 
 import { Button } from '../buttons/Button';
-import { useKeyboardListeners } from '../scaffolding/useKeyboardListeners';
+import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { editorMessages } from './editorMessages';

@@ -9,7 +9,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmationModal, withConfirmationModal } from '../dialogs/ConfirmationModalProvider';
 import { InputWithLabel } from '../inputs/InputWithLabel';
-import { KeyboardInputAccessory } from '../inputs/KeyboardInputAccessory';
+import { KeyboardInputAccessory } from '../keyboard/KeyboardInputAccessory';
 import { BottomSheetScreenHeader } from '../sheets/BottomSheetScreenHeader';
 import { getBottomSheetStyles } from '../sheets/getBottomSheetStyles';
 import { ModalSheet, type ModalSheetProps } from '../sheets/ModalSheet';

@@ -1,8 +1,8 @@
 import { useMemo, type ReactNode } from 'react';
 
 import { CoveredPart } from '@/platform/coveringLayer';
-import { useOneSheet } from '@/design-system/sheets/choices/useOneSheet';
 
+import { useOneSheet } from '../sheets/choices/useOneSheet';
 import { InputBottomSheetContext, type EditorRequest } from './InputBottomSheetContext';
 import { MultilineInputSheet } from './MultilineInputSheet';
 

@@ -4,11 +4,11 @@ import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { defineMessages } from '@/utils/defineMessages';
-import type { SelectSheetRequest, SelectSheetType } from '@/design-system/sheets/choices/SelectSheetRequest';
-import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 
+import type { SheetOptions } from '../sheets/Sheet';
+import type { SelectSheetRequest, SelectSheetType } from '../sheets/choices/SelectSheetRequest';
+import { useSelectSheet } from '../sheets/choices/useSelectSheet';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { ErrorText } from '../inputs/ErrorText';
 import { InputLabel } from '../inputs/InputLabel';

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
 import { useController, type Control, type FieldPath, type FieldValues } from 'react-hook-form';
 
-import { InputWithLabel, type InputWithLabelProps } from '@/design-system/inputs/InputWithLabel';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+
+import { InputWithLabel, type InputWithLabelProps } from '../inputs/InputWithLabel';
 
 type FormInputProps<Values extends FieldValues> = InputWithLabelProps & {
   control: Control<Values>;

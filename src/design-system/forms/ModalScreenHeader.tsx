@@ -5,12 +5,12 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { testModalScreenHeaderXButton } from '@/constants/testIds';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { AppbarHeader } from '../headers/AppbarHeader';
 import { BackButton } from '../pressables/BackButton';
 import { IconButton } from '../pressables/IconButton';
-import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
+import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
 import { containerStyles } from '../text/containerStyles';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';

@@ -6,7 +6,7 @@ import { testScreenHeaderBackButton } from '@/constants/testIds';
 
 import { getIconButtonSize } from '../icons/iconSizes';
 import { BackButton } from '../pressables/BackButton';
-import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
+import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
 import { containerStyles } from '../text/containerStyles';
 import type { TextProps } from '../text/Text';
 import { themed } from '../theme/themed';

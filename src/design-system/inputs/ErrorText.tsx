@@ -1,7 +1,6 @@
 import { Children, isValidElement, useEffect, type ReactNode } from 'react';
 
-import { announce } from '@/design-system/text/announce';
-
+import { announce } from '../text/announce';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

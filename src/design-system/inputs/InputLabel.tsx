@@ -1,8 +1,8 @@
 import { FormattedMessage } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';

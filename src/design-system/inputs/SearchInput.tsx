@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { testSearchInput } from '@/constants/testIds';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { themed } from '../theme/themed';

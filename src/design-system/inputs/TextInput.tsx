@@ -13,8 +13,8 @@ import { testDismissInput } from '@/constants/testIds';
 import { configuration } from '@/platform/configuration';
 import { useEndEditing } from '@/platform/endEditing';
 import { SheetTextInput } from '@/platform/sheetTextInput';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { getTextStyle } from '../text/getTextStyle';
 import { MAX_FONT_SCALE } from '../text/layout';
 import { themed } from '../theme/themed';

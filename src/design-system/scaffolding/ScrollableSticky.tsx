@@ -10,8 +10,8 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { useKeyboardListeners } from './useKeyboardListeners';
-import { useKeyboardPadding } from './useKeyboardPadding';
+import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
+import { useKeyboardPadding } from '../keyboard/useKeyboardPadding';
 
 export type ScrollableStickyProps = {
   ref?: Ref<ScrollView>;

@@ -6,7 +6,7 @@ import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 
 import { BackButton } from '../pressables/BackButton';
 import { IconButton } from '../pressables/IconButton';
-import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
+import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

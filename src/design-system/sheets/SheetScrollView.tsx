@@ -3,7 +3,8 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 
 import { softKeyboard } from '@/platform/softKeyboard';
-import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
+
+import { createScrollWindow, ScrollWindowContext } from '../lists/longRows/scrollWindow';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;

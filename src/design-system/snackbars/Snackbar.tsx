@@ -5,8 +5,8 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { testSnackbarFailureText, testSnackbarSuccessText } from '@/constants/testIds';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
-import { announce } from '@/design-system/text/announce';
 
+import { announce } from '../text/announce';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

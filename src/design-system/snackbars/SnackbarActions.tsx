@@ -1,6 +1,6 @@
 import type { SnackbarAction, SnackbarMessage } from '@/store/messages/snackbarSlice';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { FlexRow } from '../scaffolding/FlexRow';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';

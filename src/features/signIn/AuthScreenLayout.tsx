@@ -4,7 +4,7 @@ import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps,
 import Animated from 'react-native-reanimated';
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
-import { useKeyboardPadding } from '@/design-system/scaffolding/useKeyboardPadding';
+import { useKeyboardPadding } from '@/design-system/keyboard/useKeyboardPadding';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';

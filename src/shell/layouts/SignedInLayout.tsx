@@ -5,7 +5,7 @@ import { isSessionValid } from '@/store/session/isSessionValid';
 import { useAppSelector } from '@/store/store';
 
 import { BackToPortal } from './BackToPortal';
-import { SheetsLayout } from './SheetsLayout';
+import { SheetsLayout } from './sheets/SheetsLayout';
 
 /** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
 export const SignedInLayout = () =>

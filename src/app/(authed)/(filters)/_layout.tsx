@@ -1,3 +1,3 @@
-export { FiltersLayout as default } from '@/shell/layouts/FiltersLayout';
+export { FiltersLayout as default } from '@/shell/layouts/sheets/FiltersLayout';
 
 export const unstable_settings = { anchor: 'filters' };

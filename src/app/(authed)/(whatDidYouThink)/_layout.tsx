@@ -1,1 +1,1 @@
-export { WhatDidYouThinkLayout as default } from '@/shell/layouts/WhatDidYouThinkLayout';
+export { WhatDidYouThinkLayout as default } from '@/shell/layouts/sheets/WhatDidYouThinkLayout';

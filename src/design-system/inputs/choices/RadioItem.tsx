@@ -2,13 +2,12 @@ import { use } from 'react';
 import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Divider } from 'react-native-paper';
 
-import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
-import { Text } from '@/design-system/text/Text';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-
+import { QuorvelIcon } from '../../icons/QuorvelIcon';
+import { DebouncedPressable } from '../../pressables/DebouncedPressable';
+import { Text } from '../../text/Text';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
+import { FlexRow } from '../../scaffolding/FlexRow';
 import { RadioGroupContext } from './RadioGroupContext';
 
 type RadioItemProps = {

@@ -2,10 +2,10 @@ import { useRef, type ComponentType } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
-import { Text } from '@/design-system/text/Text';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
+import { Text } from '../../text/Text';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 import { useSliderDrag } from './useSliderDrag';
 
 export type SliderDrag = { previousValue: number | undefined; newValue: number };

@@ -7,13 +7,13 @@ import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { defineMessages } from '@/utils/defineMessages';
-import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
-import { getTextStyle } from '@/design-system/text/getTextStyle';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 
+import { QuorvelIcon } from '../../icons/QuorvelIcon';
+import { DebouncedPressable } from '../../pressables/DebouncedPressable';
+import { getTextStyle } from '../../text/getTextStyle';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
+import { FlexRow } from '../../scaffolding/FlexRow';
 import { TextInput } from '../TextInput';
 
 const messages = defineMessages({

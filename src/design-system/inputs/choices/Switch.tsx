@@ -1,6 +1,6 @@
 import { StyleSheet, Switch as PlatformSwitch, type SwitchProps as PlatformSwitchProps } from 'react-native';
 
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 
 type SwitchProps = Omit<PlatformSwitchProps, 'onChange'> & { onChange?: (isOn: boolean) => void };
 

@@ -1,11 +1,11 @@
 import { FormattedMessage } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
-import { Bold } from '@/design-system/text/Bold';
-import { Text } from '@/design-system/text/Text';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
+import { Bold } from '../../text/Bold';
+import { Text } from '../../text/Text';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 import { SelectableListItem } from '../SelectableListItem';
 
 const messages = defineMessages({ create: { id: 'VzzYJkHn', defaultMessage: 'Create' } });

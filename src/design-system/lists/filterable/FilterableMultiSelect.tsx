@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { SearchInput } from '@/design-system/inputs/SearchInput';
 
+import { SearchInput } from '../../inputs/SearchInput';
 import { MultiSelectList, type MultiSelectListProps } from '../MultiSelectList';
 import { NoResults } from './NoResults';
 import { useFilterableList } from './useFilterableList';

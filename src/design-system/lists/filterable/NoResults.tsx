@@ -2,9 +2,10 @@ import { View } from 'react-native';
 import { FormattedMessage } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
-import { Text } from '@/design-system/text/Text';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { Text } from '../../text/Text';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 
 const messages = defineMessages({
   title: { id: 'jHJmjfxD', defaultMessage: 'No results' },

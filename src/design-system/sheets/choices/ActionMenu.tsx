@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 import { ActionMenuItem } from './ActionMenuItem';
 import type { ActionMenuItemProps } from './SelectSheetRequest';
 

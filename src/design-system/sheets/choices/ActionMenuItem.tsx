@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
-import { Text } from '@/design-system/text/Text';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-
+import { QuorvelIcon } from '../../icons/QuorvelIcon';
+import { DebouncedPressable } from '../../pressables/DebouncedPressable';
+import { Text } from '../../text/Text';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 import type { ActionMenuItemProps } from './SelectSheetRequest';
 
 export function ActionMenuItem({ label, icon, onPress, color, iconColor, testID, style }: ActionMenuItemProps) {

@@ -1,12 +1,11 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
-import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { SelectableList } from '@/design-system/lists/SelectableList';
-import { SelectableListAndTextInput } from '@/design-system/lists/SelectableListAndTextInput';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-
+import { withConfirmationModal } from '../../dialogs/ConfirmationModalProvider';
+import { SelectableList } from '../../lists/SelectableList';
+import { SelectableListAndTextInput } from '../../lists/SelectableListAndTextInput';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 import { ActionMenu } from './ActionMenu';
 import { EventActionHeader } from './EventActionHeader';
 import type { SelectSheetRequest } from './SelectSheetRequest';

@@ -3,9 +3,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
-import type { SelectableListProps } from '@/design-system/lists/SelectableList';
-import type { SelectOption } from '@/design-system/lists/SelectOption';
 
+import type { SelectableListProps } from '../../lists/SelectableList';
+import type { SelectOption } from '../../lists/SelectOption';
 import type { SheetOptions } from '../Sheet';
 
 export type ActionMenuItemProps = {

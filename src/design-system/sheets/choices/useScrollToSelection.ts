@@ -4,8 +4,7 @@ import type { ScrollView } from 'react-native';
 import { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { SELECTABLE_LIST_ITEM_HEIGHT } from '@/design-system/lists/SelectableListItem';
-
+import { SELECTABLE_LIST_ITEM_HEIGHT } from '../../lists/SelectableListItem';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import { useListRoom } from '../sheetHeights';
 

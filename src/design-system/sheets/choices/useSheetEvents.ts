@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import type { SelectOption } from '@/design-system/lists/SelectOption';
 
+import type { SelectOption } from '../../lists/SelectOption';
 import type { ActionMenuItemProps, BottleSelection, SelectSheetRequest } from './SelectSheetRequest';
 
 export type Choice = SelectOption | ActionMenuItemProps | BottleSelection;

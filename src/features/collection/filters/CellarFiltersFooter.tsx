@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { BottomSheetFooter } from '@/design-system/sheets/BottomSheetFooter';
+import { BottomSheetFooter } from '@/design-system/sheets/footers/BottomSheetFooter';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { resetScopedFilters } from '@/store/collection/cellarSlice';

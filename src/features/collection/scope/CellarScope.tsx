@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { KeyboardDismiss } from '@/design-system/scaffolding/KeyboardDismiss';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 

@@ -5,7 +5,7 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { Button } from '@/design-system/buttons/Button';
-import { BottomSheetFooter } from '@/design-system/sheets/BottomSheetFooter';
+import { BottomSheetFooter } from '@/design-system/sheets/footers/BottomSheetFooter';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { selectScope } from '@/store/collection/cellarSelectors';

@@ -1,3 +1,3 @@
-export { TabsLayout as default } from '@/shell/layouts/TabsLayout';
+export { TabsLayout as default } from '@/shell/layouts/tabs/TabsLayout';
 
 export const unstable_settings = { anchor: '(home)' };

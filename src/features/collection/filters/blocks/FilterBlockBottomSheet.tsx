@@ -7,7 +7,7 @@ import { CATEGORIES } from '@/constants/analytics';
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { testCellarFiltersScreen } from '@/constants/testIds';
-import { KeyboardDismiss } from '@/design-system/scaffolding/KeyboardDismiss';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';

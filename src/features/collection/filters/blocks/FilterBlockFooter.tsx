@@ -6,7 +6,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-import { KeyboardAwareBottomSheetFooter } from '@/design-system/sheets/KeyboardAwareBottomSheetFooter';
+import { KeyboardAwareBottomSheetFooter } from '@/design-system/sheets/footers/KeyboardAwareBottomSheetFooter';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { resetFilterValue, setResetToDefault } from '@/store/collection/cellarSlice';

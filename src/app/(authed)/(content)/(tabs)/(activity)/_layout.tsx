@@ -1,3 +1,3 @@
-export { ActivityTabLayout as default } from '@/shell/layouts/ActivityTabLayout';
+export { ActivityTabLayout as default } from '@/shell/layouts/tabs/ActivityTabLayout';
 
 export const unstable_settings = { anchor: 'activityLanding' };

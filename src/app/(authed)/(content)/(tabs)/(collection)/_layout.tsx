@@ -1,3 +1,3 @@
-export { CollectionTabLayout as default } from '@/shell/layouts/CollectionTabLayout';
+export { CollectionTabLayout as default } from '@/shell/layouts/tabs/CollectionTabLayout';
 
 export const unstable_settings = { anchor: 'landing' };

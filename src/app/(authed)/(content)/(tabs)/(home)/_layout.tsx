@@ -1,3 +1,3 @@
-export { HomeTabLayout as default } from '@/shell/layouts/HomeTabLayout';
+export { HomeTabLayout as default } from '@/shell/layouts/tabs/HomeTabLayout';
 
 export const unstable_settings = { anchor: 'home' };

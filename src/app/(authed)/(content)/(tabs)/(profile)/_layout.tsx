@@ -1,3 +1,3 @@
-export { ProfileTabLayout as default } from '@/shell/layouts/ProfileTabLayout';
+export { ProfileTabLayout as default } from '@/shell/layouts/tabs/ProfileTabLayout';
 
 export const unstable_settings = { anchor: 'profile' };

@@ -1,3 +1,3 @@
-export { SearchTabLayout as default } from '@/shell/layouts/SearchTabLayout';
+export { SearchTabLayout as default } from '@/shell/layouts/tabs/SearchTabLayout';
 
 export const unstable_settings = { anchor: 'search' };

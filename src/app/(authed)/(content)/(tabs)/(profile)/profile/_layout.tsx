@@ -1,3 +1,3 @@
-export { ProfileLayout as default } from '@/shell/layouts/ProfileLayout';
+export { ProfileLayout as default } from '@/shell/layouts/tabs/ProfileLayout';
 
 export const unstable_settings = { anchor: 'my' };

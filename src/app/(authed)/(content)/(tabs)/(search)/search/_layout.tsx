@@ -1,3 +1,3 @@
-export { SearchLayout as default } from '@/shell/layouts/SearchLayout';
+export { SearchLayout as default } from '@/shell/layouts/tabs/SearchLayout';
 
 export const unstable_settings = { anchor: 'index' };

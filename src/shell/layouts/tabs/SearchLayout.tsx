@@ -2,8 +2,8 @@ import { Stack } from 'expo-router';
 
 import { CATEGORIES } from '@/constants/analytics';
 
-import { plainSubHeader } from './headers';
-import { analyticsParams } from './initialParams';
+import { plainSubHeader } from '../headers';
+import { analyticsParams } from '../initialParams';
 
 export const SearchLayout = () => (
   <Stack initialRouteName="index" screenOptions={{ headerShadowVisible: false }}>

@@ -2,7 +2,7 @@ import { Stack } from 'expo-router';
 
 import { ROUTES } from '@/constants/routes';
 
-import { consumeParams } from './initialParams';
+import { consumeParams } from '../initialParams';
 
 const screenOptions = {
   headerShown: false,

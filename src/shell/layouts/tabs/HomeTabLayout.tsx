@@ -9,8 +9,8 @@ import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { HomeHeader } from '@/features/home/HomeHeader';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { standardSubHeader } from './headers';
-import { aboveTabBar } from './initialParams';
+import { standardSubHeader } from '../headers';
+import { aboveTabBar } from '../initialParams';
 import { sharedScreens } from './sharedScreens';
 
 const messages = defineMessages({

@@ -2,9 +2,9 @@ import { BottomSheetFooter as KitFooter, type BottomSheetFooterProps as KitFoote
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { themed } from '../theme/themed';
-import { useCustomTheme } from '../theme/useCustomTheme';
-import { useGetBottomSheetFooterHeight } from './sheetHeights';
+import { themed } from '../../theme/themed';
+import { useCustomTheme } from '../../theme/useCustomTheme';
+import { useGetBottomSheetFooterHeight } from '../sheetHeights';
 
 type BottomSheetFooterProps = KitFooterProps & { children?: ReactNode };
 

@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 
-import { sectionHeaderWithoutRule } from './headers';
+import { sectionHeaderWithoutRule } from '../headers';
 import { sharedScreens } from './sharedScreens';
 
 export const ActivityTabLayout = () => (

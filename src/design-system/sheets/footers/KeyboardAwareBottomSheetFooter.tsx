@@ -6,12 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { testBottomSheetFooterButton } from '@/constants/testIds';
 
-import { Button, type ButtonProps } from '../buttons/Button';
-import { KeyboardDismiss } from '../scaffolding/KeyboardDismiss';
-import { useKeyboardListeners } from '../scaffolding/useKeyboardListeners';
-import { useCustomTheme } from '../theme/useCustomTheme';
+import { Button, type ButtonProps } from '../../buttons/Button';
+import { KeyboardDismiss } from '../../keyboard/KeyboardDismiss';
+import { useKeyboardListeners } from '../../keyboard/useKeyboardListeners';
+import { useCustomTheme } from '../../theme/useCustomTheme';
 import { footerMessages } from './footerMessages';
-import { getBottomSheetStyles } from './getBottomSheetStyles';
+import { getBottomSheetStyles } from '../getBottomSheetStyles';
 
 type KeyboardAwareBottomSheetFooterProps = {
   /** As the sheet hands them to its footer. */

@@ -8,7 +8,7 @@ import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScree
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { analyticsParams } from './initialParams';
+import { analyticsParams } from '../initialParams';
 
 const messages = defineMessages({ filters: { id: 'zSOvI0LO', defaultMessage: 'Filters' } });
 

@@ -16,7 +16,7 @@ import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheet
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
 
-import { analyticsParams, consumeParams } from './initialParams';
+import { analyticsParams, consumeParams } from '../initialParams';
 
 /** A press beside the sheet doesn't close it: it moves back to its full height. */
 const FullScreenBackdrop = (props: BottomSheetBackdropProps) => (

@@ -5,7 +5,7 @@ import { ROUTES } from '@/constants/routes';
 import { testActivityTab, testCollectionTab, testHomeTab, testProfileTab, testSearchTab } from '@/constants/testIds';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 
-import { BottomTabBar } from '../tabBar/BottomTabBar';
+import { BottomTabBar } from '../../tabBar/BottomTabBar';
 
 const icon = (glyph: string) =>
   function TabIcon({ focused, color, size }: { focused: boolean; color: ColorValue; size: number }) {

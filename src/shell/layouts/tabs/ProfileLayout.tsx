@@ -5,7 +5,7 @@ import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader'
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
-import { aboveTabBar } from './initialParams';
+import { aboveTabBar } from '../initialParams';
 
 const header = ({ options, route }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title || route.name} analyticsMeta={getMeta(route.name)} />

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { testBottomSheetFooterButton } from '@/constants/testIds';
 
-import { Button } from '../buttons/Button';
+import { Button } from '../../buttons/Button';
 import { BottomSheetFooter } from './BottomSheetFooter';
 import { footerMessages } from './footerMessages';
 

@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 
-import { standardSubHeader } from './headers';
-import { aboveTabBar } from './initialParams';
+import { standardSubHeader } from '../headers';
+import { aboveTabBar } from '../initialParams';
 
 /** The screens that each tab has a copy of. A function, since a stack only reads its own children. */
 export const sharedScreens = () => [

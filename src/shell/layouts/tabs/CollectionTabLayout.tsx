@@ -4,8 +4,8 @@ import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { CollectionScreenHeader } from '@/features/collection/scope/CollectionScreenHeader';
 
-import { sectionHeader } from './headers';
-import { analyticsParams } from './initialParams';
+import { sectionHeader } from '../headers';
+import { analyticsParams } from '../initialParams';
 import { sharedScreens } from './sharedScreens';
 
 const scopeParams = {
