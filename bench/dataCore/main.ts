@@ -1,4 +1,4 @@
-import { cellarCollections } from '@/store/collection/cellarPersistence';
+import { cellarCollections } from '@/store/collection/cellarPersistence/cellarPersistence';
 import {
   type CellarBottle,
   mapWineBottleReponseToCellarBottle,

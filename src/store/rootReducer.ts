@@ -6,7 +6,7 @@ import { actionQueueSlice } from '@/store/actionQueue/actionQueueSlice';
 import { aiSlice } from '@/store/assistant/aiSlice';
 import { bulkImportsSlice } from '@/store/bulkImports/bulkImportsSlice';
 import { bottlesPersistence, bottlesSlice } from '@/store/collection/bottlesSlice';
-import { cellarCollections, cellarPersistence } from '@/store/collection/cellarPersistence';
+import { cellarCollections, cellarPersistence } from '@/store/collection/cellarPersistence/cellarPersistence';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { dropdownPersistence, dropdownSlice } from '@/store/collection/dropdownSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';

@@ -63,7 +63,9 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
-/** A bottle of another state that changes leaves the list as it is, and all that is worked out from it. */
+/**
+ * The same list while its own bottles stay, whatever happens to the others: all that is worked out from it stays too.
+ */
 const selectInState = (...states: BottleState[]) =>
   createSelector([selectBottles], (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)), {
     memoizeOptions: { resultEqualityCheck: isEqual },
@@ -102,15 +104,15 @@ export const selectCellarBottlesIWine = createSelector([selectCellarAndPending],
   bottles.map(({ iWine }) => iWine),
 );
 
-const countBottles = (bottles: readonly CellarBottle[]) => ({ Wines: countWines(bottles), Bottles: bottles.length });
-const countWithValue = (bottles: readonly CellarBottle[]) => ({ ...countBottles(bottles), Value: sumValue(bottles) });
-const countWithSums = (bottles: readonly CellarBottle[]) => ({ ...countWithValue(bottles), Price: sumPrice(bottles) });
+const sumUp = (bottles: readonly CellarBottle[]) => ({ Wines: countWines(bottles), Bottles: bottles.length });
+const sumUpWithValue = (bottles: readonly CellarBottle[]) => ({ ...sumUp(bottles), Value: sumValue(bottles) });
+const sumUpWithPrice = (bottles: readonly CellarBottle[]) => ({ ...sumUpWithValue(bottles), Price: sumPrice(bottles) });
 
-export const selectCellarSummary = createSelector([selectCellar], countWithSums);
-export const selectPendingSummary = createSelector([selectPending], countWithSums);
-export const selectCellarAndPendingSummary = createSelector([selectCellarAndPending], countWithValue);
-export const selectConsumedSummary = createSelector([selectConsumed], countBottles);
-export const selectPurchasedSummary = createSelector([selectBottles], countBottles);
+export const selectCellarSummary = createSelector([selectCellar], sumUpWithPrice);
+export const selectPendingSummary = createSelector([selectPending], sumUpWithPrice);
+export const selectCellarAndPendingSummary = createSelector([selectCellarAndPending], sumUpWithValue);
+export const selectConsumedSummary = createSelector([selectConsumed], sumUp);
+export const selectPurchasedSummary = createSelector([selectBottles], sumUp);
 
 export const allScopeSummariesSelector = createSelector(
   [

@@ -205,7 +205,7 @@ export const cellarSlice = createSlice({
           state.error = null;
           keepServerCounts(state, payload.Summary);
           state[summary] = { ...state[summary], Wines: payload.Summary?.Wines };
-          // It tells of one state only.
+          // What one scope leaves out may lie in another.
           state.bottles = takeOverBottles(readPlain(state).bottles, payload.Results, { isComplete: false });
         });
     }

@@ -11,11 +11,11 @@ import { isBottleRow } from './model/cellarBottles/isBottleRow';
 
 export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
   Results: CellarBottle[];
-  /** The member may have bottles that `Results` lacks. */
+  /** Some rows could not be read: a bottle that `Results` lacks may still exist, so that none may be removed. */
   isIncomplete?: boolean;
 };
 
-/** Every state without one. */
+/** The member's bottles in one state, or all of them. Rows that can't be read are left out. */
 async function fetchMyBottles(bottleState?: BottleState): Promise<LoadedBottles> {
   const answer = await fetchMyWines(bottleState);
   const rows = answer?.Results;
@@ -27,6 +27,7 @@ async function fetchMyBottles(bottleState?: BottleState): Promise<LoadedBottles>
   };
 }
 
+/** How ready each wine is to drink. The records are kept by wine, so a report with a nameless row is refused. */
 async function fetchMyDrinkability(formula: number) {
   const rows = (await fetchDrinkabilityReport(formula))?.Results ?? [];
   if (!rows.every((row) => row?.iWine)) throw new Error('A row of the report names no wine');

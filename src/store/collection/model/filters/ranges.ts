@@ -8,7 +8,7 @@ type Defaults = { min: number; max: number };
 export const hasBound = (range?: FilterRange) => Boolean(range?.min || range?.max);
 
 /** From the smaller bound up to, not including, the larger one: a range the wrong way round selects the span between. */
-export const isBetween = (first: number, second: number) => {
+const isBetween = (first: number, second: number) => {
   const from = Math.min(first, second);
   const to = Math.max(first, second);
   return (value: number) => value >= from && value < to;

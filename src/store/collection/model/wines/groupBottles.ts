@@ -8,18 +8,19 @@ import type { CollectionWine } from './collectionWine';
 import { type BottleSums, createWine, sumUpBottles } from './createWine';
 import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 
-/** A card and the bottles behind it. */
+/** A card with the bottles that it stands for, and what it takes to make it anew for fewer of them. */
 export type WineGroup = {
   wine: CollectionWine;
   bottles: readonly ListedBottle[];
   scope: CollectionScope;
   sums: BottleSums;
-  /** The keywords, when all its bottles have the same. */
+  /** The text to search in, when it is the same for all its bottles: then one look decides for the whole card. */
   searchText?: string;
 };
 
 type GroupInput = Pick<WineGroup, 'bottles' | 'scope'> & Pick<CollectionWine, 'itemId' | 'drinkability'>;
 
+/** The last group that each bottle was the first of. */
 const latestGroups = new WeakMap<ListedBottle, WineGroup>();
 
 function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): boolean {
@@ -34,7 +35,10 @@ function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
   return text;
 }
 
-/** A card whose bottles stay remains the same object, so that its row isn't drawn again. */
+/**
+ * The group of these bottles. It is the same object as the last time while nothing in it differs, so that the card's row
+ * isn't drawn again; with another id or score only the card is made anew, not its sums.
+ */
 export function getWineGroup({ itemId, bottles, scope, drinkability }: GroupInput): WineGroup {
   const first = bottles[0] as ListedBottle;
   const latest = latestGroups.get(first);
@@ -55,7 +59,7 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
 });
 
 function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
-  // Reads quicker than by its name in the list of keys, and tells most neighbours apart.
+  // Most neighbours differ in their wine already, and a fixed field is read faster than one by its name in `keys`.
   if (a.iWine !== b.iWine) return false;
   for (const key of keys) if (a[key] !== b[key]) return false;
   return true;
@@ -73,7 +77,7 @@ export function groupBottles(
   let group: ListedBottle[] = [];
   let previous: ListedBottle | undefined;
   for (const bottle of bottles) {
-    // Most bottles belong with the one before, so that their key needn't be written.
+    // Bottles come wine by wine: most belong to the group of the one before, and need no key to find theirs.
     if (!previous || !agree(bottle, previous, keys)) {
       const itemId = getUniqueBottleGroupingKey({ bottle, keys });
       group = members.get(itemId) ?? [];

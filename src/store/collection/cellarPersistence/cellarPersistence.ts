@@ -2,8 +2,8 @@ import type { Persistence } from '@/store/persistence/persisted';
 import type { Collection } from '@/store/persistence/sliceStorage';
 
 import { migrateCellar } from './cellarMigrations';
-import type { MyCellarState } from './cellarSlice';
-import { CELLAR_BOTTLE_FIELDS, type CellarBottle } from './model/cellarBottles/cellarBottle';
+import type { MyCellarState } from '../cellarSlice';
+import { CELLAR_BOTTLE_FIELDS, type CellarBottle } from '../model/cellarBottles/cellarBottle';
 
 /** What sets one bottle of a wine apart from another; the other fields all bottles of a wine repeat. */
 const own: (keyof CellarBottle)[] = [

@@ -3,8 +3,8 @@ import { createMigrate, type MigrationManifest, type PersistedState } from 'redu
 import { DrinkabilityFormula } from '@/constants/preferences';
 import { migrateField } from '@/store/persistence/migrateField';
 
-import { getFilterRecordKey, getInitialScopeFilters } from './model/filters/scopeFilters';
-import { COLLECTION_SCOPES } from './model/scopes';
+import { getFilterRecordKey, getInitialScopeFilters } from '../model/filters/scopeFilters';
+import { COLLECTION_SCOPES } from '../model/scopes';
 
 type Fields = Record<string, unknown>;
 type Stored = Fields & { filtersArray?: Record<string, Fields | undefined> };

@@ -1,10 +1,10 @@
 import { range } from 'es-toolkit/math';
 import type { PersistConfig } from 'redux-persist';
 
-import { bottlesPersistence } from './bottlesSlice';
+import { bottlesPersistence } from '../bottlesSlice';
 import { cellarPersistence } from './cellarPersistence';
-import { cellarSlice } from './cellarSlice';
-import { dropdownPersistence } from './dropdownSlice';
+import { cellarSlice } from '../cellarSlice';
+import { dropdownPersistence } from '../dropdownSlice';
 
 const initial = cellarSlice.getInitialState();
 const RECORDS = Object.keys(initial.filtersArray);
