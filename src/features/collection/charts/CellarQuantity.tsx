@@ -5,7 +5,7 @@ import { fetchCellarQuantity, VALUES, type GroupBy } from '@/api/cellarCharts';
 import { DropDown } from '@/design-system/forms/DropDown';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { BarChart } from './BarChart';
+import { BarChart } from './drawing/BarChart';
 import { ChartPanel } from './ChartPanel';
 import { getLargestGroups } from './chartRows';
 import { useChartRows } from './useChartRows';

@@ -7,7 +7,7 @@ import { getTimestampYearsAgo } from '@/localisation/dates';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
-import { AreaChart } from './AreaChart';
+import { AreaChart } from './drawing/AreaChart';
 import { getTimeAxis, LONGEST_PERIOD, PERIODS } from './cellarSizePeriods';
 import { ChartPanel } from './ChartPanel';
 import { useChartRows } from './useChartRows';

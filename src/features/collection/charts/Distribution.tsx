@@ -4,7 +4,7 @@ import { fetchDistribution } from '@/api/cellarCharts';
 
 import { ChartPanel } from './ChartPanel';
 import { getSlices } from './chartRows';
-import { PieChart } from './PieChart';
+import { PieChart } from './drawing/PieChart';
 import { useChartRows } from './useChartRows';
 
 const SIDE_MARGINS = 32;

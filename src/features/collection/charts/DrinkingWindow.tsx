@@ -1,6 +1,6 @@
 import { fetchDrinkingWindow } from '@/api/cellarCharts';
 
-import { BarChart, getBarChartHeight } from './BarChart';
+import { BarChart, getBarChartHeight } from './drawing/BarChart';
 import { ChartPanel } from './ChartPanel';
 import { getDrinkingWindows } from './chartRows';
 import { useChartRows } from './useChartRows';

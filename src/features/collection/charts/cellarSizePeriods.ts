@@ -3,7 +3,7 @@ import { scaleUtc } from 'd3-scale';
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 import { defineMessages } from '@/utils/defineMessages';
 
-import type { TimeAxis } from './getTimeTicks';
+import type { TimeAxis } from './drawing/getTimeTicks';
 
 const messages = defineMessages({
   one: { defaultMessage: 'This Year', id: 'OGk6DCVi' },

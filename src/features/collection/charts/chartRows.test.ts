@@ -1,8 +1,8 @@
 import type { ChartCountRow } from '@/api/records/chart';
 
-import { fromDarkest, fromLightest } from './chartColors';
+import { fromDarkest, fromLightest } from './drawing/chartColors';
 import { getDrinkingWindows, getLargestGroups, getSlices } from './chartRows';
-import { fitSliceLabel } from './fitSliceLabel';
+import { fitSliceLabel } from './drawing/fitSliceLabel';
 
 const labels = (bars: { content: string }[]) => bars.map(({ content }) => content);
 

@@ -1,7 +1,7 @@
 import { scaleTime } from 'd3-scale';
 
 import { getTimeAxis } from './cellarSizePeriods';
-import { getTimeTicks } from './getTimeTicks';
+import { getTimeTicks } from './drawing/getTimeTicks';
 
 it.each([
   [1, '2025-01-05', '2025-12-20', 'en-US', ['Apr', 'Jul', 'Oct']],

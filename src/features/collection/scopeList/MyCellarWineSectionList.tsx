@@ -9,8 +9,8 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 
 import { WineSectionList } from '../wineList/WineSectionList';
 import { MyCellarWineListHeaders } from './MyCellarWineListHeaders';
-import { NoRows } from './NoRows';
-import { SearchWine } from './SearchWine';
+import { NoRows } from './noRows/NoRows';
+import { SearchWine } from './noRows/SearchWine';
 import { useRefreshScope } from './useRefreshScope';
 import { useScopeSections } from './useScopeSections';
 import { useSearchOnOpening } from './useSearchOnOpening';

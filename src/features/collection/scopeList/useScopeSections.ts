@@ -26,7 +26,7 @@ export function useScopeSections(bottles: readonly CollectionWine[]) {
   const sortOrder = useAppSelector(selectSortDirections)[scope];
   const locale = useAppSelector(selectLocale);
   const hasBarcodeResult = useAppSelector((state) => !!selectBarcodeSearchResult(state));
-  // The cards follow a typed letter as late.
+  // Deferred as it is for the cards: with the store's own, the list would jump to its top before the new cards come.
   const query = useDeferredValue(useAppSelector(selectQuery));
 
   const sortKey = orderBy[scope];
@@ -37,7 +37,7 @@ export function useScopeSections(bottles: readonly CollectionWine[]) {
   );
   return {
     sections,
-    /** Names what the rows show, whichever bottles come and go. */
+    /** Changes with what the member asks for, and stays while bottles are added or removed. */
     contents: JSON.stringify([scope, sortKey, sortOrder, filters, query, locale]),
     /** Whether the scope may hold more than its list shows. */
     isNarrowed: filterCount > 0 || !!query || hasBarcodeResult || !!filters.iWines?.length,

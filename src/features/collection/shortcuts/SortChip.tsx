@@ -16,8 +16,7 @@ import { getSortOptionsForScope, type CollectionSortKey } from '@/store/collecti
 
 import { CellarSortFooter } from './CellarSortFooter';
 import { sortByOptionMessages } from './sortByOptionMessages';
-import { SortDirection } from './SortDirection';
-import { SORT_GLYPHS } from './sortGlyphs';
+import { SORT_GLYPHS, SortDirection } from './SortDirection';
 import { SortKeyList } from './SortKeyList';
 import { useScopeSort } from './useScopeSort';
 

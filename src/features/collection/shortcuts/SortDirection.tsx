@@ -7,8 +7,10 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppDispatch } from '@/store/store';
 import { setSortDirections } from '@/store/collection/cellarSlice';
 
-import { SORT_GLYPHS } from './sortGlyphs';
 import { useScopeSort } from './useScopeSort';
+
+/** The glyph of a direction. The icon font names them by how the bars grow, not by the order that they stand for. */
+export const SORT_GLYPHS = { asc: 'SortDescending', desc: 'SortAscending' } as const;
 
 const TOGGLES = [
   { value: 'desc', label: 'sort descending' },

@@ -10,11 +10,22 @@ import { useAppSelector } from '@/store/store';
 import { selectScope } from '@/store/collection/cellarSelectors';
 
 import type { CleanedWine } from './cleanWine';
-import { DetailLine } from './DetailLine';
 import { useWineData } from './useWineData';
 
 const GLYPH_SIZE = 12;
 const SPACE = ' ';
+
+/** A glyph and what it stands for, cut to one line. */
+function DetailLine({ glyph, children }: { glyph: string; children: string }) {
+  const { gray } = useCustomTheme().colors;
+  return (
+    <Text color={gray[900]} ellipsizeMode="tail" numberOfLines={1} variant="bodySmall">
+      <QuorvelIcon color={gray[900]} name={glyph} size={GLYPH_SIZE} />
+      {SPACE}
+      {children}
+    </Text>
+  );
+}
 
 /** When to drink the wine and how it was rated. */
 export function WineDetailData({ wine }: { wine: CleanedWine }) {

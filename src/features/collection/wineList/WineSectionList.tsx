@@ -35,7 +35,7 @@ const Separator = ({ leadingItem, trailingItem }: SeparatorProps) =>
 
 type WineSectionListProps = {
   wines: readonly SectionListItem[];
-  /** Names what is listed: with another name the list starts at its top again. New bottles don't move the reader. */
+  /** Stands for the list that the member has asked for: when it changes, the list starts at its top again. */
   contents?: string;
   ListEmptyComponent?: ReactElement;
   ListFooterComponent?: ReactElement;

@@ -8,17 +8,18 @@ import { findRow } from './listRows';
 
 type List = FlashListRef<SectionListItem>;
 
-/** Until then the rows have their new heights. */
+/** How long the rows take to get their new heights after a change of the view. */
 const LAYOUT_TIME_MS = 300;
-/** As long as the way back to a row takes at most. */
+/** How long the animated way back to the reader's row takes at most. */
 const SCROLL_TIME_MS = 700;
 
-/** Leaves room for the wine before and for the header that stays at the top. */
+/** Keeps a compact row clear of the header that sticks to the top, with the wine before it in sight. */
 const COMPACT_OFFSET = 100;
 
-/** A row that is partly hidden counts when it fills this much of the screen. */
+/** The share of the screen that a row must fill to be the one that is read while its top is out of sight. */
 const LEAST_SHARE = 0.2;
 
+/** The topmost row that the member can be reading. */
 function findFirstRow(list: List): number {
   const index = list.getFirstVisibleIndex();
   const row = list.getLayout(index);
@@ -30,13 +31,14 @@ function findFirstRow(list: List): number {
 type Place = { rows: readonly SectionListItem[]; contents?: string; viewMode: ViewMode };
 
 /**
- * Keeps the row that the reader looks at where it is, whatever changes above it. A list with other contents starts at
- * its top.
+ * Remembers the topmost row in sight and keeps it where it is on the screen while rows above it come, go or change
+ * their height. When `contents` changes, the member has asked for another list, and that one starts at its top.
  */
 export function useListPlace({ rows, contents, viewMode }: Place) {
   const list = useRef<List>(null);
   const place = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
   const lastMode = useRef(viewMode);
+  /** The list scrolls by itself to the row that was read before the view changed. */
   const isReturning = useRef(false);
 
   const notePlace = () => {
@@ -48,7 +50,10 @@ export function useListPlace({ rows, contents, viewMode }: Place) {
     place.current = isAtTop || !row || y === undefined ? undefined : { index, row, y, contents };
   };
 
-  /** New bottles move the rows below them, and rows that were never drawn turn out higher or lower than expected. */
+  /**
+   * Runs after each layout: when the remembered row has moved, scrolls by as much. It moves when bottles are added or
+   * removed above it, and when a row there is drawn for the first time and is not as high as the list had estimated.
+   */
   const keepPlace = () => {
     const { current: last } = place;
     if (!last || !list.current || last.contents !== contents || isReturning.current) return;
@@ -88,7 +93,7 @@ export function useListPlace({ rows, contents, viewMode }: Place) {
     };
   }, [viewMode]);
 
-  /** Tells whether the member has scrolled, not the list itself on its way back to a row. */
+  /** Answers whether it was the member who scrolled, and not the list by itself. */
   const noteScroll = (): boolean => {
     notePlace();
     return !isReturning.current;

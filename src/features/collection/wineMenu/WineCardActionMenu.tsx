@@ -16,7 +16,7 @@ const OPEN_MENU = 'open wine card action menu';
 
 type WineCardActionMenuProps = {
   wineId: number;
-  /** Of the bottles to relocate; without it all of the wine's. */
+  /** Relocating takes only the wine's bottles in this state; without it, all of them. */
   bottleState?: BottleState;
   hasInCellarBottles: boolean;
   hasPendingBottles: boolean;

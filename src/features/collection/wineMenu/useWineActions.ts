@@ -56,11 +56,11 @@ const LOOKS: Record<WineAction, { icon: string; testID: string }> = {
 
 type WineOfMenu = {
   wineId: number;
-  /** Of the bottles to relocate; without it all of the wine's. */
+  /** Relocating takes only the wine's bottles in this state; without it, all of them. */
   bottleState?: BottleState;
 };
 
-/** Gives the rows of a menu for actions of a wine. */
+/** Returns a function that turns actions into rows of a menu. The menu calls it as it opens. */
 export function useWineActions({ wineId, bottleState }: WineOfMenu) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

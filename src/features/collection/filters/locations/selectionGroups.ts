@@ -1,7 +1,7 @@
 import { LOCATION_BIN_DELIMITER } from '@/constants/locations';
 
 /** The selected texts of each parent. */
-export type SelectionGroups = ReadonlyMap<string, readonly string[]>;
+type SelectionGroups = ReadonlyMap<string, readonly string[]>;
 
 export function getStateFromSelectedIds(selected: readonly string[] = []): SelectionGroups {
   const groups = new Map<string, string[]>();

@@ -6,7 +6,7 @@ import { getPersonalScoreRange } from '@/store/collection/model/getPersonalScore
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 type Value = number | string | undefined | null;
-export type Extremes = { min?: number | string; max?: number | string };
+type Extremes = { min?: number | string; max?: number | string };
 
 const NO_YEAR = 9999;
 

@@ -4,8 +4,23 @@ import { useIntl } from 'react-intl';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectResetToDefault } from '@/store/collection/cellarSelectors';
 import { setResetToDefault } from '@/store/collection/cellarSlice';
+import { defineMessages } from '@/utils/defineMessages';
 
-import { getEntryMessage, type EntryRules } from './getEntryMessage';
+const messages = defineMessages({
+  invalid: { defaultMessage: 'Invalid value', id: '577R2rre' },
+  tooLow: { defaultMessage: 'Too low', id: 'g6prv6bZ' },
+  tooHigh: { defaultMessage: 'Too high', id: 'CBrXvb/Y' },
+});
+
+type EntryRules = { validation: RegExp; lowest?: number; highest?: number };
+
+/** What is wrong with a number that the member has typed; nothing when it will do. */
+function getEntryMessage(entry: number, { validation, lowest, highest }: EntryRules) {
+  if (Number.isNaN(entry)) return messages.invalid;
+  if (lowest !== undefined && entry < lowest) return messages.tooLow;
+  if (highest !== undefined && entry > highest) return messages.tooHigh;
+  return validation.test(String(entry)) ? undefined : messages.invalid;
+}
 
 const ERROR_TIME_MS = 2000;
 

@@ -7,8 +7,8 @@ import { Spacing } from '@/design-system/theme/spacing';
 
 import { ChartAxis } from './ChartAxis';
 import { fromLightest } from './chartColors';
-import { CHART_HEIGHT } from './ChartPanel';
-import type { Bar } from './chartRows';
+import { CHART_HEIGHT } from '../ChartPanel';
+import type { Bar } from '../chartRows';
 
 type BarChartProps = {
   /** From the bottom up. */

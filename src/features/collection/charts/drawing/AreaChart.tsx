@@ -7,11 +7,11 @@ import Svg, { Path, type PathProps } from 'react-native-svg';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { ChartAxis } from './ChartAxis';
-import { CHART_HEIGHT } from './ChartPanel';
+import { CHART_HEIGHT } from '../ChartPanel';
 import { getTimeTicks, type TimeAxis } from './getTimeTicks';
 
 /** `x` is a moment in milliseconds. */
-export type Point = { x: number; y: number };
+type Point = { x: number; y: number };
 
 type AreaChartProps = {
   data: readonly Point[];

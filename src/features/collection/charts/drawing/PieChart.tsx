@@ -6,8 +6,8 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { fontConfig } from '@/design-system/theme/typography';
 
 import { fromDarkest } from './chartColors';
-import { CHART_HEIGHT } from './ChartPanel';
-import type { Slice } from './chartRows';
+import { CHART_HEIGHT } from '../ChartPanel';
+import type { Slice } from '../chartRows';
 import { fitSliceLabel } from './fitSliceLabel';
 
 type PieChartProps = {
