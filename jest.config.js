@@ -14,6 +14,7 @@ module.exports = {
       preset: 'jest-expo/android',
       roots: ['<rootDir>/src'],
       setupFilesAfterEnv: ['<rootDir>/jest.setup.js'],
+      clearMocks: true,
       moduleNameMapper,
       transformIgnorePatterns: [
         packages.replace(

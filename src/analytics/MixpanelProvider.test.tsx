@@ -9,6 +9,8 @@ import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants
 import type { AnalyticsMeta } from './AnalyticsMeta';
 import { MixpanelProvider, useMixpanel } from './MixpanelProvider';
 
+jest.unmock('@/analytics/MixpanelProvider');
+
 const member = (iUser?: number, Email = 'ann@cellar.example') => ({ iUser, Email, Name: 'ann', FullName: 'Ann Lee' });
 
 function show(profile: object) {

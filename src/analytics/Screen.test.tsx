@@ -1,14 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { track } from '@/analytics/testing/track';
 import { ROUTES } from '@/constants/routes';
 
 import { Screen } from './Screen';
 
 let mockIsFocused = true;
-const mockTrack = jest.fn();
 jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }));
-jest.mock('./MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 
 const view = (route: string, label: string) => (
   <Screen route={route} analyticsMeta={{ label }}>
@@ -16,18 +15,16 @@ const view = (route: string, label: string) => (
   </Screen>
 );
 
-beforeEach(() => mockTrack.mockClear());
-
 it('reports each return to the screen once, with what it knew at first', () => {
   render(view(ROUTES.DRINKING_WINDOW, 'at first'));
   screen.rerender(view(ROUTES.DRINKING_WINDOW, 'later'));
-  expect(mockTrack).toHaveBeenCalledTimes(1);
+  expect(track).toHaveBeenCalledTimes(1);
   for (const isFocused of [false, true]) {
     mockIsFocused = isFocused;
     act(() => screen.rerender(view(ROUTES.DRINKING_WINDOW, 'later')));
   }
-  expect(mockTrack).toHaveBeenCalledTimes(2);
-  expect(mockTrack).toHaveBeenLastCalledWith('view screen', {
+  expect(track).toHaveBeenCalledTimes(2);
+  expect(track).toHaveBeenLastCalledWith('view screen', {
     screen_name: 'wine/drinkingWindow',
     category: 'navigation',
     action: 'view',
@@ -38,5 +35,5 @@ it('reports each return to the screen once, with what it knew at first', () => {
 it('leaves other screens to the root layout', () => {
   render(view(ROUTES.FEEDBACK, ''));
   expect(screen.getByTestId('feedback')).toBeTruthy();
-  expect(mockTrack).not.toHaveBeenCalled();
+  expect(track).not.toHaveBeenCalled();
 });

@@ -4,14 +4,14 @@ import { renderRouter } from 'expo-router/testing-library';
 import { useEffect, type ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 
+import { track } from '@/analytics/testing/track';
 import { sendMessage } from '@/store/messages/sendMessage';
 
 import { useNavigateToWineDetails } from './opening/useNavigateToWineDetails';
 import { useOnPressAvatar } from './opening/useOnPressAvatar';
 import { useOnPressReport } from './opening/useOnPressReport';
 
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
+jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
@@ -41,8 +41,6 @@ function open(useOpener: () => () => void, start = '/list') {
   act(() => press());
   return decodeURIComponent(app.getPathnameWithParams()).replace('?initial=false', '');
 }
-
-beforeEach(() => jest.clearAllMocks());
 
 it.each([
   ['the details of a wine', { iWine: 5 }, '/list', '/wine/detailsRedesign?wineId=5', true],
@@ -77,7 +75,7 @@ it.each([
 ])('a pressed picture opens %s', (_, member, address) => {
   const analyticsMeta = { category: 'social' };
   expect(open(() => useOnPressAvatar({ ...member, analyticsMeta }).onPressAvatar)).toBe(address);
-  expect(mockTrack).toHaveBeenCalledWith('press user avatar', { category: 'social', screen_name: '/list' });
+  expect(track).toHaveBeenCalledWith('press user avatar', { category: 'social', screen_name: '/list' });
 });
 
 it.each([

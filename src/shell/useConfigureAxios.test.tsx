@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 
+import { track } from '@/analytics/testing/track';
 import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -12,11 +13,7 @@ import { store } from '@/store/store';
 
 import { useConfigureAxios } from './useConfigureAxios';
 
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 jest.mock('expo-router', () => {
   const mockRouter = { canDismiss: () => false, dismissAll: jest.fn(), replace: jest.fn() };
   return { router: mockRouter, useRouter: () => mockRouter };
@@ -46,7 +43,6 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  jest.clearAllMocks();
   now += 1e6;
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   jest.spyOn(console, 'warn').mockImplementation();
@@ -103,5 +99,5 @@ it('asks to sign in again at most once in 20 seconds', async () => {
   now += 20_000;
   await meetRefusal('r1');
   expect(sendMessage).toHaveBeenCalledTimes(2);
-  expect(mockTrack).toHaveBeenCalledTimes(2);
+  expect(track).toHaveBeenCalledTimes(2);
 });

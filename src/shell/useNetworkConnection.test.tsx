@@ -3,13 +3,12 @@ import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 
+import { track } from '@/analytics/testing/track';
 import { watchConnection } from '@/platform/network';
 import { store } from '@/store/store';
 
 import { useNetworkConnection } from './useNetworkConnection';
 
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -25,7 +24,7 @@ it('reports each loss and return, and tells the member once in five seconds', ()
   const follow = jest.mocked(watchConnection).mock.calls[0]![0];
 
   for (const isConnected of [true, false, false, true, false]) follow(isConnected);
-  expect(mockTrack.mock.calls.map(([event]) => event)).toEqual([
+  expect(track.mock.calls.map(([event]) => event)).toEqual([
     'internet connection lost',
     'internet connection restored',
     'internet connection lost',

@@ -5,8 +5,6 @@ import { Avatar } from './Avatar';
 import { AvatarTitle } from './AvatarTitle';
 import { Badge } from './Badge';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 describe('an avatar', () => {
   const photo = () => screen.queryByLabelText('profile image');
 

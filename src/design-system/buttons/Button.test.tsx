@@ -15,7 +15,6 @@ const press = () => fireEvent.press(screen.getByTestId('button'));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  onPress.mockClear();
 });
 
 it('accepts one press of a burst', () => {

@@ -4,8 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Bold } from '../text/Bold';
 import { Callout, type CalloutProps } from './Callout';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 const draw = ({ children = 'Drink it soon', ...props }: Partial<CalloutProps>) => (
   <Callout {...props}>{children}</Callout>
 );

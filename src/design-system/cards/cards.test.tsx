@@ -5,7 +5,6 @@ import { Card } from './Card';
 import { LinkListItem } from './LinkListItem';
 
 let mockIsTabletLandscape = false;
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 jest.mock('@/platform/deviceType/useIsTabletLandscape', () => ({
   useIsTabletLandscape: () => mockIsTabletLandscape,
 }));

@@ -4,8 +4,6 @@ import { StyleSheet } from 'react-native';
 import { Chip, type ChipProps } from './Chip';
 import { SegmentedButtons } from './SegmentedButtons';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 describe('a chip', () => {
   const draw = (props: Partial<ChipProps>) => <Chip id="2015" label="2015" {...props} />;
   const chip = () => screen.getByRole('button');

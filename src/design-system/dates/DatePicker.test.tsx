@@ -7,13 +7,6 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { DatePicker } from './DatePicker';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
-
 const onChange = jest.fn();
 const onBlur = jest.fn();
 
@@ -53,7 +46,6 @@ const type = (text: string) => {
 
 // Else the pressables would go on waiting after the last test.
 jest.useFakeTimers();
-beforeEach(() => jest.clearAllMocks());
 
 describe('a typed day', () => {
   it.each([

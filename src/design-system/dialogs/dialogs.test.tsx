@@ -1,20 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Portal } from 'react-native-paper';
 
+import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { crashReporter } from '@/platform/crashReporter';
 
 import type { ConfirmationRequest } from './ConfirmationModal';
 import { useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
 
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
 jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 
 let dialog: ReturnType<typeof useConfirmationModal>;
 
@@ -44,7 +39,6 @@ function press(button: Parameters<typeof fireEvent.press>[0]) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
 });
 
 it('offers to cancel only when that does something, and goes with a choice that closes it', async () => {
@@ -55,7 +49,7 @@ it('offers to cancel only when that does something, and goes with a choice that 
   act(() => dialog.openModal({ onCancel: dialog.closeModal }));
   await press(screen.getByText('Cancel'));
   expect(screen.queryByTestId('confirm-button')).toBeNull();
-  expect(mockTrack).toHaveBeenCalledWith('press cancel', {
+  expect(track).toHaveBeenCalledWith('press cancel', {
     action: 'press',
     category: 'reviews',
     component_name: 'ConfirmationModal',
@@ -70,7 +64,7 @@ it('confirms once, however quickly the first press was dealt with', async () => 
   await press(confirmButton());
   await press(confirmButton());
   expect(onConfirm).toHaveBeenCalledTimes(1);
-  expect(mockTrack).toHaveBeenCalledTimes(1);
+  expect(track).toHaveBeenCalledTimes(1);
 
   jest.advanceTimersByTime(1500);
   await press(confirmButton());

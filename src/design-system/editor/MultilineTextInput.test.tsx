@@ -7,14 +7,6 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { MultilineTextInput } from './MultilineTextInput';
 import { MultilineTextInputSheetProvider } from './MultilineTextInputSheetProvider';
 
-jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...jest.requireActual('@gorhom/bottom-sheet/mock') }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
-
 const onChangeText = jest.fn();
 
 function Form({ start }: { start?: string }) {
@@ -41,8 +33,6 @@ const open = (start?: string) => {
 const input = () => screen.queryByTestId('note');
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('note'), text);
 const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
-
-beforeEach(() => onChangeText.mockClear());
 
 it('writes the text in a sheet and shows it once it is saved', async () => {
   open();

@@ -11,15 +11,10 @@ import { useSetNavigationHeaderOptions } from './useSetNavigationHeaderOptions';
 
 const mockGoBack = jest.fn();
 const mockSetOptions = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
 jest.mock('@/platform/deviceType');
 jest.mock('@/platform/deviceType/useIsTabletLandscape');
 jest.mock('expo-router', () => ({ useNavigation: () => ({ setOptions: mockSetOptions }) }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 
 it('ticks by its box or by its whole row, unless it is disabled', () => {
   const [onChange, onPress] = [jest.fn(), jest.fn()];

@@ -6,8 +6,6 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { InputWithLabel } from './InputWithLabel';
 import { PasswordInput } from './PasswordInput';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 it('counts a stored text that is too long as an error', () => {
   render(<InputWithLabel maxLength={255} optional testID="field" title="Note" value={'x'.repeat(300)} />, {
     wrapper: IntlForTests,

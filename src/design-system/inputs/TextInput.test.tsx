@@ -1,16 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { track } from '@/analytics/testing/track';
+
 import { SearchInput } from './SearchInput';
 import { TextInput, type TextInputProps } from './TextInput';
-
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 
 const field = () => screen.getByTestId(/field|search-input/);
 const draw = (props: TextInputProps) => <TextInput testID="field" {...props} />;
 const type = (text: string) => fireEvent.changeText(field(), text);
-
-beforeEach(() => mockTrack.mockClear());
 
 describe('the shown text', () => {
   it('takes values until the member types, and hands out what it shows', () => {
@@ -48,7 +45,7 @@ describe('the focus event', () => {
   ])('carries %s', (_, props, label) => {
     render(draw(props));
     fireEvent(field(), 'focus');
-    expect(mockTrack).toHaveBeenCalledWith(
+    expect(track).toHaveBeenCalledWith(
       'focus text input',
       expect.objectContaining({ category: 'my wines', entity: 'text input', action: 'focus', label }),
     );
@@ -58,7 +55,7 @@ describe('the focus event', () => {
     render(draw({ value: 'secret', secureTextEntry: true }));
     screen.rerender(draw({ value: 'secret', secureTextEntry: false }));
     fireEvent(field(), 'focus');
-    expect(mockTrack.mock.lastCall[1].label).toBeUndefined();
+    expect(track.mock.lastCall[1].label).toBeUndefined();
   });
 });
 

@@ -1,16 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { RadioGroup } from './choices/RadioGroup';
 import { Slider } from './choices/Slider';
 import { Stepper, type StepperValue } from './choices/Stepper';
 
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/bottles' }));
-jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ wineId: 'none' }) }));
+jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ wineId: 'none' }), usePathname: () => '/bottles' }));
 
 describe('the radio group', () => {
   const options = [10, 20].map((value) => ({ value, label: `Option ${value}` }));
@@ -50,7 +48,7 @@ describe('the stepper', () => {
     fireEvent.press(screen.getByLabelText(button));
     expect(onChange).toHaveBeenLastCalledWith(result);
     expect(field()).toHaveDisplayValue(String(result));
-    expect(mockTrack).toHaveBeenLastCalledWith(
+    expect(track).toHaveBeenLastCalledWith(
       'press quantity stepper',
       expect.objectContaining({ screen_name: '/bottles' }),
     );

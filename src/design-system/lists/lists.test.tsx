@@ -10,9 +10,6 @@ import { ListItem } from './ListItem';
 import { LongRows } from './longRows/LongRows';
 import { createScrollWindow, ScrollWindowContext } from './longRows/scrollWindow';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/block' }));
-
 describe('the list of filter values', () => {
   const onChange = jest.fn();
   function Filter() {

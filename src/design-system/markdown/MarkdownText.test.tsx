@@ -1,18 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, StyleSheet } from 'react-native';
 
+import { track } from '@/analytics/testing/track';
 import { sentRecords } from '@/platform/sentRecords';
 
 import { MarkdownText } from './MarkdownText';
-
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 
 const openURL = jest.spyOn(Linking, 'openURL');
 const pressLink = () => act(async () => fireEvent.press(screen.getByText('View'), { preventDefault: () => {} }));
 
 beforeEach(() => {
-  mockTrack.mockClear();
   openURL.mockReset().mockResolvedValue(true);
   sentRecords.length = 0;
 });
@@ -25,7 +22,7 @@ it('opens a link outside the app and reports it', async () => {
   );
   await pressLink();
   expect(openURL).toHaveBeenCalledWith('https://example.com/a');
-  expect(mockTrack).toHaveBeenCalledWith('press web link', {
+  expect(track).toHaveBeenCalledWith('press web link', {
     link: 'https://example.com/a',
     action: 'read',
     entity: 'weblink',
@@ -39,7 +36,7 @@ it('leaves links to a caller that wants them', async () => {
   await pressLink();
   expect(onPressLink).toHaveBeenCalledWith('42');
   expect(openURL).not.toHaveBeenCalled();
-  expect(mockTrack).not.toHaveBeenCalled();
+  expect(track).not.toHaveBeenCalled();
 });
 
 it.each([
@@ -50,7 +47,7 @@ it.each([
   render(<MarkdownText>{`[View](${target})`}</MarkdownText>);
   await pressLink();
   expect(openURL).toHaveBeenCalledTimes(failure ? 1 : 0);
-  expect(mockTrack).not.toHaveBeenCalled();
+  expect(track).not.toHaveBeenCalled();
   expect(sentRecords).toMatchObject([
     { details: [{ message: expect.stringContaining(`Error opening MarkdownText link: ${target}.\n\nError: `) }] },
   ]);

@@ -1,15 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
+import { track } from '@/analytics/testing/track';
+
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { LightTheme } from '../theme/LightTheme';
 import { BackButton } from './BackButton';
 import { DebouncedPressable, type DebouncedPressableProps } from './DebouncedPressable';
 import { IconButton } from './IconButton';
 
-const mockTrack = jest.fn();
 const mockGoBack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
 
 const onPress = jest.fn();
@@ -21,7 +21,6 @@ const pressAfter = (ms: number) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
 });
 
 describe('the wait between presses', () => {
@@ -56,8 +55,8 @@ it.each([
   render(<DebouncedPressable meta={meta} onPress={onPress} />);
   press();
   press();
-  expect(mockTrack.mock.calls).toEqual([[event, meta]]);
-  expect(mockTrack.mock.invocationCallOrder[0]).toBeLessThan(onPress.mock.invocationCallOrder[0]!);
+  expect(track.mock.calls).toEqual([[event, meta]]);
+  expect(track.mock.invocationCallOrder[0]).toBeLessThan(onPress.mock.invocationCallOrder[0]!);
 });
 
 it('makes an icon pressable only when there is something to do', () => {
@@ -88,7 +87,7 @@ describe('the back button', () => {
   it('reports itself in its own words and goes back', () => {
     render(<BackButton analyticsMeta={{ action: 'view', entity: 'wine', label: 'Wine' }} />);
     fireEvent.press(screen.getByRole('button', { name: 'go back' }));
-    expect(mockTrack.mock.calls).toEqual([
+    expect(track.mock.calls).toEqual([
       ['press back', { action: 'press', entity: 'Back', category: 'generic back', label: 'Wine' }],
     ]);
     expect(mockGoBack).toHaveBeenCalledTimes(1);
@@ -97,7 +96,7 @@ describe('the back button', () => {
   it('leaves the way back to a handler of the screen', () => {
     render(<BackButton analyticsMeta={{ category: 'my wines' }} onPress={onPress} />);
     press();
-    expect(mockTrack).toHaveBeenCalledWith('press back', expect.objectContaining({ category: 'my wines' }));
+    expect(track).toHaveBeenCalledWith('press back', expect.objectContaining({ category: 'my wines' }));
     expect(onPress).toHaveBeenCalledTimes(1);
     expect(mockGoBack).not.toHaveBeenCalled();
   });

@@ -1,16 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
+import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { setKeyboardHeight } from '@/platform/softKeyboard/index.web';
 
 import { ScrollableSticky } from './ScrollableSticky';
 import { ScrollableStickyForm } from './ScrollableStickyForm';
 
-const mockTrack = jest.fn();
 let mockParams = {};
 let mockBottom = 0;
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/navigation/tabBar/TabBarVisibility', () => ({ useTabBarVisibility: () => ({ height: 80 }) }));
 jest.mock('expo-router', () => ({ useLocalSearchParams: () => mockParams, usePathname: () => '/profile/edit' }));
 jest.mock('react-native-safe-area-context', () => ({
@@ -25,7 +24,7 @@ it('sends a form once and tells which button did it', () => {
   fireEvent.press(button);
   fireEvent.press(button);
   expect(onSubmit).toHaveBeenCalledTimes(1);
-  expect(mockTrack.mock.calls).toEqual([
+  expect(track.mock.calls).toEqual([
     [
       'press primary action',
       {

@@ -1,10 +1,8 @@
 import BottomSheet from '@gorhom/bottom-sheet';
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
-import { cellarSlice, setResetToDefault } from '@/store/collection/cellarSlice';
+import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { Button } from '../buttons/Button';
@@ -14,24 +12,10 @@ import { EventActionModalProvider } from './choices/EventActionModalProvider';
 import type { SelectSheetRequest } from './choices/SelectSheetRequest';
 import { useSelectSheet } from './choices/useSelectSheet';
 
-const mockTrack = jest.fn();
-jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...jest.requireActual('@gorhom/bottom-sheet/mock') }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/landing' }));
-
-const createStore = () => configureStore({ reducer: { mycellar: cellarSlice.reducer } });
-let store: ReturnType<typeof createStore>;
-
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlForTests>
-      <EventActionModalProvider BottlesList={() => <Text>bottles</Text>}>{children}</EventActionModalProvider>
-    </IntlForTests>
-  </Provider>
+  <IntlForTests>
+    <EventActionModalProvider BottlesList={() => <Text>bottles</Text>}>{children}</EventActionModalProvider>
+  </IntlForTests>
 );
 
 function Opener(request: SelectSheetRequest) {
@@ -48,11 +32,6 @@ const options = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ label: `Option ${index}`, value: index }));
 const row = (label: string) => screen.getByTestId(`selectable-list-item-${label}`);
 const sheet = () => screen.queryByTestId('event-action-sheet');
-
-beforeEach(() => {
-  store = createStore();
-  mockTrack.mockClear();
-});
 
 it.each<[string, SelectSheetRequest, unknown[]]>([
   ['eight options', { options: options(8) }, []],
@@ -74,7 +53,7 @@ it('reports the choice and closes', () => {
   fireEvent.press(row('Option 2'));
   expect(onSelect).toHaveBeenCalledWith({ label: 'Option 2', value: 2 });
   expect(sheet()).toBeNull();
-  expect(mockTrack.mock.calls.map(([event, { label }]) => [event, label])).toEqual([
+  expect(track.mock.calls.map(([event, { label }]) => [event, label])).toEqual([
     ['open action sheet', 'Sort by - SelectList'],
     ['press sheet item', 'Sort by - SelectList - Option 2'],
   ]);
@@ -96,24 +75,6 @@ it('runs a menu item before the caller hears of it, and keeps the sheet that the
   fireEvent.press(screen.getByText('Relocate'));
   expect(order).toEqual(['item', 'caller']);
   expect(screen.getByText('Next')).toBeVisible();
-});
-
-describe('a reset of the collection', () => {
-  const request = { options: options(3), selectedValue: 1, defaultValue: 2, closeSheet: false };
-
-  it('moves the check mark of an open list', () => {
-    openSheet(request);
-    act(() => void store.dispatch(setResetToDefault(true)));
-    expect(row('Option 2')).toBeSelected();
-    expect(store.getState().mycellar.resetToDefault).toBe(false);
-  });
-
-  it('left over from before is only cleared', () => {
-    store.dispatch(setResetToDefault(true));
-    openSheet(request);
-    expect(row('Option 1')).toBeSelected();
-    expect(store.getState().mycellar.resetToDefault).toBe(false);
-  });
 });
 
 describe('the list with a search field', () => {

@@ -2,17 +2,11 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { track } from '@/analytics/testing/track';
 import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { NavigationSnackbar } from './NavigationSnackbar';
-
-const mockTrack = jest.fn();
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 
 const createStore = () =>
   configureStore({
@@ -39,7 +33,7 @@ afterEach(() => jest.useRealTimers());
 it('shows both of two messages from one turn, the newest first, above all those at the top', () => {
   send({ message: 'one' }, { message: '' }, { message: 'two' }, { message: 'offline', position: 'top' });
   expect(shown()).toEqual(['offline', 'two', 'one']);
-  expect(mockTrack).toHaveBeenCalledWith('view snackbar', expect.objectContaining({ label: 'two' }));
+  expect(track).toHaveBeenCalledWith('view snackbar', expect.objectContaining({ label: 'two' }));
 });
 
 it('lets messages go in the order of their arrival, none before its time', () => {

@@ -9,8 +9,6 @@ import { Tabs } from './Tabs';
 import { TabsView } from './TabsView';
 import { TabView } from './TabView';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 const onMount = jest.fn();
 
 function Body({ name }: { name: string }) {

@@ -6,6 +6,8 @@ import { useEffect } from 'react';
 
 import { useOpenRoute, type OpenRoute } from './openRoute';
 
+jest.unmock('@/navigation/opening/openRoute');
+
 let openRoute: OpenRoute;
 
 function Root() {

@@ -27,7 +27,6 @@ async function open(link: string) {
 }
 
 beforeEach(() => {
-  jest.clearAllMocks();
   mockProfile = { iUser: 1, Name: 'Ann', PWHash: 'hash' };
 });
 

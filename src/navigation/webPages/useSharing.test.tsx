@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
+import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openShareSheet } from '@/platform/shareSheet';
 import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
@@ -7,8 +8,6 @@ import { sendMessage } from '@/store/messages/sendMessage';
 
 import { useSharing } from './useSharing';
 
-const mockTrack = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 jest.mock('@/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('../currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/search' }) }));
@@ -17,8 +16,6 @@ const openSheet = jest.mocked(openShareSheet);
 
 const getSharing = (options: Parameters<typeof useSharing>[0]) =>
   renderHook(() => useSharing(options), { wrapper: IntlForTests }).result.current;
-
-beforeEach(() => jest.clearAllMocks());
 
 it.each([
   ['shareWine', { wineId: 5 }, `${WINE_URL}/5`, 'Share a Wine', { share_type: 'wine', iWine: 5 }],
@@ -29,7 +26,7 @@ it.each([
   await getSharing({ ...options, message: 'Look' })[share]();
   expect(openSheet).toHaveBeenCalledWith({ url, title, message: 'Look' });
   const properties = { category: 'share', entity: 'share', screen_name: '/search', ...described };
-  expect(mockTrack.mock.calls).toEqual([
+  expect(track.mock.calls).toEqual([
     ['press share', expect.objectContaining({ ...properties, action: 'press' })],
     ['complete share', expect.objectContaining({ ...properties, action: 'complete', did_complete_share: true })],
   ]);
@@ -42,7 +39,7 @@ it.each([
 ] as const)('counts a sheet that was %s as complete: %s', async (outcome, isComplete) => {
   openSheet.mockResolvedValue(outcome);
   await getSharing({ reviewId: 7 }).shareReview({ containerName: 'review action sheet' });
-  expect(mockTrack).toHaveBeenLastCalledWith(
+  expect(track).toHaveBeenLastCalledWith(
     'complete share',
     expect.objectContaining({ container_name: 'review action sheet', did_complete_share: isComplete }),
   );
@@ -54,5 +51,5 @@ it('shares nothing that has no id', async () => {
   const { shareWine, shareProfile, shareReview } = getSharing({});
   await Promise.all([shareWine(), shareProfile(), shareReview()]);
   expect(openSheet).not.toHaveBeenCalled();
-  expect(mockTrack).not.toHaveBeenCalled();
+  expect(track).not.toHaveBeenCalled();
 });

@@ -15,8 +15,6 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
 
 jest.mock('../useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

@@ -14,8 +14,6 @@ import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThu
 import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
 import { refreshSession } from './refreshSession';
 
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
 
 const ann = { iUser: 1, Name: 'Ann', Email: 'ann@example.org', Preferences: { PriceDisplay: 10 } };

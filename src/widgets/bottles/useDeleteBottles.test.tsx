@@ -16,9 +16,6 @@ import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { useDeleteBottles } from './useDeleteBottles';
 
 jest.mock('expo-router', () => ({ usePathname: () => '/bottles' }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { logoutThunk } from '@/store/session/sessionThunks';
@@ -13,10 +14,6 @@ import { selectBottleById } from '@/store/collection/bottlesSlice';
 
 import { useOnConsumePress } from './useOnConsumePress';
 
-const mockOpenRoute = jest.fn();
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -50,7 +47,6 @@ const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([message]) =>
 const getBody = ({ body }: { body: unknown }) => JSON.parse(String(body));
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation();
   jest.useFakeTimers({ now: new Date('2025-06-15T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
   store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
@@ -62,7 +58,7 @@ it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [
   'opens the form for a member who holds %j',
   async (holdings) => {
     const sent = await press(getAnswers(holdings));
-    expect(mockOpenRoute.mock.calls).toEqual([['bottles/consumeBottles', { wineId: '5' }]]);
+    expect(openRoute.mock.calls).toEqual([['bottles/consumeBottles', { wineId: '5' }]]);
     expect(sent.map(({ request }) => request)).toEqual([WINE]);
   },
 );
@@ -78,7 +74,7 @@ it.each([
     consumptionType: 6,
     consumptionDate: '2025-06-15T12:00:00.000Z',
   });
-  expect(mockOpenRoute.mock.calls).toEqual([
+  expect(openRoute.mock.calls).toEqual([
     ['whatDidYouThinkSheet', { wineId: '5', iBottles: '77', showUpdatedBottleDetails: 'false' }],
   ]);
   expect(selectBottleById(store.getState(), 77)).toMatchObject({ iWine: 5 });
@@ -105,6 +101,6 @@ it.each([
 ])('goes nowhere when %s', async (_, request, answer, requests) => {
   const sent = await press({ ...getAnswers({}), [request]: answer });
   expect(sent.map((each) => each.request)).toEqual(requests);
-  expect(mockOpenRoute).not.toHaveBeenCalled();
+  expect(openRoute).not.toHaveBeenCalled();
   expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
 });

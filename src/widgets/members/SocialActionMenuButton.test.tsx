@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { openRoute } from '@/navigation/testing/openRoute';
 import type { ActivityPost } from '@/constants/activity';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { ActionMenuItemProps, SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
@@ -8,12 +9,9 @@ import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 
 import { SocialActionMenuButton } from './SocialActionMenuButton';
 
-const mockOpenRoute = jest.fn();
 const mockPush = jest.fn();
 let mockPath = '/activityLanding';
 jest.mock('expo-router', () => ({ useRouter: () => ({ push: mockPush }), usePathname: () => mockPath }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
   useReadRoute: () => () => ({ pathName: '/activityLanding' }),
 }));
@@ -53,7 +51,7 @@ it('reports a comment whose member is unknown', () => {
     ({ label }) => label === 'Report',
   );
   report?.onPress?.();
-  const { reportInformation } = mockOpenRoute.mock.lastCall[1];
+  const { reportInformation } = openRoute.mock.lastCall[1];
   expect(JSON.parse(reportInformation)).toEqual({
     type: 'comment',
     iWine: '5',

@@ -4,6 +4,8 @@ import type { ReactNode } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
+import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
@@ -15,8 +17,6 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { TastingNoteActionMenuButton } from './TastingNoteActionMenuButton';
 import { useTranslate } from './useTranslate';
 
-const mockTrack = jest.fn();
-const mockOpenRoute = jest.fn();
 const mockBack = jest.fn();
 const mockParams: Record<string, string> = {};
 jest.mock('expo-router', () => ({
@@ -24,8 +24,6 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => mockParams,
   usePathname: () => '/activityLanding',
 }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
   useReadRoute: () => () => ({ pathName: '/activityLanding' }),
 }));
@@ -56,7 +54,6 @@ const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...a
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.useFakeTimers();
   delete mockParams.shouldNavigateBackOnDelete;
 });
@@ -90,7 +87,7 @@ describe('the menu of a note', () => {
 
   it('leads to the comments, or where the screen wants', () => {
     choose(openMenu(), 'Add Comment');
-    expect(mockOpenRoute).toHaveBeenCalledWith('wine/tastingNoteComments', {
+    expect(openRoute).toHaveBeenCalledWith('wine/tastingNoteComments', {
       iWine: '5',
       iNote: '7',
       focusCommentInput: 'true',
@@ -99,7 +96,7 @@ describe('the menu of a note', () => {
     screen.unmount();
     choose(openMenu({ addCommentActionMenuOverride }), 'Add Comment');
     expect(addCommentActionMenuOverride).toHaveBeenCalledTimes(1);
-    expect(mockOpenRoute).toHaveBeenCalledTimes(1);
+    expect(openRoute).toHaveBeenCalledTimes(1);
   });
 
   async function confirmDeletion() {
@@ -149,7 +146,7 @@ describe('the translation of a note', () => {
       expect(result.current).toMatchObject({ translation, numberOfLines: undefined, isLoading: false });
     }
     expect(sent.map(({ body }) => JSON.parse(String(body)))).toEqual([{ text: 'Smoky', lang: 'pt' }]);
-    expect(mockTrack.mock.calls.map(([event]) => event)).toEqual([
+    expect(track.mock.calls.map(([event]) => event)).toEqual([
       'press translate',
       'translation response',
       'press untranslate',

@@ -15,8 +15,7 @@ import { store } from '@/store/store';
 import { getStoredDeviceToken } from './deviceToken';
 import { NotificationProvider, useNotificationContext } from './NotificationProvider';
 
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.unmock('@/analytics/MixpanelProvider');
 jest.mock('@/platform/systemSettings', () => ({ openSystemSettings: jest.fn() }));
 jest.mock('@/platform/pushNotifications', () => ({
   pushNotifications: {

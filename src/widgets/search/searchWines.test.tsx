@@ -13,12 +13,7 @@ import {
 
 import { useSearchWineFiltered } from './useSearchWineFiltered';
 
-const mockOpenRoute = jest.fn();
 jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const family = { iMasterFamily: 5, Wine: 'Quill Red', Vintages: [{ iWine: 7, Vintage: 2015 }] };

@@ -9,9 +9,6 @@ import { updateWine } from '@/store/wines/winesSlice';
 
 import { useWine } from './useWine';
 
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
-
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 

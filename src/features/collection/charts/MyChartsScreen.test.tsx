@@ -11,8 +11,6 @@ import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 
 import { MyChartsScreen } from './MyChartsScreen';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 const store = configureStore({ reducer: { preferences: preferencesSlice.reducer } });
 const openModal = jest.fn<void, [SelectSheetRequest]>();
 

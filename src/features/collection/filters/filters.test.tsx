@@ -2,6 +2,8 @@ import { fireEvent, screen, within } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
 import { createIntl } from 'react-intl';
 
+import { track } from '@/analytics/testing/track';
+
 import { FilterBlockBottomSheet } from './blocks/FilterBlockBottomSheet';
 import { FilterBlockFooter } from './blocks/FilterBlockFooter';
 import { CellarFilters } from './CellarFilters';
@@ -9,18 +11,13 @@ import { CellarFiltersFooter } from './CellarFiltersFooter';
 import { createCollection } from './testCollection';
 import { getDateRangeHeaderCaption, getRangeHeaderCaption } from './rows/getRangeCaption';
 
-const mockTrack = jest.fn();
 const mockClose = jest.fn();
+jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@gorhom/bottom-sheet', () => ({
   ...jest.requireActual('@gorhom/bottom-sheet/mock'),
   BottomSheetFooter: ({ children }: { children: React.ReactNode }) => children,
   useBottomSheet: () => ({ close: mockClose }),
 }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
 
 const footerProps = { animatedFooterPosition: {} as never };
 
@@ -109,7 +106,7 @@ describe('the list of filters', () => {
     expect(getFilters()).toMatchObject({ includePendingDeliveries: true, iWines: [], price: { min: '', max: '' } });
     fireEvent.press(results());
     expect(mockClose).toHaveBeenCalled();
-    expect(mockTrack).toHaveBeenLastCalledWith(
+    expect(track).toHaveBeenLastCalledWith(
       'press primary action',
       expect.objectContaining({ label: 'See 3 Results', screen_name: 'filters' }),
     );

@@ -14,11 +14,6 @@ import { PrintableList } from './PrintableList';
 
 const mockOpenUrl = jest.fn();
 jest.mock('@/navigation/webPages/useLinking', () => ({ useLinking: () => ({ openUrl: mockOpenUrl }) }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({}), usePathname: () => '/' }));
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;

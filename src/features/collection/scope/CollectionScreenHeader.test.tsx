@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { startSections } from '@/store/testing/startSections';
 import { cellarSlice, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
 import { CollectionScreenHeader } from './CollectionScreenHeader';
 
-const mockOpenRoute = jest.fn();
 const mockSetParams = jest.fn();
 let mockParams: object | undefined;
 jest.mock('expo-router', () => ({ useNavigation: () => ({ setParams: mockSetParams }), usePathname: () => '/scope' }));
@@ -15,12 +15,6 @@ jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useRoute: () => ({ params: mockParams }),
 }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
 const createStore = () => startSections({ mycellar: cellarSlice.reducer } as Parameters<typeof startSections>[0]);
@@ -38,7 +32,6 @@ const show = () =>
 beforeEach(() => {
   store = createStore();
   mockParams = undefined;
-  jest.clearAllMocks();
 });
 
 it('searches in the scope while the member types', () => {
@@ -71,7 +64,7 @@ it.each([
   store.dispatch(setFiltersArray({ cellarFilters: { country: ['France'] } }));
   show();
   fireEvent.press(screen.getByLabelText('go back'));
-  expect(mockOpenRoute).toHaveBeenCalledWith(route);
+  expect(openRoute).toHaveBeenCalledWith(route);
   expect(mockSetParams).toHaveBeenCalledWith({ previousScreen: 'landing' });
   expect(store.getState().mycellar.filtersArray.cellarFilters?.country).toEqual([]);
 });

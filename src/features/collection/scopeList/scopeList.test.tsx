@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Portal } from 'react-native-paper';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
 import type { WineSearchResponse } from '@/api/records/search';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -17,7 +18,6 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineSectionList } from './MyCellarWineSectionList';
 
-const mockOpenRoute = jest.fn();
 let mockParams: Record<string, string> = {};
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
@@ -35,14 +35,6 @@ jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useRoute: () => ({ params: mockParams }),
 }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 
 const ScopeList = withConfirmationModal(function ScopeList() {
   return <MyCellarWineSectionList bottles={useFilteredBottles().bottles} />;
@@ -91,7 +83,6 @@ beforeEach(() => {
   store.dispatch(resetScopedFilters());
   store.dispatch(setCollectionViewMode('default'));
   store.dispatch(load());
-  jest.clearAllMocks();
 });
 
 it('lists the wines with what is known of them, and less in the compact view', async () => {
@@ -141,14 +132,14 @@ it('explains how bottles are added until the member has had enough of it', async
   render(<Screen />);
   const press = (label: string) => act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
   await press('Add Bottles');
-  expect(mockOpenRoute).toHaveBeenCalledWith('action/addBottlesActionSearch');
+  expect(openRoute).toHaveBeenCalledWith('action/addBottlesActionSearch');
   await press('Dismiss Forever');
   expect(screen.queryByText('Got it')).toBeNull();
 
   screen.unmount();
   render(<Screen />);
   await press('Add Bottles');
-  expect(mockOpenRoute).toHaveBeenCalledTimes(2);
+  expect(openRoute).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Got it')).toBeNull();
 });
 
@@ -159,7 +150,7 @@ it('carries a search that finds nothing on to all wines', async () => {
   await act(async () => fireEvent.press(screen.getByText('Search all wines')));
   expect(requests.map(({ request }) => request)).toEqual(['post /search/wine/grouped']);
   expect(store.getState().search).toMatchObject({ query: 'zzz', searchTabSelected: 'Wines' });
-  expect(mockOpenRoute).toHaveBeenCalledWith('search');
+  expect(openRoute).toHaveBeenCalledWith('search');
   expect(store.getState().mycellar.query).toBe('zzz');
 });
 

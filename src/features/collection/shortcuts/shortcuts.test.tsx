@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { Provider } from 'react-redux';
@@ -7,23 +7,10 @@ import { EventActionModalProvider } from '@/design-system/sheets/choices/EventAc
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { startSections } from '@/store/testing/startSections';
-import { cellarSlice, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
+import { cellarSlice, resetScopeOrderBySortDirection, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
 import { CellarSortFooter } from './CellarSortFooter';
 import { FilterShortcuts } from './FilterShortcuts';
-
-jest.mock('@gorhom/bottom-sheet', () => ({
-  __esModule: true,
-  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
-  BottomSheetFooter: ({ children }: { children: ReactNode }) => children,
-}));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => jest.fn() }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/scope' }));
 
 const createStore = () =>
   startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer } as Parameters<
@@ -74,6 +61,17 @@ it('sorts by another key and in the other direction until it is reset', () => {
   );
   fireEvent.press(screen.getByText('Reset'));
   expect(sort()).toBe('all asc');
+  expect(store.getState().mycellar.resetToDefault).toBe(false);
+});
+
+it('moves the tick of the open list when the order is reset', () => {
+  show();
+  fireEvent.press(screen.getByText('Sort'));
+  fireEvent.press(screen.getByText('Producer'));
+  expect(screen.getByTestId('selectable-list-item-Producer')).toBeSelected();
+  act(() => void store.dispatch(resetScopeOrderBySortDirection('cellar')));
+  expect(screen.getByTestId('selectable-list-item-Wine Name')).toBeSelected();
+  expect(screen.getByTestId('selectable-list-item-Producer')).not.toBeSelected();
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
@@ -15,19 +16,9 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 import { getWineActionOptions } from './getWineActionOptions';
 import { WineCardActionMenu } from './WineCardActionMenu';
 
-const mockOpenRoute = jest.fn();
 const mockOpenAddress = jest.fn();
-jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...jest.requireActual('@gorhom/bottom-sheet/mock') }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('expo-router', () => ({ useFocusEffect: jest.fn(), useRouter: () => ({}), usePathname: () => '/scope' }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/platform/openAddress', () => ({ openAddress: (address: string) => mockOpenAddress(address) }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 
 const BASE = 'consume addBottles addReview viewWineDetails viewMyBottles addNewVintage whereToBuy';
 
@@ -70,7 +61,6 @@ beforeEach(() => {
   store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
   store.dispatch(fetchBottlesThunk.fulfilled({ Results: bottles }, ''));
   store.dispatch(setScope('purchased'));
-  jest.clearAllMocks();
 });
 
 it.each([
@@ -81,7 +71,7 @@ it.each([
   openMenu(state);
   fireEvent.press(screen.getByText('Relocate/Un-Drink'));
   const params = { wineId: '7', bottleIds, source: 'cellar' };
-  expect(mockOpenRoute).toHaveBeenCalledWith('bottles/relocateBottles', params);
+  expect(openRoute).toHaveBeenCalledWith('bottles/relocateBottles', params);
 });
 
 it.each<[string, Answer, string | undefined]>([

@@ -3,6 +3,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
 import { BottleState } from '@/constants/bottles';
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { cellarSlice, removeBottles } from '@/store/collection/cellarSlice';
@@ -14,13 +15,9 @@ import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 
 import { BottleData } from './BottleData';
 import { BottleListItem } from './BottleListItem';
-import { getBottleRows } from './bottleRows';
+import { getBottleRows } from './getBottleRows';
 import { SelectableBottlesList } from './SelectableBottlesList';
 import { useBottleInfo } from './useBottleInfo';
-
-const mockOpenRoute = jest.fn();
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
@@ -230,6 +227,6 @@ describe('a line of bottles', () => {
   ])('leads on to the next step', (bottleData, label, route, more) => {
     render(<BottleData bottleData={bottleData} scope="cellar" />, { wrapper: createWrapper(createStore()) });
     fireEvent.press(screen.getByText(label));
-    expect(mockOpenRoute).toHaveBeenLastCalledWith(route, { wineId: '5', bottleIds: '1,2,3', ...more });
+    expect(openRoute).toHaveBeenLastCalledWith(route, { wineId: '5', bottleIds: '1,2,3', ...more });
   });
 });

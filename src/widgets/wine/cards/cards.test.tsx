@@ -13,9 +13,6 @@ import { WineContextCard } from './WineContextCard';
 import { WineData } from './WineData';
 
 const mockOpenWine = jest.fn();
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 jest.mock('@/navigation/currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({}) }));
 jest.mock('@/navigation/opening/useNavigateToWineDetails', () => ({
   useNavigateToWineDetails: () => ({ navigateToWineDetails: mockOpenWine }),

@@ -11,8 +11,6 @@ import { WineImage } from './WineImage';
 import { WineImagesScroller } from './WineImagesScroller';
 import { WineLocationInfo } from './WineLocationInfo';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 const renderInApp = (element: React.ReactElement) => render(element, { wrapper: IntlForTests });
 
 it.each([

@@ -8,8 +8,6 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { BulkActionWineCard } from './BulkActionWineCard';
 import { MatchSummary } from './MatchSummary';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 const { error, success } = LightTheme.colors;
 
 it.each([

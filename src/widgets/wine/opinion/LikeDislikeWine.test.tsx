@@ -10,10 +10,6 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { LikeDislikeWine } from './LikeDislikeWine';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
-
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>
     <IntlForTests>{children}</IntlForTests>

@@ -3,6 +3,8 @@ import { fireEvent, render, screen, waitFor, within } from '@testing-library/rea
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
+import { openRoute } from '@/navigation/testing/openRoute';
+import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -16,16 +18,12 @@ import { ReviewCard } from './ReviewCard';
 import { WineCommentBlock } from './WineCommentBlock';
 import { WineStorageBlock } from './WineStorageBlock';
 
-const mockTrack = jest.fn();
-const mockOpenRoute = jest.fn();
 const mockPush = jest.fn();
 jest.mock('expo-router', () => ({
   useRouter: () => ({ push: mockPush }),
   useLocalSearchParams: () => ({}),
   usePathname: () => '/activityLanding',
 }));
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: mockTrack }) }));
-jest.mock('@/navigation/opening/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
   useReadRoute: () => () => ({ pathName: '/activityLanding' }),
 }));
@@ -38,7 +36,6 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 beforeAll(() => void store.dispatch(manuallyUpdateMyProfile({ iUser: 1 })));
-beforeEach(() => jest.clearAllMocks());
 
 it.each([
   ['2023-08-08', false, 'Aug 8, 2023'],
@@ -78,7 +75,7 @@ describe('a tasting note', () => {
     fireEvent.press(screen.getByTestId('open-comments-button'));
     fireEvent.press(screen.getByText('2015 Quill Red'));
     fireEvent.press(screen.getByText(/Ada/));
-    expect(mockOpenRoute.mock.calls).toEqual([
+    expect(openRoute.mock.calls).toEqual([
       ['wine/tastingNoteComments', comments],
       ['wine/tastingNoteComments', { ...comments, focusCommentInput: 'true' }],
       ['wine/detailsRedesign', { wineId: '5' }],
@@ -94,7 +91,7 @@ describe('a tasting note', () => {
     screen.rerender(<ReviewCard note={{ ...note, iNote: 0 }} wineId={5} />);
     fireEvent.press(screen.getByText('Smoky'));
     fireEvent.press(screen.getByTestId('open-comments-button'));
-    expect(mockOpenRoute).not.toHaveBeenCalled();
+    expect(openRoute).not.toHaveBeenCalled();
   });
 
   it.each([
@@ -156,8 +153,8 @@ it('leads from a reply to the answered note', () => {
   render(<WineCommentBlock comment={comment} />, { wrapper });
   expect(screen.getByText('So true')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('2015 Quill Red'));
-  expect(mockOpenRoute).toHaveBeenCalledWith('wine/tastingNoteComments', { iWine: '5', iNote: '7' });
-  expect(mockTrack).toHaveBeenCalledWith(
+  expect(openRoute).toHaveBeenCalledWith('wine/tastingNoteComments', { iWine: '5', iNote: '7' });
+  expect(track).toHaveBeenCalledWith(
     'press wine name link',
     expect.objectContaining({ category: 'reviews', screen_name: 'activityLanding', variant: 'Comment' }),
   );

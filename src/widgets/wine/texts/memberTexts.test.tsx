@@ -4,12 +4,11 @@ import { StyleSheet } from 'react-native';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openAddress } from '@/platform/openAddress';
 
-import { BBCodeText } from './BBCodeText';
-import { cutLines } from './cutLines';
-import { parseBBCode, type BBCodeNode } from './parseBBCode';
-import { ReadMore } from './ReadMore';
+import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
+import { cutLines } from '@/widgets/members/texts/cutLines';
+import { parseBBCode, type BBCodeNode } from '@/widgets/members/texts/parseBBCode';
+import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
 
 const fontOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);

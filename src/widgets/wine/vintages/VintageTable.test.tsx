@@ -4,8 +4,6 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { VintageTable } from './VintageTable';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-
 const createVintages = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ Vintage: 2000 + index, iWine: index }));
 

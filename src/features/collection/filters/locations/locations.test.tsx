@@ -3,9 +3,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createCollection } from '../testCollection';
 import { FilterBlockNestedSelectList } from './FilterBlockNestedSelectList';
 
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/block' }));
-
 const bottles = [
   {},
   { location: 'Rack', bin: 'A1' },

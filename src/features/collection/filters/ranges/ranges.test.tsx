@@ -9,16 +9,6 @@ import { FilterBlockFooter } from '../blocks/FilterBlockFooter';
 import { createCollection } from '../testCollection';
 
 const mockSendMessage = jest.fn();
-jest.mock('@gorhom/bottom-sheet', () => ({
-  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
-  BottomSheetFooter: ({ children }: { children: React.ReactNode }) => children,
-}));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
-jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => ({ track: jest.fn() }) }));
-jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/block' }));
 jest.mock('@/store/messages/useSnackbar', () => ({ useSnackbar: () => ({ sendMessage: mockSendMessage }) }));
 
 type RangeKey = FilterConfigKey & RangeFilterKey;

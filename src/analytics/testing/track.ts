@@ -1,0 +1,2 @@
+/** Receives what components report in a test. */
+export const track = jest.fn();

@@ -1,0 +1,2 @@
+/** Receives the routes that components open in a test. */
+export const openRoute = jest.fn();
