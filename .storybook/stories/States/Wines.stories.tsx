@@ -8,8 +8,8 @@ import { WineImage } from '@/widgets/wine/identity/WineImage';
 import { WineImagesScroller } from '@/widgets/wine/identity/WineImagesScroller';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
-import { BBCodeText } from '@/widgets/wine/texts/BBCodeText';
-import { ReadMore } from '@/widgets/wine/texts/ReadMore';
+import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
+import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
 import { inApp } from '../../decorators';
 import { Page, Section } from './Page';

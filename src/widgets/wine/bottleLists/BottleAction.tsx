@@ -4,8 +4,8 @@ import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { InlineLink } from '@/widgets/members/texts/InlineLink';
 
-import { InlineLink } from '../texts/InlineLink';
 import { bottleListMessages } from './bottleListMessages';
 
 type BottleActionProps = { bottleState?: number; wineId: number; bottleIds: readonly number[] };

@@ -10,7 +10,7 @@ import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendi
 import { SectionSubHeader } from '../texts/SectionSubHeader';
 import { bottleListMessages } from './bottleListMessages';
 import { BottleListItem } from './BottleListItem';
-import { getBottleRows, type BottleRow } from './bottleRows';
+import { getBottleRows, type BottleRow } from './getBottleRows';
 import { SelectAllRow } from './SelectAllRow';
 
 const OWNED_STATES = [BottleState.PENDING, BottleState.IN_MY_CELLAR];

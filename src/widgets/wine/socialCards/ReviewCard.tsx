@@ -11,8 +11,8 @@ import { TastingNoteActionMenuButton } from '@/widgets/notes/TastingNoteActionMe
 import { useTranslate } from '@/widgets/notes/useTranslate';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { getWineThumbnailUrl } from '@/platform/imageAddresses';
+import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
-import { ReadMore } from '../texts/ReadMore';
 import { SocialCardFooter } from './SocialCardFooter';
 import { SocialCardHeader } from './SocialCardHeader';
 import { socialCardMessages } from './socialCardMessages';

@@ -12,8 +12,8 @@ import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { SocialActionMenuButton } from '@/widgets/members/SocialActionMenuButton';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
+import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
-import { ReadMore } from '../texts/ReadMore';
 import { SocialCardHeader } from './SocialCardHeader';
 import { socialCardMessages } from './socialCardMessages';
 import { getSocialCardStyles } from './socialCardStyles';

@@ -4,10 +4,10 @@ import { StyleSheet } from 'react-native';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openAddress } from '@/platform/openAddress';
 
-import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
-import { cutLines } from '@/widgets/members/texts/cutLines';
-import { parseBBCode, type BBCodeNode } from '@/widgets/members/texts/parseBBCode';
-import { ReadMore } from '@/widgets/members/texts/ReadMore';
+import { BBCodeText } from './BBCodeText';
+import { cutLines } from './cutLines';
+import { parseBBCode, type BBCodeNode } from './parseBBCode';
+import { ReadMore } from './ReadMore';
 
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
 
