@@ -5,12 +5,12 @@ import { Provider } from 'react-redux';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 
 import { EventActionModalProvider } from '../sheets/choices/EventActionModalProvider';
 import { LightTheme } from '../theme/LightTheme';
 
-type Slices = Parameters<typeof startSections>[0];
+type Slices = Parameters<typeof startSlices>[0];
 type Store = Parameters<typeof Provider>[0]['store'];
 
 /** What the app puts around each screen, with texts that are there at the first drawing; for `render` and `renderHook`. */
@@ -31,6 +31,6 @@ export const wrapWith = (store: Store) =>
 
 /** Draws a screen as it stands in the app, over a store with these slices. */
 export function renderWith(slices: Slices, screen: ReactElement) {
-  const store = startSections(slices);
+  const store = startSlices(slices);
   return { store, ...render(screen, { wrapper: wrapWith(store) }) };
 }

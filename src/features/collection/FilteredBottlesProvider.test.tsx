@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { preferencesSlice, setCollectionViewMode } from '@/store/preferences/preferencesSlice';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 import {
   cellarSlice,
   resetScopedFilters,
@@ -19,7 +19,7 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
 
 it('works out the cards of the scope anew only when something that they hang on has changed', () => {
-  const store = startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
+  const store = startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
   const load = () =>
     fetchBottlesThunk.fulfilled(
       {

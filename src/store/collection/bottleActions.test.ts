@@ -4,7 +4,7 @@ import { answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import type { AppDispatch } from '@/store/store';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 
 import { bottlesSlice, selectAllPurchasesForCurrentWine, selectBottlesByIds } from './bottlesSlice';
 import * as actions from './bottleThunks';
@@ -20,7 +20,7 @@ const [DAY, EARLIER] = ['2025-06-14', '2024-02-03'];
 const { IN_MY_CELLAR, CONSUMED } = BottleState;
 const { GAVE_AS_GIFT, HAD_A_TASTE, DELETE_BOTTLE, SPOILED_NOT_RETURNED } = ConsumptionTypeKey;
 
-const startDevice = () => startSections({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
+const startDevice = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
 
 async function loadDevice() {
   const device = startDevice();

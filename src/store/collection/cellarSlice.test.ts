@@ -2,7 +2,7 @@ import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import type { AppDispatch, RootState } from '@/store/store';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 
 import {
   allScopeSummariesSelector,
@@ -43,7 +43,7 @@ const listIds = () => read(selectBottles).map(({ iBottle }) => iBottle);
 
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  ({ dispatch, getState } = startSections({
+  ({ dispatch, getState } = startSlices({
     mycellar: cellar.cellarSlice.reducer,
     preferences: preferencesSlice.reducer,
   }));

@@ -1,11 +1,11 @@
 import { answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 
 import * as lists from './dropdownSlice';
 
 const start = () => {
-  const { dispatch, getState } = startSections({ dropdown: lists.dropdownSlice.reducer });
+  const { dispatch, getState } = startSlices({ dropdown: lists.dropdownSlice.reducer });
   return { dispatch, getLists: () => getState().dropdown };
 };
 

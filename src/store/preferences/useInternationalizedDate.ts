@@ -1,11 +1,10 @@
-import { useSelector } from 'react-redux';
-
 import { type DateOptions, internationalizeDate } from '@/localisation/internationalizeDate';
+import { useAppSelector } from '@/store/store';
 
 import { selectLocale } from './preferencesSlice';
 
 /** The date in the member's own locale, "" when there is none. */
 export function useInternationalizedDate(date: Date | number | null | undefined, options: DateOptions = {}): string {
-  const locale = useSelector(selectLocale);
+  const locale = useAppSelector(selectLocale);
   return date === null || date === undefined ? '' : internationalizeDate(date, options, locale);
 }

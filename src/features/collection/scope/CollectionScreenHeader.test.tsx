@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 
 import { openRoute } from '@/navigation/testing/openRoute';
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 import { cellarSlice, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
 import { CollectionScreenHeader } from './CollectionScreenHeader';
@@ -17,7 +17,7 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
-const createStore = () => startSections({ mycellar: cellarSlice.reducer } as Parameters<typeof startSections>[0]);
+const createStore = () => startSlices({ mycellar: cellarSlice.reducer } as Parameters<typeof startSlices>[0]);
 let store: ReturnType<typeof createStore>;
 
 const show = () =>

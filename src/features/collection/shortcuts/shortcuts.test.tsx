@@ -1,20 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { Provider } from 'react-redux';
 
 import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
-import { startSections } from '@/store/testing/startSections';
+import { startSlices } from '@/store/testing/startSlices';
 import { cellarSlice, resetScopeOrderBySortDirection, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
 import { CellarSortFooter } from './CellarSortFooter';
 import { FilterShortcuts } from './FilterShortcuts';
 
 const createStore = () =>
-  startSections({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer } as Parameters<
-    typeof startSections
+  startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer } as Parameters<
+    typeof startSlices
   >[0]);
 let store: ReturnType<typeof createStore>;
 

@@ -2,8 +2,8 @@ import { configureStore, type Reducer } from '@reduxjs/toolkit';
 
 import type { AppDispatch, RootState } from '../store';
 
-/** A store of its own for a test that needs only some of the sections. */
-export function startSections(reducer: Partial<Record<keyof RootState, Reducer>>) {
+/** A store of its own for a test that needs only some of the slices. */
+export function startSlices(reducer: Partial<Record<keyof RootState, Reducer>>) {
   const store = configureStore({
     reducer: reducer as Record<string, Reducer>,
     middleware: (getDefaultMiddleware) => getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }),
