@@ -13,7 +13,7 @@ import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvid
 import { splashScreen } from '@/platform/splashScreen';
 
 import { AdditionalProviders } from './AdditionalProviders';
-import { CrashBoundary } from './CrashBoundary';
+import { CrashBoundary } from './crash/CrashBoundary';
 import { GlobalStatusBar } from './GlobalStatusBar';
 import { Layout } from './Layout';
 import { Providers } from './Providers';

@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { ErrorView } from '@/shell/ErrorView';
+import { ErrorView } from '@/shell/crash/ErrorView';
 
 const meta: Meta = { title: 'Design System/Features/Errors', render: () => <ErrorView /> };
 

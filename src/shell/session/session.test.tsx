@@ -14,7 +14,7 @@ import { settleSession } from '@/store/session/settleSession';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
 
-jest.mock('../useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
+jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

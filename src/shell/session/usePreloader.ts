@@ -8,7 +8,7 @@ import { listeners, store, useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 import { setPreferences } from '@/store/preferences/setPreferences';
 
-import { useConfigureAxios } from '../useConfigureAxios';
+import { useConfigureAxios } from './useConfigureAxios';
 import { loadMemberLists } from './memberLists';
 
 let isDataOwed = true;
