@@ -60,5 +60,3 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
 
   return { isLoading, numberOfLines, onPressTranslate, translation: translation || text };
 }
-
-export default useTranslate;

@@ -37,8 +37,6 @@ export function FormWineCard({ iWine, sizeSummaryString, locationSummaryString }
   );
 }
 
-export default FormWineCard;
-
 type SummaryProps = Pick<TextProps, 'textBreakStrategy' | 'lineBreakStrategyIOS'> & { icon: string; text?: string };
 
 function Summary({ icon, text, ...lineBreaks }: SummaryProps) {

@@ -10,10 +10,10 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { WineImage } from '../identity/WineImage';
+import type { WineCardFields } from './getWineCardFields';
 import { getWineTitle } from './getWineTitle';
 import { useHasWineFailed } from './useHasWineFailed';
 import { useOpenWine } from './useOpenWine';
-import type { WineCardFields } from './WineTraits';
 
 const messages = defineMessages({ error: { id: 'MbOU7jRo', defaultMessage: 'Error loading wine' } });
 

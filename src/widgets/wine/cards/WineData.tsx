@@ -14,10 +14,11 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { WineImage } from '../identity/WineImage';
 import { ScoreBadge } from '../score/ScoreBadge';
+import type { WineCardFields } from './getWineCardFields';
 import { getWineTitle } from './getWineTitle';
 import { useHasWineFailed } from './useHasWineFailed';
 import { useOpenWine } from './useOpenWine';
-import { WineTraits, type WineCardFields } from './WineTraits';
+import { WineTraits } from './WineTraits';
 
 const messages = defineMessages({
   error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },

@@ -13,6 +13,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { getWineThumbnailUrl } from '@/platform/imageAddresses';
 import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
+import { getWineCardFields } from '../cards/getWineCardFields';
 import { SocialCardFooter } from './SocialCardFooter';
 import { SocialCardHeader } from './SocialCardHeader';
 import { socialCardMessages } from './socialCardMessages';
@@ -108,17 +109,11 @@ export function ReviewCard({
       />
       {!!note.Vintage && !!note.Wine && (
         <WineNameLink
-          appellation={note.Appellation}
-          color={note.Color}
-          country={note.Country}
+          {...getWineCardFields(note)}
           isWineInCellar={isWineInCellar}
           name={note.Wine}
-          region={note.Region}
           shouldUseNavigationPush={shouldUseWineNavigationPush}
-          subRegion={note.SubRegion}
-          varietal={note.Varietal}
           variant={ACTIVITY_POSTS.NOTE}
-          vintage={note.Vintage}
           wineId={note.iWine}
           wineImageUrl={getWineThumbnailUrl(note.LabelImages?.[0]?.FileName)}
         />

@@ -13,8 +13,9 @@ import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWine
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
+import type { WineCardFields } from '../cards/getWineCardFields';
 import { getWineTitle } from '../cards/getWineTitle';
-import { WineTraits, type WineCardFields } from '../cards/WineTraits';
+import { WineTraits } from '../cards/WineTraits';
 import { WineImage } from '../identity/WineImage';
 
 const messages = defineMessages({ inCellar: { id: 'g9nTE0Aw', defaultMessage: 'In Cellar' } });
