@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
-import { useEffect, type ReactNode } from 'react';
-import { IntlProvider } from 'react-intl';
+import { useEffect } from 'react';
 
+import { IntlForTests } from '@/localisation/IntlForTests';
 import { track } from '@/analytics/testing/track';
 import { sendMessage } from '@/store/messages/sendMessage';
 
@@ -14,7 +14,6 @@ import { useOnPressReport } from './opening/useOnPressReport';
 jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 const Screen = () => null;
 const wine = { reportInformation: { type: 'wine', iWine: '5' } };
 const note = { reportInformation: { type: 'note', iNote: '6' } };
@@ -37,7 +36,7 @@ function open(useOpener: () => () => void, start = '/list') {
     'user/profile': Screen,
     'wine/detailsRedesign': Screen,
   };
-  const app = renderRouter(tree, { initialUrl: start, wrapper });
+  const app = renderRouter(tree, { initialUrl: start, wrapper: IntlForTests });
   act(() => press());
   return decodeURIComponent(app.getPathnameWithParams()).replace('?initial=false', '');
 }

@@ -1,19 +1,14 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import type { startSlices } from '@/store/testing/startSlices';
 import { track } from '@/analytics/testing/track';
 import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/messages/snackbarSlice';
 
+import { renderWith } from '../testing/renderWith';
 import { NavigationSnackbar } from './NavigationSnackbar';
 
-const createStore = () =>
-  configureStore({
-    reducer: { preferences: preferencesSlice.reducer, snackbar: snackbarSlice.reducer },
-    middleware: (getDefault) => getDefault({ serializableCheck: false }),
-  });
-let store: ReturnType<typeof createStore>;
+let store: ReturnType<typeof startSlices>;
 
 const send = (...messages: Partial<SnackbarMessage>[]) =>
   act(() => {
@@ -25,8 +20,8 @@ const shown = () => screen.queryAllByTestId(/^snackbar-.*-text$/).map(({ props }
 
 beforeEach(() => {
   jest.useFakeTimers();
-  store = createStore();
-  render(<NavigationSnackbar />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  const slices = { preferences: preferencesSlice.reducer, snackbar: snackbarSlice.reducer };
+  ({ store } = renderWith(slices, <NavigationSnackbar />));
 });
 afterEach(() => jest.useRealTimers());
 

@@ -5,23 +5,25 @@ import { Provider } from 'react-redux';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
-import { startSlices } from '@/store/testing/startSlices';
+import { startSlices, type Slices } from '@/store/testing/startSlices';
 
+import { MultilineTextInputSheetProvider } from '../editor/MultilineTextInputSheetProvider';
 import { EventActionModalProvider } from '../sheets/choices/EventActionModalProvider';
 import { LightTheme } from '../theme/LightTheme';
 
-type Slices = Parameters<typeof startSlices>[0];
-type Store = Parameters<typeof Provider>[0]['store'];
+type TestStore = ReturnType<typeof startSlices>;
 
-/** What the app puts around each screen, with texts that are there at the first drawing; for `render` and `renderHook`. */
-export const wrapWith = (store: Store) =>
+/** What the app puts around its screens: the wrapper of `renderHook`, and of `render` where `renderWith` won't do. */
+export const wrapWith = (store: TestStore) =>
   function AppForTests({ children }: { children: ReactNode }) {
     return (
       <Provider store={store}>
         <IntlForTests>
           <NonSerializablePropsProvider>
             <PaperProvider theme={LightTheme}>
-              <EventActionModalProvider>{children}</EventActionModalProvider>
+              <MultilineTextInputSheetProvider>
+                <EventActionModalProvider>{children}</EventActionModalProvider>
+              </MultilineTextInputSheetProvider>
             </PaperProvider>
           </NonSerializablePropsProvider>
         </IntlForTests>
@@ -29,8 +31,8 @@ export const wrapWith = (store: Store) =>
     );
   };
 
-/** Draws a screen as it stands in the app, over a store with these slices. */
-export function renderWith(slices: Slices, screen: ReactElement) {
-  const store = startSlices(slices);
+/** Draws a screen as it stands in the app, over the given slices or over a store that a test has filled before. */
+export function renderWith(slices: Slices | TestStore, screen: ReactElement) {
+  const store = 'dispatch' in slices ? slices : startSlices(slices);
   return { store, ...render(screen, { wrapper: wrapWith(store) }) };
 }

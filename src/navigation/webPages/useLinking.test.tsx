@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { IntlProvider } from 'react-intl';
 
+import { IntlForTests } from '@/localisation/IntlForTests';
 import { openAddress } from '@/platform/openAddress';
 import { fetchWebSignInToken } from '@/platform/webSignIn';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -17,11 +16,10 @@ jest.mock('@/store/members/usersSlice', () => ({
   selectMyProfile: () => mockProfile,
 }));
 
-const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 const page = 'http://localhost:4040/web/m/terms';
 
 async function open(link: string) {
-  const { result } = renderHook(useLinking, { wrapper });
+  const { result } = renderHook(useLinking, { wrapper: IntlForTests });
   await act(() => result.current.openUrl(link));
   return jest.mocked(openAddress).mock.calls[0]?.[0];
 }

@@ -1,9 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
 
 import { track } from '@/analytics/testing/track';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { store } from '@/store/store';
 
@@ -11,16 +9,10 @@ import { useNetworkConnection } from './useNetworkConnection';
 
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlProvider locale="en">{children}</IntlProvider>
-  </Provider>
-);
-
 it('reports each loss and return, and tells the member once in five seconds', () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   const now = jest.spyOn(Date, 'now').mockReturnValue(100_000);
-  renderHook(useNetworkConnection, { wrapper });
+  renderHook(useNetworkConnection, { wrapper: wrapWith(store) });
   const follow = jest.mocked(watchConnection).mock.calls[0]![0];
 
   for (const isConnected of [true, false, false, true, false]) follow(isConnected);

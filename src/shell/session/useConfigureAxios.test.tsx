@@ -1,8 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import type { ReactNode } from 'react';
-import { IntlProvider } from 'react-intl';
 
+import { IntlForTests } from '@/localisation/IntlForTests';
 import { track } from '@/analytics/testing/track';
 import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
@@ -18,8 +17,6 @@ jest.mock('expo-router', () => {
   const mockRouter = { canDismiss: () => false, dismissAll: jest.fn(), replace: jest.fn() };
   return { router: mockRouter, useRouter: () => mockRouter };
 });
-
-const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 
 let renewal: Answer;
 let now = 0;
@@ -49,7 +46,7 @@ beforeEach(() => {
 });
 
 it('renews the session without the member noticing', async () => {
-  renderHook(useConfigureAxios, { wrapper });
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now + 1e6 } };
   const { answer, sent } = await meetRefusal('r1');
   expect(answer.ok).toBe(true);
@@ -63,7 +60,7 @@ it.each([
   ['gets a nonsensical answer', { status: 200, body: '<html>Bad gateway</html>' }, 'r1'],
   ['is impossible for want of a refresh token', {}, undefined],
 ])('leads to the portal when the renewal %s', async (_, answerToRenewal, refreshToken) => {
-  renderHook(useConfigureAxios, { wrapper });
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = answerToRenewal;
   const { answer, sent } = await meetRefusal(refreshToken);
 
@@ -75,7 +72,7 @@ it.each([
 });
 
 it('leads to the portal after 30 seconds without an answer to the renewal', async () => {
-  renderHook(useConfigureAxios, { wrapper });
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { hangs: true };
   jest.useFakeTimers({ doNotFake: ['Date'] });
   const refusal = meetRefusal('r1');
@@ -90,7 +87,7 @@ it('leads to the portal after 30 seconds without an answer to the renewal', asyn
 });
 
 it('asks to sign in again at most once in 20 seconds', async () => {
-  renderHook(useConfigureAxios, { wrapper });
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 400 };
   await meetRefusal('r1');
   now += 5_000;

@@ -2,10 +2,14 @@ import { configureStore, type Reducer } from '@reduxjs/toolkit';
 
 import type { AppDispatch, RootState } from '../store';
 
+export type Slices = Partial<Record<keyof RootState, Reducer>>;
+type InitialState = { [Name in keyof RootState]?: Omit<RootState[Name], '_persist'> };
+
 /** A store of its own for a test that needs only some of the slices. */
-export function startSlices(reducer: Partial<Record<keyof RootState, Reducer>>) {
+export function startSlices(slices: Slices, preloadedState: InitialState = {}) {
   const store = configureStore({
-    reducer: reducer as Record<string, Reducer>,
+    reducer: slices as Record<string, Reducer>,
+    preloadedState,
     middleware: (getDefaultMiddleware) => getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }),
   });
   return {

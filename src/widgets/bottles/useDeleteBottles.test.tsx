@@ -1,14 +1,11 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { PaperProvider } from 'react-native-paper';
-import { Provider } from 'react-redux';
 
+import { appStore } from '@/store/testing/appStore';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { IntlForTests } from '@/localisation/IntlForTests';
-import { rootReducer } from '@/store/rootReducer';
-import { store } from '@/store/store';
 import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectAllBottles } from '@/store/collection/bottlesSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -17,14 +14,11 @@ import { useDeleteBottles } from './useDeleteBottles';
 
 jest.mock('expo-router', () => ({ usePathname: () => '/bottles' }));
 
+const App = wrapWith(appStore);
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlForTests>
-      <PaperProvider>
-        <ConfirmationModalProvider>{children}</ConfirmationModalProvider>
-      </PaperProvider>
-    </IntlForTests>
-  </Provider>
+  <App>
+    <ConfirmationModalProvider>{children}</ConfirmationModalProvider>
+  </App>
 );
 
 const { CONSUMED, IN_MY_CELLAR } = BottleState;
@@ -32,20 +26,20 @@ const Results = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 5, Wine: 'Quill', 
 
 /** In the bottles of the wine and in the collection. */
 const getHeldIds = () => [
-  selectAllBottles(store.getState()).map(({ iBottle }) => iBottle),
-  store.getState().mycellar.bottles.ids,
+  selectAllBottles(appStore.getState()).map(({ iBottle }) => iBottle),
+  appStore.getState().mycellar.bottles.ids,
 ];
 
 async function startWithBottles(deletionStatus: number) {
   const sent = answerRequests(({ request }) =>
     request === 'post /my/wines' ? { status: 200, body: { Results } } : { status: deletionStatus },
   );
-  await act(() => Promise.all([store.dispatch(fetchBottlesThunk()), store.dispatch(fetchMyBottlesByWineThunk(5))]));
+  await act(() =>
+    Promise.all([appStore.dispatch(fetchBottlesThunk()), appStore.dispatch(fetchMyBottlesByWineThunk(5))]),
+  );
   sent.length = 0;
   return { sent, ...renderHook(useDeleteBottles, { wrapper }).result.current };
 }
-
-beforeEach(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
 
 it.each([
   [1, 'Delete Bottle?', 'This will permanently delete this bottle. This action cannot be undone.'],

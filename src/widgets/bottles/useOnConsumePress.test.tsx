@@ -1,26 +1,19 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
+import { appStore } from '@/store/testing/appStore';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { logoutThunk } from '@/store/session/sessionThunks';
-import { rootReducer } from '@/store/rootReducer';
 import { sendMessage } from '@/store/messages/sendMessage';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
-import { store } from '@/store/store';
 import { selectBottleById } from '@/store/collection/bottlesSlice';
 
 import { useOnConsumePress } from './useOnConsumePress';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlForTests>{children}</IntlForTests>
-  </Provider>
-);
+const wrapper = wrapWith(appStore);
 
 const WINE = 'get /wines/5';
 const TASTE = 'post /bottles/wine/5/consume';
@@ -49,8 +42,7 @@ const getBody = ({ body }: { body: unknown }) => JSON.parse(String(body));
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.useFakeTimers({ now: new Date('2025-06-15T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
-  store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
-  store.dispatch(logoutThunk.fulfilled(undefined, ''));
+  appStore.dispatch(logoutThunk.fulfilled(undefined, ''));
 });
 afterEach(() => jest.useRealTimers());
 
@@ -77,20 +69,20 @@ it.each([
   expect(openRoute.mock.calls).toEqual([
     ['whatDidYouThinkSheet', { wineId: '5', iBottles: '77', showUpdatedBottleDetails: 'false' }],
   ]);
-  expect(selectBottleById(store.getState(), 77)).toMatchObject({ iWine: 5 });
+  expect(selectBottleById(appStore.getState(), 77)).toMatchObject({ iWine: 5 });
   const [marked] = getMessages() as [SnackbarMessage];
   expect(marked).toMatchObject({ position: 'top', type: 'success', message: 'Marked as consumed' });
 
   await act(async () => marked.action2?.event?.());
   expect(getBody(sent[3]!)).toMatchObject({ inventory: [77], consumptionType: 0, consumptionDate: '2025-06-15' });
-  expect(selectBottleById(store.getState(), 77)).toBeUndefined();
+  expect(selectBottleById(appStore.getState(), 77)).toBeUndefined();
   expect(getMessages()[1]).toEqual({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
 });
 
 it('keeps the taste when it could not be taken back', async () => {
   await press({ ...getAnswers({}), [DELETION]: { status: 500 } });
   await act(async () => (getMessages()[0] as SnackbarMessage).action2?.event?.());
-  expect(selectBottleById(store.getState(), 77)).toBeDefined();
+  expect(selectBottleById(appStore.getState(), 77)).toBeDefined();
   expect(getMessages().slice(1)).toEqual([expect.objectContaining({ type: 'error' })]);
 });
 

@@ -1,16 +1,13 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { PaperProvider } from 'react-native-paper';
-import { Provider } from 'react-redux';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
+import { startSlices } from '@/store/testing/startSlices';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { ActionMenuItemProps, SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { preferencesSlice, setLocale } from '@/store/preferences/preferencesSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 
@@ -29,24 +26,11 @@ jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
 }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const store = configureStore({
-  reducer: { preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) },
-  middleware: (getDefault) => getDefault({ serializableCheck: false }),
-});
+const store = startSlices({ preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) });
 let options: ActionMenuItemProps[] = [];
 const openModal = (request: SelectSheetRequest) => {
   if (request.type === 'ActionMenu') options = [...(request.options ?? [])];
 };
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlForTests>
-      <PaperProvider>
-        <BottomSheetModalContext value={{ openModal }}>{children}</BottomSheetModalContext>
-      </PaperProvider>
-    </IntlForTests>
-  </Provider>
-);
 
 const note = { iNote: 7, iWine: 5, iUser: 3, Name: 'Ada', TastingNotes: 'Smoky', AllowComments: true } as WineReview;
 
@@ -61,7 +45,12 @@ afterEach(() => jest.useRealTimers());
 
 describe('the menu of a note', () => {
   function openMenu(props: Partial<React.ComponentProps<typeof TastingNoteActionMenuButton>> = {}) {
-    render(<TastingNoteActionMenuButton note={note} wineId={5} {...props} />, { wrapper });
+    renderWith(
+      store,
+      <BottomSheetModalContext value={{ openModal }}>
+        <TastingNoteActionMenuButton note={note} wineId={5} {...props} />
+      </BottomSheetModalContext>,
+    );
     fireEvent.press(screen.getByLabelText('open review action menu'));
     return options;
   }
@@ -134,7 +123,7 @@ describe('the menu of a note', () => {
 
 describe('the translation of a note', () => {
   const translated = (text: string) => [{ detectedLanguage: { language: 'en', score: 1 }, translations: [{ text }] }];
-  const startTranslating = () => renderHook(() => useTranslate({ text: 'Smoky' }), { wrapper }).result;
+  const startTranslating = () => renderHook(() => useTranslate({ text: 'Smoky' }), { wrapper: wrapWith(store) }).result;
 
   it('is fetched once and can be taken back', async () => {
     store.dispatch(setLocale('pt-BR'));

@@ -1,10 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
+import { appStore } from '@/store/testing/appStore';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { answerRequests } from '@/api/testing/answerRequests';
-import { rootReducer } from '@/store/rootReducer';
-import { store } from '@/store/store';
 import {
   resetSearchFlow,
   setSearchFromCollectionBarcodeScan,
@@ -15,12 +13,10 @@ import { useSearchWineFiltered } from './useSearchWineFiltered';
 
 jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
 
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const wrapper = wrapWith(appStore);
 const family = { iMasterFamily: 5, Wine: 'Quill Red', Vintages: [{ iWine: 7, Vintage: 2015 }] };
 const found = { Results: [family], Summary: { Count: 1, searchTerm: 'found', vintage: 2015 } };
-const section = () => store.getState().search;
-
-beforeEach(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
+const section = () => appStore.getState().search;
 
 it.each([
   ['words', 'St. Quill', ['saint Quill', undefined], []],
@@ -40,11 +36,11 @@ it.each([
 });
 
 it('takes over what the camera found in the collection', () => {
-  store.dispatch(setSearchFromCollectionBarcodeScan(found));
+  appStore.dispatch(setSearchFromCollectionBarcodeScan(found));
   expect(section()).toMatchObject({ query: 'found', searchMethod: 'upc', Results: { ids: [5] } });
-  store.dispatch(setSearchFromLabelImageSearch({ iCapture: 3, captureUrl: '', summary: found.Summary, data: [] }));
+  appStore.dispatch(setSearchFromLabelImageSearch({ iCapture: 3, captureUrl: '', summary: found.Summary, data: [] }));
   expect(section()).toMatchObject({ iCapture: 3, searchImageWithNoResults: true, Results: { ids: [] } });
-  store.dispatch(resetSearchFlow());
+  appStore.dispatch(resetSearchFlow());
   expect(section()).toMatchObject({ iCapture: undefined, searchMethod: undefined, Summary: { Count: 1 } });
   expect(section().Summary?.vintage).toBeUndefined();
 });

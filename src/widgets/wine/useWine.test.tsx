@@ -1,15 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
+import { appStore } from '@/store/testing/appStore';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { rootReducer } from '@/store/rootReducer';
-import { store } from '@/store/store';
 import { updateWine } from '@/store/wines/winesSlice';
 
 import { useWine } from './useWine';
 
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const wrapper = wrapWith(appStore);
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 const renderWine = (options: Parameters<typeof useWine>[0]) =>
@@ -17,7 +15,6 @@ const renderWine = (options: Parameters<typeof useWine>[0]) =>
 
 const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...answer }));
 
-beforeAll(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -63,7 +60,7 @@ it('renews a held wine once for each screen that wants it', async () => {
 
   renderWine({ iWine: 5, shouldAlwaysFetch: true });
   await wait(0);
-  act(() => void store.dispatch(updateWine({ iWine: 5, changes: { Wine: 'New name' } })));
+  act(() => void appStore.dispatch(updateWine({ iWine: 5, changes: { Wine: 'New name' } })));
   await wait(60_000);
   expect(sent).toHaveLength(2);
 });

@@ -1,17 +1,14 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderWith } from '@/design-system/testing/renderWith';
 import { VALUES } from '@/api/cellarCharts';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 
 import { MyChartsScreen } from './MyChartsScreen';
 
-const store = configureStore({ reducer: { preferences: preferencesSlice.reducer } });
 const openModal = jest.fn<void, [SelectSheetRequest]>();
 
 const answers: Record<string, unknown> = {
@@ -30,14 +27,11 @@ async function open(answerGroups: GroupAnswer, failing = '') {
       ? answerGroups((query as { groupby: unknown }).groupby)
       : { status: 200, body: answers[path] };
   });
-  render(
-    <Provider store={store}>
-      <IntlForTests>
-        <BottomSheetModalContext value={{ openModal }}>
-          <MyChartsScreen />
-        </BottomSheetModalContext>
-      </IntlForTests>
-    </Provider>,
+  renderWith(
+    { preferences: preferencesSlice.reducer },
+    <BottomSheetModalContext value={{ openModal }}>
+      <MyChartsScreen />
+    </BottomSheetModalContext>,
   );
   await screen.findByLabelText('2030 3');
   return requests;

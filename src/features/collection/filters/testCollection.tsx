@@ -1,9 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
-import { Portal } from 'react-native-paper';
-import { Provider } from 'react-redux';
 
-import { IntlForTests } from '@/localisation/IntlForTests';
+import { startSlices } from '@/store/testing/startSlices';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { cellarSlice, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -18,9 +16,8 @@ type Collection = { bottles?: Partial<CellarBottle>[]; scope?: CollectionScope; 
 
 /** What the filter screens of a test stand in. Each bottle is a wine of its own unless it names one. */
 export function createCollection({ bottles = [], scope = 'cellar', filters = {} }: Collection = {}) {
-  const store = configureStore({
-    reducer: { mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer },
-  });
+  const store = startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
+  const App = wrapWith(store);
   const Results = bottles.map((fields, index) => createBottle(index + 1, { iWine: index + 1, ...fields }));
   store.dispatch(fetchBottlesThunk.fulfilled({ Results }, '', undefined));
   store.dispatch(setScope(scope));
@@ -30,13 +27,9 @@ export function createCollection({ bottles = [], scope = 'cellar', filters = {} 
     store,
     getFilters: () => getScopeFilters(store.getState().mycellar.filtersArray, scope) as ScopeFilters,
     wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={store}>
-        <IntlForTests>
-          <FilteredBottlesProvider>
-            <Portal.Host>{children}</Portal.Host>
-          </FilteredBottlesProvider>
-        </IntlForTests>
-      </Provider>
+      <App>
+        <FilteredBottlesProvider>{children}</FilteredBottlesProvider>
+      </App>
     ),
   };
 }

@@ -1,11 +1,10 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { startSlices } from '@/store/testing/startSlices';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { BottleState } from '@/constants/bottles';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { getRedirectTarget } from '@/navigation/webPages/signedInAddress';
 import { preferencesSlice, setPrintWineListPreferences } from '@/store/preferences/preferencesSlice';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
@@ -25,18 +24,13 @@ const bottles = {
 const openModal = jest.fn<void, [SelectSheetRequest]>();
 
 function open() {
-  const store = configureStore({
-    reducer: { preferences: preferencesSlice.reducer, mycellar: () => ({ bottles }) },
-  });
+  const store = startSlices({ preferences: preferencesSlice.reducer, mycellar: () => ({ bottles }) });
   const show = () =>
-    render(
-      <Provider store={store}>
-        <IntlForTests>
-          <BottomSheetModalContext value={{ openModal }}>
-            <PrintableList />
-          </BottomSheetModalContext>
-        </IntlForTests>
-      </Provider>,
+    renderWith(
+      store,
+      <BottomSheetModalContext value={{ openModal }}>
+        <PrintableList />
+      </BottomSheetModalContext>,
     );
   return { store, show };
 }

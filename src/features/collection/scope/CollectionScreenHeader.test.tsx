@@ -1,8 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { startSlices } from '@/store/testing/startSlices';
 import { cellarSlice, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 
@@ -17,17 +16,10 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
-const createStore = () => startSlices({ mycellar: cellarSlice.reducer } as Parameters<typeof startSlices>[0]);
+const createStore = () => startSlices({ mycellar: cellarSlice.reducer });
 let store: ReturnType<typeof createStore>;
 
-const show = () =>
-  render(
-    <Provider store={store}>
-      <IntlForTests>
-        <CollectionScreenHeader />
-      </IntlForTests>
-    </Provider>,
-  );
+const show = () => renderWith(store, <CollectionScreenHeader />);
 
 beforeEach(() => {
   store = createStore();

@@ -1,16 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Portal } from 'react-native-paper';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { appStore } from '@/store/testing/appStore';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { WineSearchResponse } from '@/api/records/search';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { IntlForTests } from '@/localisation/IntlForTests';
-import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
 import { setCollectionViewMode } from '@/store/preferences/preferencesSlice';
-import { rootReducer } from '@/store/rootReducer';
-import { store } from '@/store/store';
 import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
@@ -41,21 +37,13 @@ const ScopeList = withConfirmationModal(function ScopeList() {
 });
 
 const Screen = () => (
-  <Provider store={store}>
-    <IntlForTests>
-      <NonSerializablePropsProvider>
-        <FilteredBottlesProvider>
-          <Portal.Host>
-            <ScopeList />
-          </Portal.Host>
-        </FilteredBottlesProvider>
-      </NonSerializablePropsProvider>
-    </IntlForTests>
-  </Provider>
+  <FilteredBottlesProvider>
+    <ScopeList />
+  </FilteredBottlesProvider>
 );
 
-type Action = Parameters<typeof store.dispatch>[0];
-const change = (...actions: Action[]) => act(async () => actions.forEach((action) => store.dispatch(action)));
+type Action = Parameters<typeof appStore.dispatch>[0];
+const change = (...actions: Action[]) => act(async () => actions.forEach((action) => appStore.dispatch(action)));
 
 const bottles = [
   createBottle(1, { iWine: 1, wine: 'Quill Red', sortWine: 'Quill Red', keywords: 'quill red', vintage: 1001 }),
@@ -77,16 +65,15 @@ const load = (Results = bottles) => fetchBottlesThunk.fulfilled({ Results }, '')
 beforeEach(() => {
   // The list looks again at its rows a little later.
   jest.useFakeTimers();
-  store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
   mockParams = {};
-  store.dispatch(setScope('cellar'));
-  store.dispatch(resetScopedFilters());
-  store.dispatch(setCollectionViewMode('default'));
-  store.dispatch(load());
+  appStore.dispatch(setScope('cellar'));
+  appStore.dispatch(resetScopedFilters());
+  appStore.dispatch(setCollectionViewMode('default'));
+  appStore.dispatch(load());
 });
 
 it('lists the wines with what is known of them, and less in the compact view', async () => {
-  render(<Screen />);
+  renderWith(appStore, <Screen />);
   expect(screen.getByText('2 bottles of 2 wines')).toBeOnTheScreen();
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(expect.arrayContaining(['A', 'Q']));
   expect(screen.getByText('N.V. Quill Red')).toBeOnTheScreen();
@@ -110,15 +97,15 @@ it.each<[string, Action[], string]>([
   ['wines that a scan left', [setFiltersArray({ cellarFilters: { iWines: [-1] } })], 'No Results'],
   ['a scope without bottles', [setScope('consumed')], 'Had any great wines lately?'],
 ])('says why nothing is listed: %s', async (_, actions, title) => {
-  render(<Screen />);
+  renderWith(appStore, <Screen />);
   await change(...actions);
   expect(screen.getByText(title)).toBeOnTheScreen();
   expect(screen.queryByText('Search all wines') !== null).toBe(title === 'No Results');
 });
 
 it('never takes a collection that has not loaded for an empty one', async () => {
-  store.dispatch(load([]));
-  render(<Screen />);
+  appStore.dispatch(load([]));
+  renderWith(appStore, <Screen />);
   expect(screen.getByText("There aren't any wines in your cellar")).toBeOnTheScreen();
   await change(fetchBottlesThunk.pending(''));
   expect(screen.queryByText(/any wines in your cellar|first bottle/)).toBeNull();
@@ -128,8 +115,8 @@ it('never takes a collection that has not loaded for an empty one', async () => 
 });
 
 it('explains how bottles are added until the member has had enough of it', async () => {
-  store.dispatch(load([]));
-  render(<Screen />);
+  appStore.dispatch(load([]));
+  renderWith(appStore, <Screen />);
   const press = (label: string) => act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
   await press('Add Bottles');
   expect(openRoute).toHaveBeenCalledWith('action/addBottlesActionSearch');
@@ -137,7 +124,7 @@ it('explains how bottles are added until the member has had enough of it', async
   expect(screen.queryByText('Got it')).toBeNull();
 
   screen.unmount();
-  render(<Screen />);
+  renderWith(appStore, <Screen />);
   await press('Add Bottles');
   expect(openRoute).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Got it')).toBeNull();
@@ -145,20 +132,20 @@ it('explains how bottles are added until the member has had enough of it', async
 
 it('carries a search that finds nothing on to all wines', async () => {
   const requests = answerRequests(() => ({ status: 200, body: foundNothing }));
-  render(<Screen />);
+  renderWith(appStore, <Screen />);
   await change(saveQuery('zzz'));
   await act(async () => fireEvent.press(screen.getByText('Search all wines')));
   expect(requests.map(({ request }) => request)).toEqual(['post /search/wine/grouped']);
-  expect(store.getState().search).toMatchObject({ query: 'zzz', searchTabSelected: 'Wines' });
+  expect(appStore.getState().search).toMatchObject({ query: 'zzz', searchTabSelected: 'Wines' });
   expect(openRoute).toHaveBeenCalledWith('search');
-  expect(store.getState().mycellar.query).toBe('zzz');
+  expect(appStore.getState().mycellar.query).toBe('zzz');
 });
 
 it('starts with the query of its opener, and leaves alone what the camera finds later', async () => {
   mockParams = { queryParam: 'amber' };
-  store.dispatch(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
-  render(<Screen />);
-  expect(store.getState().mycellar).toMatchObject({ query: 'amber', barcodeSearchResult: undefined });
+  appStore.dispatch(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
+  renderWith(appStore, <Screen />);
+  expect(appStore.getState().mycellar).toMatchObject({ query: 'amber', barcodeSearchResult: undefined });
 
   // The camera comes back without the query.
   await change(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
@@ -166,20 +153,20 @@ it('starts with the query of its opener, and leaves alone what the camera finds 
   screen.rerender(<Screen />);
   expect(screen.getByText(/barcode search identified/)).toHaveTextContent(/0123/);
   await act(async () => fireEvent.press(screen.getByLabelText('close')));
-  expect(store.getState().mycellar).toMatchObject({ barcodeSearchResult: undefined });
+  expect(appStore.getState().mycellar).toMatchObject({ barcodeSearchResult: undefined });
 });
 
 it('forgets the last search when the open list is opened for another scope', async () => {
-  render(<Screen />);
+  renderWith(appStore, <Screen />);
   await change(saveQuery('zzz'));
   mockParams = { previousScreen: 'home' };
   await change(setScope('pending'));
-  expect(store.getState().mycellar.query).toBe('');
+  expect(appStore.getState().mycellar.query).toBe('');
 
   for (const typed of ['amber', 'amber white']) {
     await change(saveQuery(typed));
     mockParams = { queryParam: 'quill' };
     screen.rerender(<Screen />);
-    expect(store.getState().mycellar.query).toBe('quill');
+    expect(appStore.getState().mycellar.query).toBe('quill');
   }
 });

@@ -1,9 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { makeMutable } from 'react-native-reanimated';
-import { Provider } from 'react-redux';
 
-import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
-import { IntlForTests } from '@/localisation/IntlForTests';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { cellarSlice, resetScopeOrderBySortDirection, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
@@ -11,22 +9,10 @@ import { cellarSlice, resetScopeOrderBySortDirection, setFiltersArray, setScope 
 import { CellarSortFooter } from './CellarSortFooter';
 import { FilterShortcuts } from './FilterShortcuts';
 
-const createStore = () =>
-  startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer } as Parameters<
-    typeof startSlices
-  >[0]);
+const createStore = () => startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
 let store: ReturnType<typeof createStore>;
 
-const show = () =>
-  render(
-    <Provider store={store}>
-      <IntlForTests>
-        <EventActionModalProvider>
-          <FilterShortcuts />
-        </EventActionModalProvider>
-      </IntlForTests>
-    </Provider>,
-  );
+const show = () => renderWith(store, <FilterShortcuts />);
 
 const sort = () => {
   const { orderBy, sortDirections, scope } = store.getState().mycellar;
@@ -51,13 +37,7 @@ it('sorts by another key and in the other direction until it is reset', () => {
   expect(isMarked('Sort Producer descending')).toBe(true);
   expect(screen.getByText('Sort by')).toBeOnTheScreen();
 
-  render(
-    <Provider store={store}>
-      <IntlForTests>
-        <CellarSortFooter animatedFooterPosition={makeMutable(0)} />
-      </IntlForTests>
-    </Provider>,
-  );
+  renderWith(store, <CellarSortFooter animatedFooterPosition={makeMutable(0)} />);
   fireEvent.press(screen.getByText('Reset'));
   expect(sort()).toBe('all asc');
   expect(store.getState().mycellar.resetToDefault).toBe(false);

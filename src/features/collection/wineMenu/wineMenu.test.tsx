@@ -1,14 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { appStore } from '@/store/testing/appStore';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
-import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
-import { IntlForTests } from '@/localisation/IntlForTests';
-import { NonSerializablePropsProvider } from '@/navigation/NonSerializablePropsProvider';
-import { rootReducer } from '@/store/rootReducer';
-import { store } from '@/store/store';
 import { setScope } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
@@ -43,24 +39,16 @@ const bottles = [
 ];
 
 function openMenu(bottleState?: BottleState) {
-  render(
-    <Provider store={store}>
-      <IntlForTests>
-        <NonSerializablePropsProvider>
-          <EventActionModalProvider>
-            <WineCardActionMenu bottleState={bottleState} hasInCellarBottles hasPendingBottles wineId={7} />
-          </EventActionModalProvider>
-        </NonSerializablePropsProvider>
-      </IntlForTests>
-    </Provider>,
+  renderWith(
+    appStore,
+    <WineCardActionMenu bottleState={bottleState} hasInCellarBottles hasPendingBottles wineId={7} />,
   );
   fireEvent.press(screen.getByLabelText('open wine card action menu'));
 }
 
 beforeEach(() => {
-  store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
-  store.dispatch(fetchBottlesThunk.fulfilled({ Results: bottles }, ''));
-  store.dispatch(setScope('purchased'));
+  appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: bottles }, ''));
+  appStore.dispatch(setScope('purchased'));
 });
 
 it.each([
@@ -82,7 +70,7 @@ it.each<[string, Answer, string | undefined]>([
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(() => answer);
   const messages: unknown[] = [];
-  const unsubscribe = store.subscribe(() => messages.push(store.getState().snackbar.message));
+  const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
   openMenu();
   fireEvent.press(screen.getByText('Where to Buy'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));

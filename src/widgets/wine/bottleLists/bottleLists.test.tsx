@@ -1,8 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
+import { startSlices } from '@/store/testing/startSlices';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { BottleState } from '@/constants/bottles';
 import { PriceDisplayOptions } from '@/constants/preferences';
@@ -10,7 +9,6 @@ import { cellarSlice, removeBottles } from '@/store/collection/cellarSlice';
 import { mapBottleData } from '@/store/collection/model/bottles/bottleLines';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { CollectionScope } from '@/store/collection/model/scopes';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 
 import { BottleData } from './BottleData';
@@ -39,26 +37,17 @@ function createStore(
   const cellar = cellarSlice.getInitialState();
   const preferences = preferencesSlice.getInitialState();
   const entities = Object.fromEntries(bottles.map((bottle) => [bottle.iBottle, bottle]));
-  return configureStore({
-    reducer: { mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer },
-    preloadedState: {
+  return startSlices(
+    { mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer },
+    {
       mycellar: { ...cellar, bottles: { ...cellar.bottles, ids: bottles.map(({ iBottle }) => iBottle), entities } },
       preferences: {
         ...preferences,
         displayPreferences: { ...preferences.displayPreferences, locale: 'en-US', currencyCode: 'USD', priceDisplay },
       },
     },
-  });
+  );
 }
-
-const createWrapper = (store: ReturnType<typeof createStore>) =>
-  function Wrapper({ children }: { children: ReactNode }) {
-    return (
-      <Provider store={store}>
-        <IntlForTests>{children}</IntlForTests>
-      </Provider>
-    );
-  };
 
 describe('rows to choose from', () => {
   const order = (bottles: CellarBottle[]) =>
@@ -107,13 +96,10 @@ describe('the list', () => {
   // The list draws further rows after a pause.
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
-  beforeEach(() => onChange.mockClear());
 
   it('reports every choice, and all at once', () => {
     const store = createStore(bottles);
-    render(<SelectableBottlesList iWine={1} onChange={onChange} selectedValue={[1]} />, {
-      wrapper: createWrapper(store),
-    });
+    renderWith(store, <SelectableBottlesList iWine={1} onChange={onChange} selectedValue={[1]} />);
     expect(screen.getByText('In Stock')).toBeOnTheScreen();
     press('bottle-1-1-input');
     press('bottle--1-4-input');
@@ -130,9 +116,7 @@ describe('the list', () => {
 
   it('forgets bottles that have left it', () => {
     const store = createStore(bottles);
-    render(<SelectableBottlesList iWine={1} onChange={onChange} selectedValue={[1, 99]} />, {
-      wrapper: createWrapper(store),
-    });
+    renderWith(store, <SelectableBottlesList iWine={1} onChange={onChange} selectedValue={[1, 99]} />);
     act(() => void store.dispatch(removeBottles({ bottleIds: [1] })));
     press('bottle-1-1-input');
     expect(onChange).toHaveBeenCalledWith({ value: [2] });
@@ -141,9 +125,10 @@ describe('the list', () => {
   });
 
   it('begins with pending bottles when only those are wanted', () => {
-    render(<SelectableBottlesList includedBottleStates={[PENDING]} iWine={1} onChange={onChange} />, {
-      wrapper: createWrapper(createStore(bottles)),
-    });
+    renderWith(
+      createStore(bottles),
+      <SelectableBottlesList includedBottleStates={[PENDING]} iWine={1} onChange={onChange} />,
+    );
     expect(screen.queryByText('In Stock')).toBeNull();
     expect(screen.getByTestId('bottle--1-1-input')).toBeOnTheScreen();
   });
@@ -170,13 +155,13 @@ it.each([
     'size 750ml, bottle is Consumed, bottle ID 001',
   ],
 ] as const)('tells of the bottle %j with its state %s: %j', (fields, shouldShowBottleStateInfo, texts, spoken) => {
-  render(
+  renderWith(
+    createStore(),
     <BottleListItem
       bottle={createBottle(1, fields)}
       onSelect={jest.fn()}
       shouldShowBottleStateInfo={shouldShowBottleStateInfo}
     />,
-    { wrapper: createWrapper(createStore()) },
   );
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.getByRole('checkbox')).toHaveAccessibleName(spoken);
@@ -216,7 +201,7 @@ describe('a line of bottles', () => {
     ['drinkability', line, HIDE, '3 Bottles (750ml) · Pending (1), In Stock (2)', undefined],
     ['elsewhere' as CollectionScope, line, HIDE, undefined, undefined],
   ] as const)('reads in the scope %s', (scope, bottleData, priceDisplay, bottleInfo, note) => {
-    const wrapper = createWrapper(createStore([], priceDisplay));
+    const wrapper = wrapWith(createStore([], priceDisplay));
     const { result } = renderHook(() => useBottleInfo({ bottleData, scope }), { wrapper });
     expect(result.current).toEqual({ bottleInfo, note });
   });
@@ -225,7 +210,7 @@ describe('a line of bottles', () => {
     [pending, 'Accept Delivery', 'bottles/acceptDelivery', {}],
     [line, 'Relocate', 'bottles/relocateBottles', { source: 'cellar' }],
   ])('leads on to the next step', (bottleData, label, route, more) => {
-    render(<BottleData bottleData={bottleData} scope="cellar" />, { wrapper: createWrapper(createStore()) });
+    renderWith(createStore(), <BottleData bottleData={bottleData} scope="cellar" />);
     fireEvent.press(screen.getByText(label));
     expect(openRoute).toHaveBeenLastCalledWith(route, { wineId: '5', bottleIds: '1,2,3', ...more });
   });

@@ -1,10 +1,7 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
-import { IntlForTests } from '@/localisation/IntlForTests';
-import { rootReducer } from '@/store/rootReducer';
-import { store } from '@/store/store';
+import { appStore } from '@/store/testing/appStore';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { useBottleDataText, useBottleTitleText } from '../texts/bottleTexts';
@@ -18,19 +15,12 @@ jest.mock('@/navigation/opening/useNavigateToWineDetails', () => ({
   useNavigateToWineDetails: () => ({ navigateToWineDetails: mockOpenWine }),
 }));
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlForTests>{children}</IntlForTests>
-  </Provider>
-);
-const renderInApp = (element: ReactNode) => render(<>{element}</>, { wrapper });
+const wrapper = wrapWith(appStore);
 const isWaiting = () => screen.queryByRole('progressbar') !== null;
-const failToFetch = () => act(() => void store.dispatch(fetchWineByIdThunk.rejected(new Error(), '', 1)));
-
-beforeEach(() => store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]));
+const failToFetch = () => act(() => void appStore.dispatch(fetchWineByIdThunk.rejected(new Error(), '', 1)));
 
 it('waits for what names the wine', () => {
-  renderInApp(<WineData score={90} vintage={2015} />);
+  renderWith(appStore, <WineData score={90} vintage={2015} />);
   expect(isWaiting()).toBe(true);
   screen.rerender(<WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
   expect(isWaiting()).toBe(false);
@@ -42,13 +32,14 @@ it('waits for what names the wine', () => {
 });
 
 it('opens its wine above whatever lies outside the tabs', () => {
-  renderInApp(<WineData iWine={7} pressable wineName="Quill" />);
+  renderWith(appStore, <WineData iWine={7} pressable wineName="Quill" />);
   fireEvent.press(screen.getByText('Quill'));
   expect(mockOpenWine).toHaveBeenCalledWith({ iWine: 7, shouldPush: true });
 });
 
 it('tells of a failed fetch only where no name is to be seen', () => {
-  renderInApp(
+  renderWith(
+    appStore,
     <>
       <WineContextCard reviewCount={1} vintage={2015} wineName="Quill" />
       <WineContextCard color="Red" />

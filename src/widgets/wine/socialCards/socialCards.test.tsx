@@ -1,15 +1,13 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
+import { startSlices } from '@/store/testing/startSlices';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
-import { IntlForTests } from '@/localisation/IntlForTests';
 import * as systemCalendar from '@/localisation/systemCalendar';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 
@@ -28,12 +26,7 @@ jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
   useReadRoute: () => () => ({ pathName: '/activityLanding' }),
 }));
 
-const store = configureStore({ reducer: { users: userSlice.reducer, preferences: preferencesSlice.reducer } });
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <IntlForTests>{children}</IntlForTests>
-  </Provider>
-);
+const store = startSlices({ users: userSlice.reducer, preferences: preferencesSlice.reducer });
 
 beforeAll(() => void store.dispatch(manuallyUpdateMyProfile({ iUser: 1 })));
 
@@ -69,7 +62,7 @@ describe('a tasting note', () => {
 
   it('opens its comments wherever it is pressed, but for its controls', () => {
     const onPressCardAnalytics = jest.fn();
-    render(<ReviewCard note={note} onPressCardAnalytics={onPressCardAnalytics} wineId={5} />, { wrapper });
+    renderWith(store, <ReviewCard note={note} onPressCardAnalytics={onPressCardAnalytics} wineId={5} />);
     fireEvent.press(screen.getByText('Smoky'));
     expect(onPressCardAnalytics).toHaveBeenCalledWith({ label: 'Quill Red', iReview: 7, iUser: 3, iWine: 5 });
     fireEvent.press(screen.getByTestId('open-comments-button'));
@@ -84,7 +77,7 @@ describe('a tasting note', () => {
   });
 
   it('stays closed when the screen wants it, without its wine or without an id', () => {
-    render(<ReviewCard note={note} shouldIgnoreCardPress wineId={5} />, { wrapper });
+    renderWith(store, <ReviewCard note={note} shouldIgnoreCardPress wineId={5} />);
     fireEvent.press(screen.getByText('Smoky'));
     screen.rerender(<ReviewCard note={note} />);
     fireEvent.press(screen.getByText('Smoky'));
@@ -99,7 +92,7 @@ describe('a tasting note', () => {
     [true, 0],
   ])('helpful to the member: %s, sends %d', async (Helpful, vote) => {
     const sent = answerRequests(() => ({ status: 200 }));
-    render(<ReviewCard note={{ ...note, Helpful }} wineId={5} />, { wrapper });
+    renderWith(store, <ReviewCard note={{ ...note, Helpful }} wineId={5} />);
     fireEvent.press(screen.getByTestId('vote'));
     await waitFor(() => expect(sent).toHaveLength(1));
     expect(sent.map(({ request, body }) => [request, JSON.parse(String(body))])).toEqual([
@@ -110,9 +103,10 @@ describe('a tasting note', () => {
   });
 
   it('offers only what makes sense', () => {
-    render(<ReviewCard isAuthor note={{ ...note, AllowComments: false, TastingNotes: '', Wine: '' }} wineId={5} />, {
-      wrapper,
-    });
+    renderWith(
+      store,
+      <ReviewCard isAuthor note={{ ...note, AllowComments: false, TastingNotes: '', Wine: '' }} wineId={5} />,
+    );
     expect(screen.getByText(/You/)).toBeOnTheScreen();
     expect(screen.getByTestId('vote')).toBeDisabled();
     expect(screen.queryByTestId('open-comments-button')).toBeNull();
@@ -137,20 +131,20 @@ it.each([
   [{ ...item, ObjectType: 'Consumed', user: { ...item.user, iUser: 2 } }, 'Ada consumed'],
   [{ ...item, ObjectType: 'Note', user: undefined }, ' removed'],
 ])('tells what became of the bottles', (storageAction, text) => {
-  render(<WineStorageBlock storageAction={storageAction as ActivityFeedItem} />, { wrapper });
+  renderWith(store, <WineStorageBlock storageAction={storageAction as ActivityFeedItem} />);
   expect(screen.getByText(text, { normalizer: (shown) => shown })).toBeOnTheScreen();
   expect(screen.getByText('USA, California')).toBeOnTheScreen();
 });
 
 it('opens the profile that others see also from the own purchase', () => {
-  render(<WineStorageBlock storageAction={item} />, { wrapper });
+  renderWith(store, <WineStorageBlock storageAction={item} />);
   fireEvent.press(screen.getByText('You purchased'));
   expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
 });
 
 it('leads from a reply to the answered note', () => {
   const comment = { ...item, ObjectType: 'Comment', iNote: 7, Comment: 'So true' } as ActivityFeedItem;
-  render(<WineCommentBlock comment={comment} />, { wrapper });
+  renderWith(store, <WineCommentBlock comment={comment} />);
   expect(screen.getByText('So true')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('2015 Quill Red'));
   expect(openRoute).toHaveBeenCalledWith('wine/tastingNoteComments', { iWine: '5', iNote: '7' });

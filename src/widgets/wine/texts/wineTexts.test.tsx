@@ -1,5 +1,4 @@
 import { renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { internationalizeDate } from '@/localisation/internationalizeDate';
@@ -23,8 +22,7 @@ jest
     date === undefined || date === null ? '' : internationalizeDate(date, undefined, 'en-US'),
   );
 
-const wrapper = ({ children }: { children: ReactNode }) => <IntlForTests>{children}</IntlForTests>;
-const read = <Result,>(hook: () => Result) => renderHook(hook, { wrapper }).result.current;
+const read = <Result,>(hook: () => Result) => renderHook(hook, { wrapper: IntlForTests }).result.current;
 
 const France = { Country: 'France', Region: 'Rhône', SubRegion: 'Northern Rhône', Appellation: 'Hermitage' };
 
