@@ -19,7 +19,7 @@ const parseJson = (text: string): unknown => {
 const asWholeNumber = (text: string) => (/^\s*[+-]?\d/.test(text) ? parseInt(text, 10) : undefined);
 
 const asNumbers = (text: string) => {
-  const list = parseJson(text);
+  const list = parseJson(text.startsWith('[') ? text : `[${text}]`);
   const isListOfNumbers = Array.isArray(list) && list.every((entry) => typeof entry === 'number');
   return isListOfNumbers ? (list as number[]) : undefined;
 };
@@ -28,7 +28,7 @@ export const text: ParamRule<string> = { read: (value) => value, refusal: 'must 
 
 export const wholeNumber: ParamRule<number> = { read: asWholeNumber, refusal: 'must be a number' };
 
-/** A list of ids, written as JSON. */
+/** A list of ids, joined by commas or written as JSON. */
 export const numbers: ParamRule<number[]> = { read: asNumbers, refusal: 'must be an array of numbers' };
 
 /** On with the text "true", off with everything else. */

@@ -18,7 +18,7 @@ export function useNavigateToBottleForBarcode() {
     const own = selectBottles(store.getState()).find(({ iBottle }) => iBottle === bottleId);
     if (own) {
       await store.dispatch(fetchWineByIdThunk(own.iWine));
-      openRoute(ROUTES.BOTTLE_DETAILS, { bottleIds: JSON.stringify([bottleId]), wineId: String(own.iWine) });
+      openRoute(ROUTES.BOTTLE_DETAILS, { bottleIds: String(bottleId), wineId: String(own.iWine) });
       return true;
     }
     const bottle = await fetchBottle(bottleId).catch(() => undefined);
