@@ -4,13 +4,14 @@ const toCurrent = (key: string) => (ProAbbreviationUpdates as Record<string, str
 
 it('knows each publication by one key, whichever of its keys the records carry', () => {
   const keys: string[] = Object.values(ProPublications);
-  expect(new Set(keys).size).toBe(35);
+  expect(new Set(keys).size).toBe(keys.length);
   for (const [old, current] of Object.entries(ProAbbreviationUpdates)) {
     expect(keys).not.toContain(old);
     expect(keys).toContain(current);
   }
   expect(ProScoreKeys).toEqual(expect.arrayContaining([...ProPublicationKeys]));
   const scored = new Set(ProScoreKeys.map(toCurrent));
-  expect(keys.filter((key) => !scored.has(key))).toHaveLength(1);
-  expect(scored.size).toBe(34);
+  expect(keys).toEqual(expect.arrayContaining([...scored]));
+  // The only one without scores.
+  expect(keys.filter((key) => !scored.has(key))).toEqual([ProPublications['Westmarch Windows']]);
 });

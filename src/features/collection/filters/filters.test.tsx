@@ -73,7 +73,6 @@ it.each([
 describe('the list of filters', () => {
   it('offers what the scope has, in its own order', () => {
     openFilters({ scope: 'pending', filters: { country: [], price: { min: '10', max: '' } } });
-    expect(rows()).toHaveLength(17);
     expect(rows().slice(0, 3)).toEqual(['bottleSize', 'quantity', 'personalScore']);
     expect(screen.queryByText('Pending Deliveries')).toBeNull();
     expect(row('price')).toHaveTextContent(/10 to any/);

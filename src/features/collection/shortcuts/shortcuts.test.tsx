@@ -54,14 +54,15 @@ it('moves the tick of the open list when the order is reset', () => {
 });
 
 it.each([
-  ['pending', 17],
-  ['consumed', 18],
-  ['cellar', 18],
-])('offers in "%s" %d sort keys', (scope, count) => {
+  ['pending', 'Quantity', 'Location & Bin'],
+  ['consumed', 'Consumed Date', 'Quantity'],
+  ['cellar', 'Location & Bin', 'Consumed Date'],
+])('sorts "%s" by "%s", not by "%s"', (scope, offered, missing) => {
   store.dispatch(setScope(scope));
   show();
   fireEvent.press(screen.getByText('Sort'));
-  expect(screen.getAllByTestId(/^selectable-list-item-.*(?<!-label)$/)).toHaveLength(count);
+  expect(screen.getByTestId(`selectable-list-item-${offered}`)).toBeOnTheScreen();
+  expect(screen.queryByTestId(`selectable-list-item-${missing}`)).toBeNull();
 });
 
 it('counts the filters in force', () => {

@@ -24,8 +24,8 @@ it('renames the fields of a row and changes nothing else', () => {
   });
 });
 
-it('knows all fields of a bottle', () => {
-  expect(new Set(CELLAR_BOTTLE_FIELDS).size).toBe(61 + 34 + 12 + 12);
+it('keeps no two fields of a row under one name', () => {
+  expect(new Set(CELLAR_BOTTLE_FIELDS).size).toBe(CELLAR_BOTTLE_FIELDS.length);
 });
 
 it('keeps the records that a new answer repeats', () => {

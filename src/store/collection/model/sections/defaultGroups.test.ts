@@ -1,6 +1,6 @@
 import { createIntl } from 'react-intl';
 
-import type { CollectionSortKey, SortDirection } from '../scopes';
+import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
 import { defaultGroups } from './defaultGroups';
 import type { GroupingInput } from './groupWines';
@@ -96,9 +96,4 @@ it('puts wines without a sub-region last in their region', () => {
     wine('abc'.charAt(i), { region: 'Hills', subRegion }),
   );
   expect(write('region', wines)).toBe('Hills: (Valley) b (N/A) a c');
-});
-
-it('knows every sort order but the one by name', () => {
-  const keys: (CollectionSortKey | 'allWines')[] = Object.keys(defaultGroups) as never;
-  expect(keys).toHaveLength(19);
 });

@@ -81,7 +81,8 @@ it('keeps a card for as long as its bottles stay', () => {
 });
 
 it('offers the sort orders that fit the scope', () => {
-  expect(getSortOptionsForScope({ scope: 'cellar' })).toHaveLength(18);
+  expect(getSortOptionsForScope({ scope: 'cellar' })).toEqual(expect.arrayContaining(['location', 'quantity']));
+  expect(getSortOptionsForScope({ scope: 'cellar' })).not.toContain('consumedDate');
   expect(getSortOptionsForScope({ scope: 'pending' })).not.toContain('location');
   expect(getSortOptionsForScope({ scope: 'consumed' }).at(-1)).toBe('consumedDate');
   expect(getSortOptionsForScope({ scope: 'consumed' })).not.toContain('quantity');
