@@ -17,7 +17,7 @@ jest.mock('@/platform/softKeyboard', () => require('./src/platform/softKeyboard/
 // No native build moves things in a test.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
-// Insets and sheets are measured on a device; here they stand open and a sheet's footer below its content.
+// Nothing is measured in a test: there are no insets, and a sheet stands open with its footer after its content.
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
@@ -32,8 +32,8 @@ jest.mock('@gorhom/bottom-sheet', () => ({
 jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
 jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
 
-// What components report and which routes they open: a test reads it from these two. Whoever tests the real ones
-// calls `jest.unmock`.
+// A test reads from `track` and `openRoute` what components report and open. One that follows the router to the next
+// screen, or looks at what is sent, takes the real module by `jest.unmock`.
 jest.mock('@/analytics/MixpanelProvider', () => ({ useMixpanel: () => require('./src/analytics/testing/track') }));
 jest.mock('@/navigation/opening/openRoute', () => ({
   useOpenRoute: () => require('./src/navigation/testing/openRoute').openRoute,

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
 import { preferencesSlice, setCollectionViewMode } from '@/store/preferences/preferencesSlice';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { startSlices } from '@/store/testing/startSlices';
 import {
   cellarSlice,
@@ -32,10 +32,11 @@ it('works out the cards of the scope anew only when something that they hang on 
       '',
     );
   store.dispatch(load());
+  const App = wrapWith(store);
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>
+    <App>
       <FilteredBottlesProvider>{children}</FilteredBottlesProvider>
-    </Provider>
+    </App>
   );
   const { result } = renderHook(useFilteredBottles, { wrapper });
   const listWinesAfter = (action: Parameters<typeof store.dispatch>[0]) => {

@@ -1,9 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
 import { sentRecords } from '@/platform/sentRecords';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -17,7 +16,7 @@ import { usePreloader } from './usePreloader';
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
 
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const wrapper = wrapWith(store);
 
 const PROFILE = 'get /my/profile';
 const hour = 3_600_000;
