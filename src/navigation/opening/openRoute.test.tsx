@@ -39,6 +39,9 @@ const tree = {
   'wine/details': Screen,
   'wine/reviews': Screen,
   'wine/photos': Screen,
+  'user/_layout': () => <Stack />,
+  'user/profile': Screen,
+  'user/social': Screen,
 };
 
 /** Follows the steps, then goes back until nothing is left, and gives the way. */
@@ -72,6 +75,18 @@ it.each([
       open('wine/details', { wineId: '2' }),
     ],
     ['/wine/details?wineId=2', '/home'],
+  ],
+  [
+    'finds a screen as it was left when nothing new is asked of it',
+    '/home',
+    [push('/wine/details?wineId=1'), push('/wine/reviews'), open('wine/details', undefined, 'dismissTo')],
+    ['/wine/details?wineId=1', '/home'],
+  ],
+  [
+    'keeps the way from one member to the next',
+    '/home',
+    [open('user/social', { userId: '1' }), open('user/profile', { userId: '2' }), open('user/social', { userId: '2' })],
+    ['/user/social?userId=2', '/user/profile?userId=2', '/user/social?userId=1', '/home'],
   ],
   [
     'goes back to a mounted tab screen',

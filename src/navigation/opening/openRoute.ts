@@ -27,19 +27,25 @@ function findMounted(state: NavigationState, name: string, parents: string[] = [
 
 export type OpenRoute = (
   name: string,
+  /** Replace those of a mounted route. Without any, it is found as the member left it. */
   params?: Record<string, string>,
   /** What to do when the route isn't mounted: open it over the current one, or put it in its place. */
   otherwise?: 'navigate' | 'dismissTo',
 ) => void;
 
 /**
- * Goes back to the route when it is mounted, with new parameters; else opens it.
- * The router's own `navigate` would push a second copy of a screen that lies below the current one.
+ * Goes back to the route when it is mounted; else opens it.
+ * The router's own `navigate` would push a second copy of a screen that lies below the current one. That is right only
+ * for other members' pages: from one member to the next, the way back leads through all of them.
  */
 export function useOpenRoute(): OpenRoute {
   const navigation = useNavigationContainerRef();
   return useCallback(
     (name, params = {}, otherwise = 'navigate') => {
+      const href = { pathname: `/${name}`, params } as Href;
+      const hasParams = Object.keys(params).length > 0;
+      if (name.startsWith('user/') && hasParams && otherwise === 'navigate') return router.push(href);
+
       const inTabs = isInTabs(name);
       const mounted = findMounted(navigation.getRootState(), name);
       const way = mounted ?? (inTabs ? findMounted(navigation.getRootState(), '(tabs)') : undefined);
@@ -47,8 +53,8 @@ export function useOpenRoute(): OpenRoute {
         if (above) navigation.dispatch({ ...StackActions.pop(above), target });
       }
       const last = mounted?.at(-1);
-      if (last) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
-      else router[inTabs ? 'navigate' : otherwise]({ pathname: `/${name}`, params } as Href, { withAnchor: inTabs });
+      if (!last) router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
+      else if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
     },
     [navigation],
   );
