@@ -37,3 +37,12 @@ const checkNotInUse = (query: { email: string } | { username: string }, refusal:
 
 export const checkEmailNotInUse = (email: string) => checkNotInUse({ email }, EMAIL_IN_USE);
 export const checkUsernameNotInUse = (username: string) => checkNotInUse({ username }, USERNAME_IN_USE);
+
+/** `token` comes with the link in the verification e-mail. */
+export const verifyEmail = (token: string) => readBody(apiClient.post<unknown>('/users/email/verification', { token }));
+
+export const resendEmailVerification = ({ iUser }: { iUser: number }) =>
+  readBody(apiClient.post<unknown>('/users/email/resend_verification', { iUser }));
+
+/** The feedback board, with the member signed in. */
+export const getFrillLink = () => readBody(apiClient.get<{ link?: string } | undefined>('/frill/link'));

@@ -1,5 +1,7 @@
 import type { Browseable } from '@/constants/privacy';
 
+import type { ShortWineIdentity } from './identity';
+
 /** Row of the member lists. Recommended members add place and campaign. */
 export type MemberSummary = {
   iUser: number;
@@ -12,7 +14,7 @@ export type MemberSummary = {
   Campaign?: string;
 };
 
-/** How the asking member and another one stand to each other. Any number but 0 means yes. */
+/** How the asking member and another one stand to each other. Any number but 0 means yes, like 0 an absent one no. */
 export type MemberRelations = {
   /** I follow. */
   iFavorite: number;
@@ -65,9 +67,12 @@ export type ProfileTexts = {
   DreamWine: string;
 };
 
+/** Answer of GET `/search/users`. */
+export type MemberSearchResponse = { Results: MemberSearchRow[]; Summary: { Rows: number } };
+
 /** Answer of GET `/social/user/{iUser}`. */
 export type UserProfile = MemberCounts &
-  MemberRelations &
+  Partial<MemberRelations> &
   ProfileTexts & {
     iUser: number;
     Name: string;
@@ -81,3 +86,15 @@ export type UserProfile = MemberCounts &
     /** 0 when the profile is closed to the asking member. */
     PermissionStatus: number;
   };
+
+/** Another member's bottle, as GET `/users/{iUser}/wines` tells of it. */
+export type MemberBottle = ShortWineIdentity & {
+  /** The wine's label. */
+  ImageFileName?: string;
+  /** The owner's last score, 0 for none. */
+  PScore: number;
+  /** How many notes the community has on the wine. */
+  CNotes?: number;
+};
+
+export type MemberBottlesResponse = { Results?: MemberBottle[] };

@@ -68,3 +68,8 @@ export type MyProfile = MemberCounts &
     /** Features that are off unless a membership enables them. */
     AllFeatureFlags: string[];
   };
+
+/** Body of PUT `/my/profile`: the texts come all or none, the others one by one. */
+export type ProfileChanges =
+  | { [Text in keyof ProfileTexts as Uncapitalize<Text>]: string }
+  | { fullname?: string; email?: string; name?: string; password?: string };

@@ -1,0 +1,25 @@
+import { apiClient } from './client/apiClient';
+import { readBody } from './client/handleResponse';
+import type { ActingMember } from './records/activity';
+import type { LabelCapturesResponse } from './records/labelCapture';
+import type { WineReview } from './records/note';
+
+/** Calendar dates; the end is exclusive. */
+type Period = { beginDate: string; endDate: string };
+
+/** What others wrote about the wines of the member's collection. */
+export const fecthMyActivityReviews = ({ beginDate, endDate, orderBy }: Period & { orderBy: string }) =>
+  readBody(apiClient.post<WineReview[] | undefined>('/my/activity/reviews', { beginDate, endDate, orderBy }));
+
+/** What those did whom the member follows: a list, or a record of which only the values count. */
+export const fecthMyActivitySocial = ({ beginDate, endDate }: Period) =>
+  readBody(
+    apiClient.post<(ActingMember | null)[] | Record<string, ActingMember | null> | undefined>('/my/activity/social', {
+      beginDate,
+      endDate,
+    }),
+  );
+
+/** The label photos that the member has searched with. */
+export const fetchSearchLabels = (offset = 0, limit = 10) =>
+  readBody(apiClient.get<Partial<LabelCapturesResponse> | undefined>('/my/activity/labelsearches', { offset, limit }));

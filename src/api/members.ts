@@ -1,0 +1,48 @@
+import type { BottleState } from '@/constants/bottles';
+
+import { apiClient } from './client/apiClient';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { readBody } from './client/handleResponse';
+import { path } from './client/path';
+import { readAnyBody } from './client/readAnyBody';
+import type { MemberBottlesResponse, MemberSearchResponse, MemberSummary, UserProfile } from './records/member';
+
+const fetchMembers = (address: string) => readBody(apiClient.get<MemberSummary[] | undefined>(address));
+
+export const fetchMyFriends = () => fetchMembers('/my/friends');
+export const fetchMyFollowers = () => fetchMembers('/my/followers');
+export const fetchMyFollowing = () => fetchMembers('/my/following');
+/** Those who asked for the member's friendship and have had no answer. */
+export const getPendingFriendRequests = () => fetchMembers('/my/friend_requests');
+
+export const fetchUserFriends = (iUser: number) => fetchMembers(path`/users/${iUser}/friends`);
+export const fetchUserFollowers = (iUser: number) => fetchMembers(path`/users/${iUser}/followers`);
+export const fetchUserFollowing = (iUser: number) => fetchMembers(path`/users/${iUser}/following`);
+
+export const getRecommendedUsers = () =>
+  readBody(apiOrFixtureClient.get<MemberSummary[] | undefined>('my/recommendations/users'));
+
+const post = (address: string) => (iUser: number) => readBody(apiClient.post<unknown>(address, { iUser }));
+const remove = (address: string, query?: { decline: 1 }) => (iUser: number) =>
+  readBody(apiClient.delete<unknown>(address, query, { data: { iUser } }));
+
+export const postFollowUser = post('/social/fan');
+export const deleteFollowUser = remove('/social/fan');
+/** Sends a request, or accepts that of the other member. */
+export const postFriendUser = post('/social/friend');
+/** Ends a friendship, or takes back a request. */
+export const deleteFriendUser = remove('/social/friend');
+export const declinePendingFriendRequest = remove('/social/friend', { decline: 1 });
+export const postMuteUser = post('/social/ignore');
+export const deleteMuteUser = remove('/social/ignore');
+
+/** Never throws. */
+export const fetchUserProfile = (iUser: number) => readAnyBody(apiClient.get<UserProfile>(path`/social/user/${iUser}`));
+
+export const fetchUserBottles = (iUser: number, bottleState: BottleState, limit: number, offset: number) =>
+  readBody(
+    apiClient.get<MemberBottlesResponse | undefined>(path`/users/${iUser}/wines`, { bottleState, limit, offset }),
+  );
+
+export const fetchSearchUsers = (q: string, limit: number, offset: number) =>
+  readBody(apiClient.get<Partial<MemberSearchResponse> | undefined>('/search/users', { q, limit, offset }));
