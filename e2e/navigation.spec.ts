@@ -56,3 +56,11 @@ test('a list stands where it was when the page above it has gone', async ({ page
   expect(await getPlace()).toBe(1500);
   await expect(page.getByTestId('collection-tab')).toBeInViewport({ ratio: 1 });
 });
+
+test('a text in an address arrives as it was sent, also when the page is loaded again', async ({ page }) => {
+  const text = '50%20 %22 "Ö" & #1+1 🍷';
+  await page.goto(`/scope?queryParam=${encodeURIComponent(text)}`);
+  await expect(page.getByRole('textbox')).toHaveValue(text);
+  await page.reload();
+  await expect(page.getByRole('textbox')).toHaveValue(text);
+});
