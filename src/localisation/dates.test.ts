@@ -28,6 +28,23 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
+const write = (date: Date) =>
+  formatDateWithRelative(
+    date,
+    (message) => `<${message.id}>`,
+    (text) => text,
+  );
+
+it('knows today and its neighbours on every day of a leap year', () => {
+  const noon = (day: number) => new Date(Date.UTC(2024, 0, day, 12));
+  const midnight = (day: number) => new Date(Date.UTC(2024, 0, day));
+  for (let day = 1; day <= 367; day++) {
+    travelTo('utc', noon(day).toISOString());
+    const read = [-2, -1, 0, 1, 2].map((distance) => write(midnight(day + distance)).replace(/^\d.*/, 'date'));
+    expect([day, ...read]).toEqual([day, 'date', '<yesterday>', '<today>', '<tomorrow>', 'date']);
+  }
+});
+
 describe.each([
   // 5 March on the wall in each place.
   ['Pacific/Honolulu', '2024-03-06T09:30:00Z'],
@@ -37,13 +54,6 @@ describe.each([
   ['Pacific/Auckland', '2024-03-04T11:30:00Z'],
 ])('on 5 March in %s', (zone, now) => {
   beforeEach(() => travelTo(zone, now));
-
-  const write = (date: Date) =>
-    formatDateWithRelative(
-      date,
-      (message) => `<${message.id}>`,
-      (text) => text,
-    );
 
   it.each([
     ['2024-03-03', '2024-03-03'],

@@ -41,6 +41,9 @@ export function newDateWithoutTime(): Date {
   return new Date(Date.UTC(now.year, now.month - 1, now.day));
 }
 
+/** Days of the calendar since 1970, whatever the time zone. */
+const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / millisPerDay;
+
 /** "Today", "Yesterday" or "Tomorrow" where they fit, else the "yyyy-MM-dd" text as `formatAbsolute` writes it. */
 export function formatDateWithRelative(
   date: Date,
@@ -50,9 +53,7 @@ export function formatDateWithRelative(
   // Midnight UTC stands for a calendar day; read in a zone west of Greenwich it would fall on the day before.
   const isCalendarDay = date.getTime() % millisPerDay === 0;
   const day = DateTime.fromJSDate(date, isCalendarDay ? { zone: 'utc' } : {});
-  const today = DateTime.now();
-  const distance =
-    (Date.UTC(day.year, day.month, day.day) - Date.UTC(today.year, today.month, today.day)) / millisPerDay;
+  const distance = countDays(day) - countDays(DateTime.now());
   if (distance === -1) return formatRelative(messages.yesterday);
   if (distance === 0) return formatRelative(messages.today);
   if (distance === 1) return formatRelative(messages.tomorrow);
