@@ -1,0 +1,9 @@
+import { constructStringFromValues } from './constructStringFromValues';
+
+it('names all values but the missing ones', () => {
+  const values = ['Cellar', null, '', 'Cellar', undefined, 'Rack'];
+  expect(constructStringFromValues({ values })).toBe('Cellar, Cellar, Rack');
+  expect(
+    constructStringFromValues({ values: [0, undefined, 5], joinString: '\n', formatFn: (cost) => `$${cost}` }),
+  ).toBe('$0\n$5');
+});

@@ -1,0 +1,23 @@
+const ISO_DATE = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:?\d\d)?)?$/;
+
+/** Dates count by their calendar day: some come with a time, and no two `Date` objects are the same. */
+function toComparable(value: unknown) {
+  const text = value instanceof Date ? value.toJSON() : value;
+  return typeof text === 'string' && ISO_DATE.test(text) ? text.slice(0, 10) : text;
+}
+
+/** What all records have in common in a field, or the fallback when they differ. Nothing for no records. */
+export function getDefaultValueForCollection<
+  Item extends object,
+  Field extends keyof Item,
+  Fallback,
+  Value = Item[Field],
+>(
+  records: readonly Item[],
+  field: Field,
+  fallback: Fallback,
+  map: (value: Item[Field] | undefined) => Value | undefined = (value) => value as Value | undefined,
+): Value | Fallback | undefined {
+  const [first, ...others] = records.length ? records.map((record) => map(record[field])) : [map(undefined)];
+  return others.every((value) => toComparable(value) === toComparable(first)) ? first : fallback;
+}
