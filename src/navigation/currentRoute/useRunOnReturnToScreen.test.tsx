@@ -1,0 +1,30 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect, useState } from 'react';
+
+import { useRunOnReturnToScreen } from './useRunOnReturnToScreen';
+
+const onReturn = jest.fn();
+let setCount = (_count: number) => {};
+
+function List() {
+  const [count, set] = useState(0);
+  useEffect(() => {
+    setCount = set;
+  }, []);
+  useRunOnReturnToScreen(() => onReturn(count));
+  return null;
+}
+
+it('runs each time the member comes back, with what the screen knows then', () => {
+  renderRouter({ _layout: () => <Stack />, list: List, details: () => null }, { initialUrl: '/list' });
+  act(() => setCount(1));
+  expect(onReturn).not.toHaveBeenCalled();
+  for (const count of [2, 3]) {
+    act(() => router.push('/details'));
+    act(() => setCount(count));
+    act(() => router.back());
+  }
+  expect(onReturn.mock.calls).toEqual([[2], [3]]);
+});
