@@ -5,8 +5,10 @@ import { addPurchase, type NewBottle } from '../changes/addPurchase';
 import { addDays } from '../store/clock';
 import type { Purchase } from '../store/records';
 import type { Store } from '../store/store';
-import { BRACKENFOLD, NUMBERED_WINES } from './catalogue';
-import { HOLLIS } from './members';
+import { BRACKENFOLD, NUMBERED_WINES, TIRAVEL } from './catalogue';
+import { BRAMWELL, HOLLIS, MARLOW, MIRELDA, TEODORA, VESPER } from './members';
+import { PEOPLE } from './people';
+import { pick } from './pick';
 
 const PENDING = { BottleState: BottleState.PENDING };
 const IN_CELLAR = { BottleState: BottleState.IN_MY_CELLAR };
@@ -64,7 +66,7 @@ function addNamedBottles(store: Store) {
     { ...IN_CELLAR, DeliveryDate: day(-60), Location: 'Cellar', Bin: 'B2' },
     { ...PENDING, DeliveryDate: day(-5) },
   ]);
-  add({ iWine: 131001, size: '375ml' }, [{ ...IN_CELLAR, Bin: 'B2' }]);
+  add({ iWine: TIRAVEL, size: '375ml' }, [{ ...IN_CELLAR, Bin: 'B2' }]);
 
   const topShelf: [iWine: number, size: keyof typeof BottleSizeKey, price: number, currency?: string][] = [
     [142019, '500ml', 25],
@@ -84,6 +86,24 @@ function addNamedBottles(store: Store) {
   addEveryConsumption(store, day);
 }
 
+/** In the order of the kinds. */
+const CONSUMPTION_NOTES = [
+  'First warm evening on the porch. Finished before the bats came out.',
+  'For Odo’s sixtieth. He cried a little.',
+  'At the Lamplighter, with the trout. They have four left.',
+  'Swapped with Tobias for 140 euros and a jar of his pickles.',
+  'Corked. The Lower Vault took it back without a word, bless them.',
+  'A sip at Désirée’s, between two others. Would like a whole glass.',
+  'The cat. Again.',
+  'Smelled of wet cardboard. Too old to return, so down the sink it went.',
+  'Not where it should be. I suspect the night of the long card game.',
+  'Raffle for the school roof.',
+  'My brother “thought it was the cooking wine”.',
+  'Imke opened hers so that we could compare. Hers won.',
+  'Half into the risotto, half into the cook.',
+  'Blind tasting at Marge’s: came third of seven, and nobody guessed the grape.',
+];
+
 /** Bottles 10021 to 10034, one for each kind of consumption. Those that never were in the cellar were bought alone. */
 function addEveryConsumption(store: Store, day: (offset: number) => string) {
   const { RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR, SOLD_OR_TRADED } = ConsumptionTypeKey;
@@ -94,6 +114,7 @@ function addEveryConsumption(store: Store, day: (offset: number) => string) {
     DeliveryDate: day(-500),
     iConsumptionType,
     ConsumptionDate: day(-10 - 17 * (iConsumptionType - 1)),
+    ConsumptionNote: CONSUMPTION_NOTES[iConsumptionType - 1],
     ...(iConsumptionType === SOLD_OR_TRADED && { ConsumptionRevenue: 140, ConsumptionRevenueCurrency: 'EUR' }),
   }));
   const stores = new Map<number, string>([
@@ -137,10 +158,12 @@ function addGeneratedBottles(store: Store, wanted: number) {
       const isPending = w % 10 === 0;
       const bought = `${(iWine % 10_000) + 3}-${twoDigits(1 + (w % 12))}-${twoDigits(1 + (w % 28))}`;
       const PurchaseDate = isPending ? addDays(today, -3 - w / 10) : earlier(bought, addDays(today, -400));
-      const DeliveryDate = isPending ? addDays(today, 5 + w / 2) : addDays(PurchaseDate, 12);
+      // Of some orders nobody knows when they will come.
+      const due = w % 40 === 0 ? undefined : addDays(today, 5 + w / 2);
+      const DeliveryDate = isPending ? due : addDays(PurchaseDate, 12);
       const contents = Array.from({ length: count }, (_, b): NewBottle => {
         if (isPending) return { iBottle: iBottle++, ...PENDING, DeliveryDate };
-        const bottle = { iBottle: iBottle++, ...IN_CELLAR, DeliveryDate, ...PLACES[(w + b) % PLACES.length] };
+        const bottle = { iBottle: iBottle++, ...IN_CELLAR, DeliveryDate, ...pick(PLACES, w + b) };
         if ((w + b) % 6 !== 0) return bottle;
         return {
           ...bottle,
@@ -154,7 +177,7 @@ function addGeneratedBottles(store: Store, wanted: number) {
         BottleCost: 14 + ((5 * w) % 45),
         BottleCostCurrency: w % 8 === 3 ? 'EUR' : 'USD',
         PurchaseDate,
-        StoreName: STORES[w % STORES.length],
+        StoreName: pick(STORES, w),
       };
       buy(store, HOLLIS, purchase, contents);
       owned += count;
@@ -162,32 +185,58 @@ function addGeneratedBottles(store: Store, wanted: number) {
   }
 }
 
-/** Bottle k of the other members is of wine w = k. */
+type Cellar = {
+  iUser: number;
+  /** The first of the numbered wines, and how many. */
+  wines: [first: number, count: number];
+  /** Bottles bought of the k-th wine. */
+  each?: (k: number) => number;
+  /** Days between two purchases. */
+  pace?: number;
+  /** Some were drunk soon after, some have yet to come. */
+  hasAllStates?: boolean;
+};
+
+const OTHERS: Cellar[] = [
+  { iUser: MIRELDA, wines: [0, 120], hasAllStates: true },
+  { iUser: 103, wines: [0, 20] },
+  { iUser: 104, wines: [0, 12] },
+  { iUser: VESPER, wines: [60, 75], each: (k) => 1 + (k % 3), hasAllStates: true },
+  { iUser: MARLOW, wines: [30, 70], each: (k) => 1 + (k % 4), hasAllStates: true },
+  { iUser: TEODORA, wines: [0, 150], each: () => 2 },
+  { iUser: BRAMWELL, wines: [90, 40], hasAllStates: true },
+  ...PEOPLE.map(({ iUser }, index) => ({
+    iUser,
+    wines: [(11 * index) % 140, (7 * index) % 31] satisfies Cellar['wines'],
+    each: (k: number) => [1, 3, 1, 6, 2][(index + k) % 5] ?? 1,
+    pace: 9,
+    hasAllStates: index % 2 === 0,
+  })),
+];
+
 function addOthersBottles(store: Store) {
   const today = store.clock.today();
-  const add = (iUser: number, count: number, state: (k: number) => NewBottle) => {
-    for (const [k, iWine] of NUMBERED_WINES.slice(0, count).entries()) {
-      const purchase = { iWine, BottleCost: 20 + k, BottleCostCurrency: 'USD', PurchaseDate: addDays(today, -4 * k) };
-      buy(store, iUser, purchase, [state(k)]);
-    }
-  };
-  const inCellar = (k: number) => ({ ...IN_CELLAR, DeliveryDate: addDays(today, -4 * k), Location: 'Cellar' });
-  add(102, 120, (k) => {
-    if (k % 3 === 1) {
-      return {
-        ...inCellar(k),
+  for (const { iUser, wines, each = () => 1, pace = 4, hasAllStates } of OTHERS) {
+    const [first, count] = wines;
+    for (const [k, iWine] of NUMBERED_WINES.slice(first, first + count).entries()) {
+      const PurchaseDate = addDays(today, -pace * k);
+      const inCellar = { ...IN_CELLAR, DeliveryDate: PurchaseDate, Location: 'Cellar' };
+      const drunk = {
+        ...inCellar,
         BottleState: BottleState.CONSUMED,
         iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
-        ConsumptionDate: addDays(today, -4 * k + 1),
+        ConsumptionDate: addDays(PurchaseDate, 1),
       };
+      const coming = { ...PENDING, DeliveryDate: addDays(today, 10) };
+      const bottle = !hasAllStates ? inCellar : k % 3 === 1 ? drunk : k % 10 === 0 ? coming : inCellar;
+      const purchase = { iWine, BottleCost: 20 + k, BottleCostCurrency: 'USD', PurchaseDate };
+      buy(store, iUser, purchase, Array<NewBottle>(each(k)).fill(bottle));
     }
-    return k % 10 === 0 ? { ...PENDING, DeliveryDate: addDays(today, 10) } : inCellar(k);
-  });
-  add(103, 20, inCellar);
-  add(104, 12, inCellar);
+  }
 }
 
-function addOpinions({ memberWines }: Store) {
+function addOpinions({ memberWines, clock }: Store) {
+  const year = clock.year();
   const opinions = [
     {
       iWine: BRACKENFOLD,
@@ -203,6 +252,9 @@ function addOpinions({ memberWines }: Store) {
     { iWine: 142019, privateNote: 'Better with the window open.' },
     { iWine: 152019, likeIt: false },
     { iWine: 182013, BeginConsume: 2027, EndConsume: 9999 },
+    { iWine: pick(NUMBERED_WINES, 1), EndConsume: year + 1 },
+    { iWine: pick(NUMBERED_WINES, 3), BeginConsume: year, EndConsume: year },
+    { iWine: pick(NUMBERED_WINES, 4), BeginConsume: year - 2 },
   ];
   for (const opinion of opinions) memberWines.put({ iUser: HOLLIS, values: [], ...opinion });
 }

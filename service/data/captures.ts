@@ -4,7 +4,7 @@ import { familyOf, findWine, fold } from '../answers/wineIdentity';
 import { addDays } from '../store/clock';
 import type { Capture } from '../store/records';
 import type { Store } from '../store/store';
-import { NUMBERED_WINES } from './catalogue';
+import { NUMBERED_WINES, TIRAVEL } from './catalogue';
 import { HOLLIS } from './members';
 
 /** What the service reads on the next photos, one after the other, and the families that it finds. */
@@ -16,13 +16,14 @@ export const LABEL_RESULTS: { text?: string; families: number[] }[] = [
 ];
 
 const CAPTURES = 63;
+const WITHOUT_VINTAGE = 3;
 const UNKNOWN_WINE = 'Old Moss Cellars';
 
 /** The name tells the images what to draw. */
 const photoOf = (design: number, words: string) => `bottle-${design}-${fold(words).replace(/[^a-z]+/g, '-')}`;
 
 function describeCapture(store: Store, c: number): Pick<Capture, 'photo' | 'SelectedResult' | 'iWine'> {
-  const iWine = NUMBERED_WINES[c];
+  const iWine = c === WITHOUT_VINTAGE ? TIRAVEL : NUMBERED_WINES[c];
   if (c % 3 === 0 && iWine !== undefined) {
     const wine = findWine(store, iWine);
     const { Wine, iMasterFamily } = familyOf(store, wine);

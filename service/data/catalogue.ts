@@ -5,6 +5,7 @@ import { ProScoreKeys, type ProPublication } from '@/constants/reviewSources';
 import { publicationOfKey } from '../answers/publications';
 import type { StoredLabel, Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
+import { pick } from './pick';
 
 export const wineId = (family: number, vintage: number) => family * 10_000 + vintage;
 
@@ -12,6 +13,8 @@ export const wineId = (family: number, vintage: number) => family * 10_000 + vin
 export const BRACKENFOLD = 112015;
 /** The wine of which nothing at all is known: every card stays empty. */
 export const BLANKWATER = 292020;
+/** A wine without a vintage that is as well known as others with one. */
+export const TIRAVEL = 131001;
 
 type Place = [country: string, region: string, subRegion: string, appellation: string];
 const NOWHERE: Place = ['Unknown', 'Unknown', 'Unknown', 'Unknown'];
@@ -101,8 +104,6 @@ const PLACES: Place[] = [
   ['New Zealand', 'Marlborough', 'Unknown', 'Unknown'],
 ];
 
-const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
-
 /** 60 families of three vintages each, which fill the lists. */
 const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
   const producer = pick(PRODUCERS, n);
@@ -121,11 +122,32 @@ const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
   );
 });
 
+const HILLSIDES = ['Krähenstein', 'Silberrain', 'Untere Zeil', 'Am Schrofen', 'Hohe Kirchsteig'];
+const ESTATES = ['Haldenbrand', 'Morgwies', 'Ulmgrund', 'Rabenlehn', 'Stiegwart', 'Felsmair'];
+const TWENTY_YEARS = Array.from({ length: 20 }, (_, index) => 2001 + index);
+
+/** 30 families of which every vintage was tasted, as in the notebooks of a critic. */
+const VERTICALS: Entry[] = Array.from({ length: 30 }, (_, n) => {
+  const [producer, vineyard] = [pick(ESTATES, n), pick(HILLSIDES, n)];
+  const varietal = n % 3 === 0 ? 'Riesling' : 'Grüner Veltliner';
+  return named(
+    161 + n,
+    `${producer} ${varietal} ${vineyard}`,
+    producer,
+    ['White', 'White'],
+    [varietal],
+    ['Austria', 'Niederösterreich', 'Unknown', 'Unknown'],
+    TWENTY_YEARS,
+    { Vineyard: vineyard },
+  );
+});
+
 const idsOf = (entries: Entry[]) =>
   entries.flatMap(({ family, vintages }) => vintages.map((vintage) => wineId(family.iMasterFamily, vintage)));
 
 /** The generated wines by number: most of the starting data is told by it. */
 export const NUMBERED_WINES = idsOf(GENERATED);
+export const VERTICAL_WINES = idsOf(VERTICALS);
 
 const reviewId = (iWine: number, index: number) => iWine * 10 + index;
 
@@ -231,7 +253,7 @@ function describeWine({ family, vintages }: Entry, Vintage: number, number: numb
 }
 
 /** What single wines have beyond the rules. */
-const EXCEPTIONS: Record<number, Partial<Wine>> = {
+const exceptions = (year: number): Record<number, Partial<Wine>> => ({
   [BRACKENFOLD]: {
     upcCodes: [
       { UPCCode: '0200000112015', Flagged: false },
@@ -244,19 +266,24 @@ const EXCEPTIONS: Record<number, Partial<Wine>> = {
     ],
     auctionWineID: 40417,
   },
+  [TIRAVEL]: {
+    window: { BeginConsume: year - 1, EndConsume: year + 4 },
+    publicationWindows: [{ key: 'QL', BeginConsume: year - 1, EndConsume: year + 2 }],
+  },
   122010: { drinkability: 0 },
   192023: { drinkability: 'none', offers: undefined },
   202021: { offers: '' },
-};
+});
 
-export function addCatalogue({ families, wines }: Store) {
-  for (const entries of [NAMED, GENERATED]) {
+export function addCatalogue({ families, wines, clock }: Store) {
+  const special = exceptions(clock.year());
+  for (const entries of [NAMED, GENERATED, VERTICALS]) {
     let number = 0;
     for (const entry of entries) {
       families.put(entry.family);
       for (const vintage of entry.vintages) {
         const wine = describeWine(entry, vintage, number);
-        wines.put({ ...wine, ...EXCEPTIONS[wine.iWine] });
+        wines.put({ ...wine, ...special[wine.iWine] });
         number += 1;
       }
     }

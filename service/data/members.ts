@@ -1,5 +1,3 @@
-import { createHash } from 'node:crypto';
-
 import type { FeatureMembership, ProfilePreferences } from '@/api/records/profile';
 import type { AlertSettings } from '@/api/records/settings';
 import { ENGLISH_LCID } from '@/constants/locale';
@@ -8,17 +6,33 @@ import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy'
 import { ExperimentalFeatures } from '@/constants/profile';
 
 import { binSort } from '../answers/places';
+import { relation } from '../answers/relations';
 import { addDays } from '../store/clock';
 import type { Member, Relation } from '../store/records';
 import type { Store } from '../store/store';
+import { PEOPLE, personNamed } from './people';
 
 /** The built-in member, whose cellar the starting data is about. */
 export const HOLLIS = 101;
 export const PASSWORD = 'decanter';
 
+/** Followed by many. */
+export const MIRELDA = 102;
+/** Shows nobody the profile, which is a full one. */
+export const VESPER = 110;
+/** Everybody may look into the cellar, but not learn how many bottles it holds. */
+export const MARLOW = 113;
+/** Hides 300 bottles and their number. */
+export const TEODORA = 114;
+/** Has written more notes than anybody. */
+export const OTTILIE = 115;
+/** A friend of the built-in member, who has closed the cellar to friends too. */
+export const BRAMWELL = 116;
+
 const CROWD = { first: 201, last: 330 };
 
-const PLACEHOLDERS = {
+/** What a profile says where the member has said nothing. */
+export const PLACEHOLDERS = {
   City: 'Your current city',
   Province: 'Your current province',
   Country: 'Your current country',
@@ -93,7 +107,6 @@ export type NewMember = Pick<Member, 'iUser' | 'Name' | 'FullName' | 'Email' | '
 export const newMember = (given: NewMember): Member => ({
   ...given,
   ...PLACEHOLDERS,
-  PWHash: createHash('sha256').update(`${given.iUser}:${given.password}`).digest('hex').slice(0, 32),
   isEmailValid: false,
   LCID: ENGLISH_LCID,
   CurrencyCode: 'USD',
@@ -179,6 +192,13 @@ const NAMED: (Pick<Member, 'iUser' | 'Name' | 'FullName'> & Partial<Member>)[] =
     iUser: 110,
     Name: 'vesperlow',
     FullName: 'Vesper Low',
+    City: 'Lisbon',
+    Country: 'Portugal',
+    Biography:
+      'Forty years behind a bar, ten in front of one. I keep the good bottles at my mother’s, who doesn’t know what ' +
+      'they cost, and I would like it to stay that way.',
+    FavoriteRegion: 'Douro',
+    DreamWine: 'The one my father buried under the fig tree',
     ProfileDisplay: ProfileDisplay.NO_ONE,
     Browseable: Browseable.NO_ONE,
   },
@@ -193,6 +213,44 @@ const NAMED: (Pick<Member, 'iUser' | 'Name' | 'FullName'> & Partial<Member>)[] =
   },
   { iUser: 112, Name: 'pellbrook', FullName: 'Pell Brook' },
   {
+    iUser: MARLOW,
+    Name: 'marlowfenn',
+    FullName: 'Marlow Fenn',
+    City: 'Kinsale',
+    Country: 'Ireland',
+    Biography: 'Have a look around. Don’t count, I stopped years ago.',
+    fHideBottleCount: 1,
+  },
+  {
+    iUser: TEODORA,
+    Name: 'teodora.vault',
+    FullName: 'Teodora Lindqvale',
+    City: 'Geneva',
+    Country: 'Switzerland',
+    FavoriteRegion: 'Piedmont',
+    Browseable: Browseable.NO_ONE,
+    fHideBottleCount: 1,
+  },
+  {
+    iUser: OTTILIE,
+    Name: 'ottilie_tastes',
+    FullName: 'Ottilie Ravensmoor',
+    City: 'Krems',
+    Country: 'Austria',
+    Biography: 'Thirty slopes, twenty years of each, tasted twice. My dentist sends his regards.',
+    FavoriteRegion: 'Wherever it is steep',
+  },
+  {
+    iUser: BRAMWELL,
+    Name: 'bramwell',
+    FullName: 'Bramwell Stokesay',
+    City: 'Astoria',
+    Province: 'Oregon',
+    Country: 'United States',
+    Biography: 'After the great birthday raid of last spring the cellar is closed. Yes, to you too.',
+    Browseable: Browseable.NO_ONE,
+  },
+  {
     iUser: 120,
     Name: 'freshcork',
     FullName: 'Fresh Corker',
@@ -202,59 +260,88 @@ const NAMED: (Pick<Member, 'iUser' | 'Name' | 'FullName'> & Partial<Member>)[] =
   },
 ];
 
-const HOMES = [
-  ['Portland', 'Oregon', 'United States'],
-  ['Eugene', 'Oregon', 'United States'],
-  ['Vancouver', 'British Columbia', 'Canada'],
-  ['Salem', 'Oregon', 'United States'],
-  ['Tacoma', 'Washington', 'United States'],
-  ['Bend', 'Oregon', 'United States'],
-] as const;
-
+/** Members by the hundred for the search, of whom nothing more is known. */
 function crowdMember(iUser: number): (typeof NAMED)[number] {
   const number = iUser - CROWD.first + 1;
-  const [City, Province, Country] = HOMES[number - 1] ?? ['', '', ''];
   return {
     iUser,
     Name: `corkling${String(number).padStart(3, '0')}`,
     FullName: `Corkling ${number}`,
-    City,
-    Province,
-    Country,
-    campaign: City && 'near-you',
     Browseable: Browseable.FRIENDS,
     bottleCount: 7 * number,
   };
 }
 
-const hasPhoto = (iUser: number) => (iUser >= CROWD.first ? iUser % 2 === 1 : iUser <= 106 || iUser === 110);
+const WITH_PHOTO = [HOLLIS, MIRELDA, 103, 104, 105, 106, VESPER, MARLOW, OTTILIE];
 
-/** Each relation that the built-in member can have occurs once. */
-const RELATIONS: Relation[] = [
-  { from: HOLLIS, to: 102, offersFriendship: true, follows: true },
-  { from: 102, to: HOLLIS, offersFriendship: true },
-  { from: HOLLIS, to: 103, offersFriendship: true },
-  { from: 103, to: HOLLIS, offersFriendship: true },
-  { from: HOLLIS, to: 104, follows: true },
-  { from: 105, to: HOLLIS, follows: true },
-  { from: 106, to: HOLLIS, offersFriendship: true },
-  { from: 107, to: HOLLIS, offersFriendship: true },
-  { from: HOLLIS, to: 108, offersFriendship: true },
-  { from: HOLLIS, to: 109, ignores: true },
-  { from: 112, to: HOLLIS, offersFriendship: true },
-  { from: HOLLIS, to: 112, declined: true },
-  { from: 102, to: 103, offersFriendship: true, follows: true },
-  { from: 103, to: 102, offersFriendship: true },
-  { from: 102, to: 104, follows: true },
-  { from: 104, to: 102, follows: true },
-  { from: 201, to: 102, follows: true },
-  { from: 202, to: 102, follows: true },
+const hasPhoto = (iUser: number) => (iUser >= CROWD.first ? iUser % 2 === 1 : WITH_PHOTO.includes(iUser));
+
+/** Near the built-in member, and neither friends nor followed. */
+const RECOMMENDED = [
+  'wren.on.the.wire',
+  'lowtidelou',
+  'pennyweather',
+  'quietpour',
+  'bottlesandbees',
+  'sundaymerlot',
+  'Ms Pinot',
+  'rook&rye',
 ];
 
-export function addMembers({ members, relations, clock }: Store) {
+const FRIENDS = [
+  'imke_larkholt',
+  'MAGNUM MARGE',
+  'Désirée à la cave',
+  'jorun.v',
+  'the-last-bottle-on-the-lower-left-shelf-behind-the-jam',
+  'tobiasgrell',
+  'Piazza Pia',
+  'ענבל מהכרם',
+  'hestermoon',
+  'Ödön',
+  'J',
+  'Zoë & Finn',
+  'Nan’s Cellar',
+  'rosé all may 🌷',
+  'ludmila',
+];
+const FOLLOWED = FRIENDS.slice(0, 5);
+const FOLLOWERS = ['corkscrew_kit', 'velvet_tannins', 'brackenandbrie', 'decanterdad', 'OLDVINES', 'madrugada'];
+
+const offer = (from: number, to: number): Relation => ({ from, to, offersFriendship: true });
+const befriend = (one: number, other: number) => [offer(one, other), offer(other, one)];
+const follow = (from: number, to: number): Relation => ({ from, to, follows: true });
+
+/** Each relation that the built-in member can have, and some of the others’. */
+const RELATIONS: Relation[] = [
+  ...[MIRELDA, 103, BRAMWELL, ...FRIENDS.map(personNamed)].flatMap((friend) => befriend(HOLLIS, friend)),
+  ...[MIRELDA, 104, ...FOLLOWED.map(personNamed)].map((followed) => follow(HOLLIS, followed)),
+  ...[105, ...FOLLOWERS.map(personNamed)].map((follower) => follow(follower, HOLLIS)),
+  follow(HOLLIS, personNamed('madrugada')),
+  ...[106, 107, personNamed('hollowstem')].map((asking) => offer(asking, HOLLIS)),
+  offer(HOLLIS, 108),
+  { from: HOLLIS, to: 109, ignores: true },
+  offer(112, HOLLIS),
+  { from: HOLLIS, to: 112, declined: true },
+  ...befriend(MIRELDA, 103),
+  ...[103, 104].map((followed) => follow(MIRELDA, followed)),
+  ...[104, ...PEOPLE.slice(0, 28).map(({ iUser }) => iUser), 201, 202].map((fan) => follow(fan, MIRELDA)),
+  ...PEOPLE.slice(20, 24).flatMap(({ iUser }) => befriend(VESPER, iUser)),
+  ...PEOPLE.slice(18, 30).flatMap(({ iUser }) => [follow(iUser, VESPER), follow(iUser, OTTILIE)]),
+  ...PEOPLE.flatMap(({ iUser }, index) =>
+    PEOPLE.slice(index + 1, index + 1 + (index % 5)).flatMap((other) => [
+      ...befriend(iUser, other.iUser),
+      follow(iUser, other.iUser),
+    ]),
+  ),
+];
+
+export function addMembers(store: Store) {
+  const { members, relations, clock } = store;
+  const recommended = new Set(RECOMMENDED.map(personNamed));
   const today = clock.today();
   const crowd = Array.from({ length: CROWD.last - CROWD.first + 1 }, (_, index) => crowdMember(CROWD.first + index));
-  for (const given of [...NAMED, ...crowd]) {
+  for (const given of [...NAMED, ...PEOPLE, ...crowd]) {
     const { iUser, Name } = given;
     const daysAgo = iUser === HOLLIS ? 2200 : iUser === 120 ? 0 : 300 + ((iUser * 37) % 1700);
     const start = newMember({
@@ -274,8 +361,9 @@ export function addMembers({ members, relations, clock }: Store) {
       isEmailValid: true,
       UserIntention: iUser === 120 ? '' : '[]',
       photo: hasPhoto(iUser) ? `member-${iUser}` : undefined,
+      campaign: recommended.has(iUser) ? 'near-you' : undefined,
       ...given,
     });
   }
-  for (const relation of RELATIONS) relations.put(relation);
+  for (const given of RELATIONS) relations.put({ ...relation(store, given.from, given.to), ...given });
 }

@@ -1,35 +1,19 @@
-import { addDays } from '../store/clock';
+import { findMemberBy } from '../answers/members';
+import { familyOf, findWine } from '../answers/wineIdentity';
+import { addDays, DAY_IN_MS } from '../store/clock';
 import type { Note } from '../store/records';
 import type { Store } from '../store/store';
-import { BRACKENFOLD, NUMBERED_WINES } from './catalogue';
-import { HOLLIS } from './members';
+import { BRACKENFOLD, NUMBERED_WINES, TIRAVEL, VERTICAL_WINES } from './catalogue';
+import { BRAMWELL, HOLLIS, MARLOW, MIRELDA, OTTILIE, VESPER } from './members';
+import { LONG_NOTE, reply, tastingNote } from './noteTexts';
+import { PEOPLE, personNamed } from './people';
+import { pick } from './pick';
+import { QUESTION, THREAD } from './thread';
 
-const CROWD = 201;
-const SENTENCES = [
-  'Dark cherries and a little smoke.',
-  'It opened up after an hour in the decanter.',
-  'Bright acidity keeps it fresh from the first sip to the last.',
-  'We had it with mushrooms, and the table went quiet.',
-  'There is cedar, there is plum, and there is something like wet stone that I can’t name.',
-  'Tannins are soft now.',
-  'A friend brought the same wine from another cellar, and the two bottles could have been strangers.',
-  'The finish is very long.',
-  'I would wait two more years, but then I say that about every bottle I have left.',
-  'Lovely colour, no sediment, a cork in perfect order.',
-  'Not cheap, and worth it.',
-];
+const SUNNIVA = 104;
 
-/** A text that takes its length and its sentences from two numbers. */
-function text(length: number, start: number) {
-  let words = SENTENCES[start % SENTENCES.length] ?? '';
-  for (let next = start + 1; ; next++) {
-    const longer = `${words} ${SENTENCES[next % SENTENCES.length]}`;
-    if (longer.length > length) return words;
-    words = longer;
-  }
-}
-
-const voters = (count: number) => Array.from({ length: count }, (_, index) => CROWD + 40 + index);
+const personAt = (number: number) => pick(PEOPLE, number).iUser;
+const voters = (count: number) => Array.from({ length: count }, (_, index) => personAt(7 * index + count));
 
 type NewNote = Pick<Note, 'iWine' | 'iUser'> & Partial<Note>;
 
@@ -37,8 +21,14 @@ function addNote({ notes }: Store, note: NewNote) {
   return notes.put({ iNote: notes.nextKey(), Defective: false, AllowComments: true, votes: [], ...note });
 }
 
+function textFor(store: Store, iWine: number, rating: number | undefined, number: number) {
+  const { Color } = familyOf(store, findWine(store, iWine));
+  return tastingNote({ color: Color === 'Red' ? 'Red' : 'White', rating, number });
+}
+
 const SPECIAL: Record<number, Partial<Note>> = {
   0: {
+    Rating: 95,
     TastingNotes:
       'Opened for Imke&#8217;s birthday. [b]Outstanding[/b], and the producer tells the story of the vintage ' +
       'here: [url=https://example.com/brackenfold]Brackenfold Estate[/url].',
@@ -49,21 +39,42 @@ const SPECIAL: Record<number, Partial<Note>> = {
   },
   2: { AllowComments: false },
   3: { Defective: true, Rating: undefined, TastingNotes: 'Corked, sadly.' },
+  5: { votes: [HOLLIS, ...voters(5)] },
+  6: { Rating: 97, TastingNotes: LONG_NOTE },
 };
 
 /** Enough notes on one wine to fill three pages. */
 function addBrackenfoldNotes(store: Store, today: string) {
   for (let j = 0; j < 130; j++) {
     const TastingDate = addDays(today, -1 - 6 * j);
+    const Rating = j % 10 === 9 ? undefined : 80 + ((7 * j) % 20);
     addNote(store, {
       iWine: BRACKENFOLD,
-      iUser: [102, 104][j] ?? CROWD + j - 2,
-      Rating: j % 10 === 9 ? undefined : 80 + ((7 * j) % 20),
-      TastingNotes: j % 11 === 10 ? '' : text(20 + ((67 * j) % 880), j),
+      iUser: [MIRELDA, SUNNIVA][j] ?? personAt(j),
+      Rating,
+      TastingNotes: j % 11 === 10 ? '' : tastingNote({ color: 'Red', rating: Rating, number: j }),
       TastingDate: j % 5 === 4 ? `${TastingDate}T00:00:00` : TastingDate,
       votes: voters(j % 13),
       ...SPECIAL[j],
     });
+  }
+  // Two other vintages stay without a score.
+  const scores: [iWine: number, rating: number][] = [
+    [112005, 88],
+    [112009, 84],
+    [112010, 91],
+    [112016, 94],
+  ];
+  for (const [index, [iWine, score]] of scores.entries()) {
+    for (const [i, Rating] of [score, score + 2, score - 1].entries()) {
+      addNote(store, {
+        iWine,
+        iUser: personAt(11 * index + i),
+        Rating,
+        TastingNotes: textFor(store, iWine, Rating, 5 * index + i),
+        TastingDate: addDays(today, -12 - 41 * index - 97 * i),
+      });
+    }
   }
 }
 
@@ -71,11 +82,12 @@ function addBrackenfoldNotes(store: Store, today: string) {
 function addCommunityNotes(store: Store, today: string) {
   for (const [w, iWine] of NUMBERED_WINES.entries()) {
     for (let i = 0; i < w % 5; i++) {
+      const Rating = Math.min(56 + ((13 * w) % 46) + i, 100);
       addNote(store, {
         iWine,
-        iUser: CROWD + ((5 * w + i) % 130),
-        Rating: Math.min(56 + ((13 * w) % 46) + i, 100),
-        TastingNotes: text(40 + ((31 * w + 97 * i) % 400), w + i),
+        iUser: personAt(5 * w + i),
+        Rating,
+        TastingNotes: textFor(store, iWine, Rating, 5 * w + i),
         TastingDate: addDays(today, -((11 * w + 37 * i) % 400)),
         votes: voters((w + i) % 4),
       });
@@ -83,53 +95,118 @@ function addCommunityNotes(store: Store, today: string) {
   }
 }
 
-function addOwnNotes(store: Store, today: string) {
-  const write = (iUser: number, iWine: number, Rating: number, daysAgo: number) =>
-    addNote(store, { iUser, iWine, Rating, TastingDate: addDays(today, -daysAgo), TastingNotes: text(160, iWine) });
+const [SAKE, BRANDY, CIDER] = [241001, 251001, 271001];
+
+/** Wines without a vintage. */
+const NON_VINTAGE_NOTES: [iWine: number, iUser: number, Rating: number, daysAgo: number, TastingNotes: string][] = [
+  [TIRAVEL, HOLLIS, 91, 2, 'Brioche and green apple, fine bubbles, gone in twenty minutes. Buy more.'],
+  [TIRAVEL, MIRELDA, 93, 1, 'My house fizz for birthdays, Sundays, and the days between them.'],
+  [TIRAVEL, personNamed('rosé all may 🌷'), 89, 4, 'Not pink, but I forgive it.'],
+  [
+    TIRAVEL,
+    personNamed('Désirée à la cave'),
+    90,
+    16,
+    'Disgorged last spring, says the back label. Fresh, chalky, very good.',
+  ],
+  [TIRAVEL, personNamed('J'), 88, 31, 'Good.'],
+  [SAKE, personNamed('ぶどう畑'), 92, 9, 'ぬる燗で。お米の甘みがきれいです。'],
+  [SAKE, SUNNIVA, 87, 40, 'Melon and rice pudding. Served too cold at first; wait ten minutes.'],
+  [BRANDY, personNamed('Nan’s Cellar'), 95, 22, 'For medicinal purposes. I have been very healthy this winter.'],
+  [CIDER, personNamed('bottlesandbees'), 82, 6, 'Dry as promised. The bees approve.'],
+];
+
+/** By the number of the wine. */
+const OWN_SPECIAL: Record<number, Partial<Note>> = {
+  0: { votes: voters(3) },
+  1: {
+    Defective: true,
+    Rating: undefined,
+    TastingNotes: 'Wet cardboard from the first sniff. Poured away, with a short speech.',
+  },
+  2: { AllowComments: false },
+  3: { Rating: undefined },
+  4: { TastingNotes: '' },
+  5: { votes: voters(11) },
+};
+
+function addNotesOfSingleMembers(store: Store, today: string) {
+  const write = (iUser: number, iWine: number, Rating: number, daysAgo: number, more: Partial<Note> = {}) =>
+    addNote(store, {
+      ...{ iUser, iWine, Rating },
+      TastingDate: addDays(today, -daysAgo),
+      TastingNotes: textFor(store, iWine, Rating, iUser + daysAgo),
+      ...more,
+    });
 
   write(HOLLIS, BRACKENFOLD, 88, 390);
-  write(HOLLIS, BRACKENFOLD, 92, 30);
+  const question = write(HOLLIS, BRACKENFOLD, 92, 30, { TastingNotes: QUESTION, votes: voters(9) });
   for (const [w, iWine] of NUMBERED_WINES.entries()) {
-    if (w < 54) write(HOLLIS, iWine, 52 + ((11 * w) % 49), 3 + 9 * w);
-    if (w >= 60 && w < 120) write(102, iWine, 80 + (w % 20), 2 * (w - 60));
+    if (w < 54) write(HOLLIS, iWine, 52 + ((11 * w) % 49), 3 + 9 * w, OWN_SPECIAL[w]);
+    if (w >= 60 && w < 120) write(MIRELDA, iWine, 80 + (w % 20), 2 * (w - 60));
+    if (w >= 120 && w < 150) write(VESPER, iWine, 78 + (w % 17), 5 * (w - 119));
+    if (w >= 150 && w < 160) write(MARLOW, iWine, 84 + (w % 9), 9 * (w - 149));
+    if (w >= 160 && w < 166) write(BRAMWELL, iWine, 81 + (w % 11), 14 * (w - 159));
   }
+  for (const [iWine, iUser, Rating, daysAgo, TastingNotes] of NON_VINTAGE_NOTES) {
+    write(iUser, iWine, Rating, daysAgo, { TastingNotes });
+  }
+  // Each wine two years after its harvest, and once more of late.
+  const year = store.clock.year();
+  for (const [index, iWine] of VERTICAL_WINES.entries()) {
+    const Rating = 82 + ((7 * index) % 15);
+    write(OTTILIE, iWine, Rating, Math.max(365 * (year - 2 - (iWine % 10_000)) + (index % 90), 1));
+    write(OTTILIE, iWine, Rating + 1, 2 + index);
+  }
+  return question;
 }
 
-function addComments({ notes, comments, clock }: Store, today: string) {
+const MINUTES_BETWEEN_ANSWERS = 1000;
+
+function addComments(store: Store, today: string, question: Note) {
+  const { notes, comments, clock } = store;
   const write = (iUser: number, note: Note | undefined, Comment: string, PostedDate: string) =>
     note && comments.put({ iComment: comments.nextKey(), iNote: note.iNote, iUser, Comment, PostedDate });
+
+  const firstAnswer = Date.parse(`${today}T08:10:00Z`) - 29 * DAY_IN_MS;
+  for (const [index, [name, text]] of THREAD.entries()) {
+    const posted = new Date(firstAnswer + index * MINUTES_BETWEEN_ANSWERS * 60_000).toISOString();
+    const author = findMemberBy(store, 'Name', name);
+    if (author) write(author.iUser, question, text, posted.slice(0, 'yyyy-MM-ddTHH:mm:ss'.length));
+  }
 
   const open = notes
     .where('iWine', BRACKENFOLD)
     .filter(({ AllowComments, iUser }) => AllowComments && iUser !== HOLLIS);
-  for (const [index, note] of open.slice(0, 52).entries()) {
-    write(
-      HOLLIS,
-      note,
-      `Mine was much the same. ${SENTENCES[index % SENTENCES.length]}`,
-      `${addDays(today, -1 - index)}T19:05:00`,
-    );
+  const answered = comments.where('iUser', HOLLIS).length;
+  for (const [index, note] of open.slice(0, 52 - answered).entries()) {
+    write(HOLLIS, note, reply(index), `${addDays(today, -1 - index)}T19:05:00`);
   }
+  write(
+    SUNNIVA,
+    open[0],
+    'Happy birthday from up here too! 🎂 Did you leave any for her?',
+    `${addDays(today, -1)}T21:40:00`,
+  );
   write(HOLLIS, open[0], 'And happy birthday to Imke!', clock.pacificNow(10));
 
   const own = notes
     .where('iUser', HOLLIS)
+    .filter(({ AllowComments, iNote }) => AllowComments && iNote !== question.iNote)
     .sort((one, other) => ((one.TastingDate ?? '') < (other.TastingDate ?? '') ? 1 : -1));
-  for (let index = 0; index < 20; index++) {
-    write(
-      102,
-      own[index],
-      `Saving mine for the autumn. ${SENTENCES[index % SENTENCES.length]}`,
-      `${addDays(today, -5 * index)}T08:30:00`,
-    );
+  for (const [index, note] of own.slice(0, 20).entries()) {
+    write(MIRELDA, note, reply(3 * index + 1), `${addDays(note.TastingDate ?? today, 1)}T08:30:00`);
   }
-  write(104, own[0], 'Where did you find it?', `${addDays(today, -1)}T21:15:00`);
+  write(SUNNIVA, own[0], 'Where did you find it?', `${addDays(today, -1)}T21:15:00`);
+  for (let index = 0; index < 12; index++) {
+    write(VESPER, open[20 + index], reply(5 * index + 2), `${addDays(today, -3 - 6 * index)}T23:20:00`);
+  }
 }
 
 export function addNotes(store: Store) {
   const today = store.clock.today();
   addBrackenfoldNotes(store, today);
   addCommunityNotes(store, today);
-  addOwnNotes(store, today);
-  addComments(store, today);
+  const question = addNotesOfSingleMembers(store, today);
+  addComments(store, today, question);
 }
