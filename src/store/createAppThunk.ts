@@ -1,13 +1,57 @@
 import { createAsyncThunk, type AsyncThunkPayloadCreator } from '@reduxjs/toolkit';
 
+import { getSessionId } from '@/api/client/apiClient';
 import { toRequestError, type RequestError } from '@/api/client/handleResponse';
 
 import type { AppDispatch, RootState } from './store';
 
 type ThunkConfig = { state: RootState; dispatch: AppDispatch; serializedErrorType: RequestError };
+type Run<Returned, Argument> = AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>;
+
+/** What the member changes here while the service may still be answering about it. */
+type Subject = 'bottles' | 'notes' | 'likes' | 'members';
+
+/** An action has one of them, or neither. */
+type Dealings = {
+  /** What the answer tells about. One that is older than a change made here is dropped, and asked for again. */
+  reads?: readonly Subject[];
+  /** What is different at the service once the action has succeeded. */
+  changes?: Subject;
+};
+
+const changesMade: Record<Subject, number> = { bottles: 0, notes: 0, likes: 0, members: 0 };
+
+const countChanges = (subjects: readonly Subject[]) =>
+  subjects.reduce((count, subject) => count + changesMade[subject], 0);
+
+/**
+ * Nobody can tell whether the service read its records before or after a change that ended during the request. Taken
+ * over, an older answer would bring a drunk bottle back.
+ */
+async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => Answer) {
+  const session = getSessionId();
+  for (;;) {
+    const before = countChanges(subjects);
+    const answer = await ask();
+    if (countChanges(subjects) === before) return answer;
+    if (getSessionId() !== session) throw new Error('The session has ended');
+  }
+}
+
+async function countChange<Outcome>(subject: Subject, change: () => Outcome) {
+  const outcome = await change();
+  changesMade[subject] += 1;
+  return outcome;
+}
 
 /** An asynchronous action whose failure reaches whoever unwraps it with the status and body of the answer. */
-export const createAppThunk = <Returned, Argument = void>(
+export function createAppThunk<Returned, Argument = void>(
   type: string,
-  run: AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>,
-) => createAsyncThunk<Returned, Argument, ThunkConfig>(type, run, { serializeError: toRequestError });
+  run: Run<Returned, Argument>,
+  { reads, changes }: Dealings = {},
+) {
+  let deal = run;
+  if (reads) deal = ((...given) => askUntilCurrent(reads, () => run(...given))) as typeof run;
+  if (changes) deal = ((...given) => countChange(changes, () => run(...given))) as typeof run;
+  return createAsyncThunk<Returned, Argument, ThunkConfig>(type, deal, { serializeError: toRequestError });
+}

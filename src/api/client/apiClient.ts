@@ -29,6 +29,9 @@ export function provideSession(read: typeof readSession) {
   readSession = read;
 }
 
+/** Tells whether two moments belong to the same member's session. */
+export const getSessionId = () => readSession().id;
+
 /** Runs as a request leaves, so one that has waited for a renewal takes the new token. */
 function sign(request: SignedRequest) {
   if (request.headers.has('Authorization') && !request.session) return request;

@@ -31,6 +31,7 @@ export const addBottleThunk = createAppThunk(
     const added = (await api.addBottleToCellar(wineId, payload))?.data ?? [];
     return added.map(({ iBottle }) => mapAddBottleToBottle(payload, Number(iBottle), wineId));
   },
+  { changes: 'bottles' },
 );
 
 export const consumeBottleInCellarThunk = createAppThunk(
@@ -39,6 +40,7 @@ export const consumeBottleInCellarThunk = createAppThunk(
     await api.consumeBottleInCellar(wineId, payload);
     return mapConsumeCellarBottleToBottle(wineId, payload);
   },
+  { changes: 'bottles' },
 );
 
 export const consumeBottleNotInCellarThunk = createAppThunk(
@@ -48,6 +50,7 @@ export const consumeBottleNotInCellarThunk = createAppThunk(
     if (!iBottle) return undefined;
     return mapConsumedNonCellarBottleToBottle({ ...payload, iBottle: Number(iBottle), iWine: wineId });
   },
+  { changes: 'bottles' },
 );
 
 type ConsumedEdit = { wineId: number; bottlesPayload: EditConsumedBottlesPayload };
@@ -58,6 +61,7 @@ export const editConsumedBottlesThunk = createAppThunk(
     await api.editConsumedNonCellarBottles(wineId, bottlesPayload);
     return bottlesPayload;
   },
+  { changes: 'bottles' },
 );
 
 export const editConsumedCellarBottlesThunk = createAppThunk(
@@ -66,6 +70,7 @@ export const editConsumedCellarBottlesThunk = createAppThunk(
     await api.editConsumedCellarBottles(wineId, bottlesPayload);
     return bottlesPayload;
   },
+  { changes: 'bottles' },
 );
 
 export const undrinkBottlesThunk = createAppThunk(
@@ -74,6 +79,7 @@ export const undrinkBottlesThunk = createAppThunk(
     await api.undrinkBottles(wineId, { inventory: bottleIds });
     return { wineId, bottleIds };
   },
+  { changes: 'bottles' },
 );
 
 export const relocateBottlesThunk = createAppThunk(
@@ -83,14 +89,19 @@ export const relocateBottlesThunk = createAppThunk(
     await api.relocateBottles(relocation);
     return relocation;
   },
+  { changes: 'bottles' },
 );
 
-export const updateBottlesThunk = createAppThunk('bottles/updateBottles', async (payload: UpdateBottlesPayload) => {
-  const { location, bin, ...rest } = payload;
-  // A pending bottle has no place yet.
-  await api.updateBottles(payload.deliveryState === 'pending' ? rest : payload);
-  return processUpdatedBottles(payload);
-});
+export const updateBottlesThunk = createAppThunk(
+  'bottles/updateBottles',
+  async (payload: UpdateBottlesPayload) => {
+    const { location, bin, ...rest } = payload;
+    // A pending bottle has no place yet.
+    await api.updateBottles(payload.deliveryState === 'pending' ? rest : payload);
+    return processUpdatedBottles(payload);
+  },
+  { changes: 'bottles' },
+);
 
 export const deleteBottlesThunk = createAppThunk(
   'bottles/deleteBottles',
@@ -98,33 +109,49 @@ export const deleteBottlesThunk = createAppThunk(
     await api.deleteBottles(wineId, { inventory });
     return { wineId, inventory };
   },
+  { changes: 'bottles' },
 );
 
-export const fetchBottleThunk = createAppThunk('bottles/fetchBottle', async (iBottle: number) => {
-  const bottle = await api.fetchBottle(iBottle);
-  return bottle && mapFetchBottleResponseToBottle(bottle);
-});
+export const fetchBottleThunk = createAppThunk(
+  'bottles/fetchBottle',
+  async (iBottle: number) => {
+    const bottle = await api.fetchBottle(iBottle);
+    return bottle && mapFetchBottleResponseToBottle(bottle);
+  },
+  { reads: ['bottles'] },
+);
 
 /** Fulfilled without bottles when the request fails: the wine's screens show what the collection knows. */
-export const fetchWineBottlesThunk = createAppThunk('bottles/getDrinkableBottle', async (iWine: number) => {
-  const rows = await api.getDrinkableBottle(iWine).catch(() => []);
-  return Array.isArray(rows) ? rows.map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
-});
-
-export const fetchMyBottlesByWineThunk = createAppThunk('bottles/fetchMyBottlesByWine', async (iWine: number) =>
-  (await api.fetchMyBottlesByWineId(iWine))?.Results?.map(mapMyWineBottleToBottle),
+export const fetchWineBottlesThunk = createAppThunk(
+  'bottles/getDrinkableBottle',
+  async (iWine: number) => {
+    const rows = await api.getDrinkableBottle(iWine).catch(() => []);
+    return Array.isArray(rows) ? rows.map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
+  },
+  { reads: ['bottles'] },
 );
 
-export const getWinePurchasesThunk = createAppThunk('bottles/getWinePurchases', async (iWine: number) => {
-  const answer = await api.getWinePurchase(iWine);
-  const purchases: { purchases?: WinePurchase[]; bottles?: Bottle[] } = {
-    ...answer,
-    bottles: answer && mapWinePurchaseToBottles(answer),
-  };
-  return purchases;
-});
+export const fetchMyBottlesByWineThunk = createAppThunk(
+  'bottles/fetchMyBottlesByWine',
+  async (iWine: number) => (await api.fetchMyBottlesByWineId(iWine))?.Results?.map(mapMyWineBottleToBottle),
+  { reads: ['bottles'] },
+);
+
+export const getWinePurchasesThunk = createAppThunk(
+  'bottles/getWinePurchases',
+  async (iWine: number) => {
+    const answer = await api.getWinePurchase(iWine);
+    const purchases: { purchases?: WinePurchase[]; bottles?: Bottle[] } = {
+      ...answer,
+      bottles: answer && mapWinePurchaseToBottles(answer),
+    };
+    return purchases;
+  },
+  { reads: ['bottles'] },
+);
 
 export const updatePurchaseThunk = createAppThunk(
   'bottles/updatePurchase',
   (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) => api.updatePurchase(update),
+  { changes: 'bottles' },
 );

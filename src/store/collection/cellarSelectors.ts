@@ -49,10 +49,11 @@ const listAll = <Entry>({ ids, entities }: Collection<Entry>) => ids.map((id) =>
 
 export const selectBottles = createSelector([(state: RootState) => state.mycellar.bottles], listAll<CellarBottle>);
 /** Until bottles have come once, nobody knows whether the member has any. They are asked for after the profile. */
-export const selectBottlesStatus = (state: RootState): Status => {
+export const selectBottlesStatus = (state: RootState): Exclude<Status, 'idle'> => {
   if (state.mycellar.bottles.ids.length > 0) return 'succeeded';
   const { purchased } = selectFetchStatus(state);
-  return purchased === 'idle' ? selectProfileStatus(state) : purchased;
+  if (purchased !== 'idle') return purchased;
+  return selectProfileStatus(state) === 'failed' ? 'failed' : 'loading';
 };
 export const selectDrinkability = createSelector(
   [(state: RootState) => state.mycellar.drinkability],

@@ -68,7 +68,10 @@ it.each([
   ['a refusal', fetchBottlesThunk, { status: 500 }, [1, 2, 3, 5], 'failed'],
   ['no answer', fetchConsumedThunk, { status: undefined }, [1, 2, 3, 5], 'failed'],
   ['a page of the network in between', fetchBottlesThunk, { body: '<html>Sign in</html>' }, [1, 2, 3, 5], 'failed'],
-  ['nothing', fetchBottlesThunk, { body: '' }, [1, 2, 3, 5], 'succeeded'],
+  ['nothing', fetchBottlesThunk, { body: '' }, [1, 2, 3, 5], 'failed'],
+  ['a record without bottles', fetchBottlesThunk, { body: {} }, [1, 2, 3, 5], 'failed'],
+  ['a bare list', fetchConsumedThunk, { body: [] }, [1, 2, 3, 5], 'failed'],
+  ['rows of another kind', fetchBottlesThunk, { body: { Results: [null, { id: 1 }] } }, [1, 2, 3, 5], 'failed'],
 ])('after a load that brings %s', async (_, fetch, answer, ids, status) => {
   answerWith(answer);
   const load = dispatch(fetch());
@@ -79,14 +82,27 @@ it.each([
   expect(read(allScopeSummariesSelector).purchased.Bottles).toBe(ids.length);
 });
 
-it('keeps every bottle when some rows of an answer are odd', async () => {
+it('loses nothing but the odd fields of a row, and no bottle that the answer names', async () => {
   const before = read(selectBottles);
-  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { Keywords: 5 }), row(9, PENDING)] } });
+  const odd = { iBottle: '9', iWine: '7', BottleState: '1', Vintage: '2015', Value: 'much', Bin: 12, Keywords: true };
+  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { SortWine: 5 }), odd] } });
   await dispatch(fetchBottlesThunk());
-  expect(read(selectBottles)).toEqual([...before, expect.objectContaining({ iBottle: 9 })]);
+  expect(read(selectBottles)).toEqual([
+    before[0],
+    expect.objectContaining({ iBottle: 2, bottleState: PENDING, sortWine: '5' }),
+    { iBottle: 9, iWine: 7, bottleState: IN_MY_CELLAR, vintage: 2015, bin: '12' },
+  ]);
 });
 
-it.each([{ status: 500 }, { body: { Results: [{ Wine: 'Quill' }] } }])('keeps the report after %j', async (answer) => {
+it('leaves single rows out of the report', async () => {
+  answerWith({
+    body: { Results: [null, { Wine: 'Quill' }, { iWine: '7', Wine: 'Amber', Available: '2.5', Bell: [] }] },
+  });
+  await dispatch(fetchDrinkabilityThunk());
+  expect(read(selectDrinkability)).toEqual([{ iWine: 7, Wine: 'Amber', Keywords: 'Amber', Available: 2.5 }]);
+});
+
+it.each([{ status: 500 }, { body: {} }])('keeps the report after %j', async (answer) => {
   answerWith(answer);
   await dispatch(fetchDrinkabilityThunk());
   expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill' }]);

@@ -187,7 +187,7 @@ export const cellarSlice = createSlice({
         state.error = null;
         keepServerCounts(state, payload.Summary);
         const { bottles } = readPlain(state);
-        state.bottles = takeOverBottles(bottles, payload.Results, { isComplete: !payload.isIncomplete });
+        state.bottles = takeOverBottles(bottles, payload, { isAboutAll: true });
       });
 
     for (const { thunk, scope, summary } of scopeFetches) {
@@ -206,7 +206,7 @@ export const cellarSlice = createSlice({
           keepServerCounts(state, payload.Summary);
           state[summary] = { ...state[summary], Wines: payload.Summary?.Wines };
           // What one scope leaves out may lie in another.
-          state.bottles = takeOverBottles(readPlain(state).bottles, payload.Results, { isComplete: false });
+          state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: false });
         });
     }
 

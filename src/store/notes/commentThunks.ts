@@ -24,4 +24,5 @@ export const addCommentThunk = createAppThunk(
       PostedDate: formatUTCtoLA(new Date()),
     };
   },
+  { changes: 'notes' },
 );

@@ -20,6 +20,7 @@ export const addReviewThunk = createAppThunk(
       profilePhotoUrl: ProfilePhotoUrl,
     });
   },
+  { changes: 'notes' },
 );
 
 export const editMyReviewThunk = createAppThunk(
@@ -39,6 +40,7 @@ export const editMyReviewThunk = createAppThunk(
       votes: held?.Votes,
     });
   },
+  { changes: 'notes' },
 );
 
 export const deleteMyReviewThunk = createAppThunk(
@@ -47,6 +49,7 @@ export const deleteMyReviewThunk = createAppThunk(
     await deleteNote(wineId, noteId);
     return { noteId };
   },
+  { changes: 'notes' },
 );
 
 export const updateWineReviewVoteThunk = createAppThunk(
@@ -55,4 +58,5 @@ export const updateWineReviewVoteThunk = createAppThunk(
     await updateTastingNoteVote(iWine, iNote, Helpful);
     return { iNote, Helpful };
   },
+  { changes: 'notes' },
 );

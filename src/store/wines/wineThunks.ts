@@ -6,8 +6,10 @@ import { createAppThunk } from '@/store/createAppThunk';
 
 import { mapWineResponseToWine } from './model/mapWineResponse';
 
-export const fetchWineByIdThunk = createAppThunk('wines/fetchWineByIdThunk', async (iWine: number) =>
-  mapWineResponseToWine(await fetchWine(iWine)),
+export const fetchWineByIdThunk = createAppThunk(
+  'wines/fetchWineByIdThunk',
+  async (iWine: number) => mapWineResponseToWine(await fetchWine(iWine)),
+  { reads: ['bottles', 'notes', 'likes'] },
 );
 
 export const fetchVintagesThunk = createAppThunk('wines/fetchVintagesThunk', async (iWine: number) => {
@@ -26,6 +28,7 @@ export const fetchMyNotesThunk = createAppThunk(
     const { Name } = selectMyProfile(getState());
     return { iWine, data: notes.map((note) => ({ ...note, Name, iWine })) };
   },
+  { reads: ['notes'] },
 );
 
 type NotesPage = {
@@ -43,14 +46,20 @@ export const fetchAllNotesThunk = createAppThunk(
     const notes = (await getWineNotes({ iWine, limit, offset, sortBy })) ?? [];
     return { iWine, data: notes.map((note) => ({ ...note, iWine })), shouldRewriteData };
   },
+  { reads: ['notes'] },
 );
 
 export const likeDislikeWineThunk = createAppThunk(
   'wines/likeDislikeWineThunk',
   ({ wineId, likeIt }: { wineId: number; likeIt: 0 | 1 }) => likeDislikeWine(wineId, { likeIt }),
+  { changes: 'likes' },
 );
 
-export const removeWineLikeThunk = createAppThunk('wines/removeWineLike', async (iWine: number) => {
-  await removeWineLike(iWine);
-  return iWine;
-});
+export const removeWineLikeThunk = createAppThunk(
+  'wines/removeWineLike',
+  async (iWine: number) => {
+    await removeWineLike(iWine);
+    return iWine;
+  },
+  { changes: 'likes' },
+);

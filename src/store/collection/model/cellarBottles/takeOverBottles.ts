@@ -6,19 +6,26 @@ import { toRecords } from './toRecords';
 
 type Bottles = EntityState<CellarBottle, number>;
 
+type Answer = {
+  Results: readonly CellarBottle[];
+  unreadable?: readonly number[];
+};
+
 /**
- * The member's bottles after an answer of the service; the same object when it says nothing new. Only a complete answer
- * tells which bottles are gone.
+ * The member's bottles after an answer of the service; the same object when it says nothing new. Only an answer about
+ * all of them tells which are gone.
  */
 export function takeOverBottles(
   known: Bottles,
-  answer: readonly CellarBottle[],
-  { isComplete }: { isComplete: boolean },
+  { Results, unreadable = [] }: Answer,
+  { isAboutAll }: { isAboutAll: boolean },
 ): Bottles {
   const { ids, entities } = known;
-  const bottles = keepUnchangedBottles(entities, answer);
+  const bottles = keepUnchangedBottles(entities, Results);
+  const kept = isAboutAll
+    ? unreadable.flatMap((id) => entities[id] ?? [])
+    : ids.map((id) => entities[id] as CellarBottle);
   const saysNothingNew = bottles.every((bottle) => entities[bottle.iBottle] === bottle);
-  if (saysNothingNew && (!isComplete || bottles.length === ids.length)) return known;
-  const others = isComplete ? [] : ids.map((id) => entities[id] as CellarBottle);
-  return toRecords([...others, ...bottles], ({ iBottle }) => iBottle);
+  if (saysNothingNew && (!isAboutAll || kept.length + bottles.length === ids.length)) return known;
+  return toRecords([...kept, ...bottles], ({ iBottle }) => iBottle);
 }

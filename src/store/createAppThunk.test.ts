@@ -1,0 +1,60 @@
+import { provideSession } from '@/api/client/apiClient';
+import { snackbarSlice } from '@/store/messages/snackbarSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { createAppThunk } from './createAppThunk';
+
+const { dispatch } = startSlices({ snackbar: snackbarSlice.reducer });
+const session = { id: 'ann', accessToken: undefined };
+
+let atService = 'full';
+/** Answers of the service that are on their way: each holds what was there when it was asked. */
+let underWay: (() => void)[] = [];
+const ask = () => {
+  const answer = atService;
+  return new Promise<string>((resolve) => underWay.push(() => resolve(answer)));
+};
+const arrive = () => {
+  underWay.shift()!();
+  return new Promise(process.nextTick);
+};
+
+const load = createAppThunk('load', ask, { reads: ['notes', 'bottles'] });
+const drink = createAppThunk('drink', async () => void (atService = 'empty'), { changes: 'bottles' });
+const refuse = createAppThunk('refuse', (): Promise<void> => Promise.reject(new Error()), { changes: 'bottles' });
+const like = createAppThunk('like', async () => {}, { changes: 'likes' });
+
+beforeEach(() => {
+  atService = 'full';
+  underWay = [];
+  Object.assign(session, { id: 'ann' });
+  provideSession(() => ({ ...session }));
+});
+
+it('asks again when a change made here has overtaken the answer', async () => {
+  const loading = dispatch(load()).unwrap();
+  await dispatch(drink());
+  await arrive();
+  expect(underWay).toHaveLength(1);
+  await arrive();
+  expect(await loading).toBe('empty');
+});
+
+it.each([
+  ['a refused change', refuse],
+  ['a change of something else', like],
+])('takes over an answer after %s', async (_, change) => {
+  const loading = dispatch(load()).unwrap();
+  await dispatch(change());
+  await arrive();
+  expect(await loading).toBe('full');
+});
+
+it("never asks again in the next member's name", async () => {
+  const loading = dispatch(load());
+  await dispatch(drink());
+  session.id = 'bob';
+  await arrive();
+  expect(load.rejected.match(await loading)).toBe(true);
+  expect(underWay).toEqual([]);
+});
