@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
 import type { ButtonProps } from '../buttons/Button';
 import { IconButton } from '../pressables/IconButton';
 import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
-import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
+import { useCentredMargin } from '../scaffolding/useCentredMargin';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { DialogLayer } from './DialogLayer';
@@ -30,10 +29,10 @@ type ModalProps = {
 export function Modal({ title, description, visible, onPressClose, buttons, horizontalButtons, testID }: ModalProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const isTabletLandscape = useIsTabletLandscape();
+  const margin = useCentredMargin(theme.spacing.largest);
   if (!visible) return null;
   return (
-    <DialogLayer style={[styles.frame, isTabletLandscape ? styles.wide : styles.narrow]}>
+    <DialogLayer style={[styles.frame, margin]}>
       <KeyboardDismiss>
         <View
           accessibilityRole="alert"
@@ -65,8 +64,6 @@ export function Modal({ title, description, visible, onPressClose, buttons, hori
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   // The shadow around the body follows these corners.
   frame: { borderRadius: roundness },
-  narrow: { marginHorizontal: spacing.largest },
-  wide: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, width: '100%' },
   body: { backgroundColor: colors.white, borderRadius: roundness, paddingVertical: 32 },
   bodyBelowClose: { paddingTop: 58 },
   close: { position: 'absolute', right: spacing.largest, top: spacing.large, zIndex: 1 },

@@ -14,7 +14,7 @@ import { BottomSheetScreenHeader } from '../sheets/BottomSheetScreenHeader';
 import { getBottomSheetStyles } from '../sheets/getBottomSheetStyles';
 import { ModalSheet, type ModalSheetProps } from '../sheets/ModalSheet';
 import { SheetScrollView } from '../sheets/SheetScrollView';
-import { useCentredSheetStyle } from '../sheets/useCentredSheetStyle';
+import { useCentredMargin } from '../scaffolding/useCentredMargin';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { EditorFooter } from './EditorFooter';
 import type { EditorRequest } from './InputBottomSheetContext';
@@ -71,7 +71,7 @@ function Editor({
 }: MultilineInputSheetProps) {
   const sheetStyles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets() });
   const routeName = useAppPathName();
-  const style = useCentredSheetStyle();
+  const style = useCentredMargin();
   const [text, setText] = useState(value);
   const leave = useLeaveEditor(text !== value, close);
 

@@ -12,7 +12,7 @@ import { ModalSheet } from '../ModalSheet';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import type { BottlesListProps } from './SheetBottlesList';
 import { useDynamicSnapPoint } from '../sheetHeights';
-import { useCentredSheetStyle } from '../useCentredSheetStyle';
+import { useCentredMargin } from '../../scaffolding/useCentredMargin';
 import { useOneSheet } from './useOneSheet';
 
 /** Longer lists open in a tall sheet, whatever their height. */
@@ -20,7 +20,7 @@ const ROW_LIMIT = { phone: 8, tabletLandscape: 6 };
 
 function useChoiceSheetOptions() {
   const { top } = useSafeAreaInsets();
-  const centredStyle = useCentredSheetStyle();
+  const centredStyle = useCentredMargin();
   const rowLimit = useIsTabletLandscape() ? ROW_LIMIT.tabletLandscape : ROW_LIMIT.phone;
   const { getDynamicSnapPoint } = useDynamicSnapPoint();
 

@@ -10,7 +10,7 @@ import {
 } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
-import { useCentredSheetStyle } from '@/design-system/sheets/useCentredSheetStyle';
+import { useCentredMargin } from '@/design-system/scaffolding/useCentredMargin';
 import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
 import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
@@ -48,7 +48,7 @@ const searchWineParams = analyticsParams({ screen_name: ROUTES.SEARCH_WINE_SHEET
 export function SheetsLayout() {
   const { top } = useSafeAreaInsets();
 
-  const centred = useCentredSheetStyle();
+  const centred = useCentredMargin();
   const fullWidth: SheetOptions = { backdropComponent: CustomBottomSheetBackdrop };
   const standard: SheetOptions = { ...fullWidth, topInset: top, style: centred };
 
