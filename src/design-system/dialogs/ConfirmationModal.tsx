@@ -18,13 +18,14 @@ const messages = defineMessages({
 });
 
 type Handler = () => unknown;
+type Choice = 'confirm' | 'cancel';
 
 export type ConfirmationRequest = {
   title?: string;
   description?: string;
   confirmLabel?: string;
   cancelLabel?: string;
-  /** Closes the dialog itself; the confirm button is busy until it has ended. */
+  /** Closes the dialog itself, as does `onCancel`; its button is busy until it has ended. */
   onConfirm?: Handler;
   /** The cancel button exists only with it. */
   onCancel?: Handler;
@@ -49,33 +50,29 @@ export function ConfirmationModal({
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   // Cancelling is possible while the confirmation runs.
-  const [runningHandlers, setRunningHandlers] = useState(0);
-  // The button forgets its last press when it stops loading; a quick handler must not run twice.
-  const lastConfirmed = useRef(-Infinity);
+  const [running, setRunning] = useState<Choice[]>([]);
+  // A button forgets its last press when it stops loading; a quick handler must not run twice.
+  const lastPressed = useRef<Partial<Record<Choice, number>>>({});
 
-  const run = async (event: string, handler: Handler | undefined) => {
-    track(event, {
+  const run = async (choice: Choice, handler: Handler | undefined) => {
+    const now = Date.now();
+    if (now - (lastPressed.current[choice] ?? -Infinity) < DEBOUNCE_TIME_MS) return;
+    lastPressed.current[choice] = now;
+    track(choice === 'confirm' ? EVENTS.PRESS_CONFIRM : EVENTS.PRESS_CANCEL, {
       category: CATEGORIES.REVIEWS,
       action: ACTIONS.PRESS,
       screen_name: screenName,
       component_name: 'ConfirmationModal',
       entity: ENTITY.BUTTON,
     });
-    setRunningHandlers((count) => count + 1);
+    setRunning((choices) => [...choices, choice]);
     try {
       await handler?.();
     } catch (failure) {
       crashReporter.report('Confirmation failed', JSON.stringify(describeFailure(failure)));
     } finally {
-      setRunningHandlers((count) => count - 1);
+      setRunning((choices) => choices.filter((other) => other !== choice));
     }
-  };
-
-  const confirm = () => {
-    const now = Date.now();
-    if (loading || now - lastConfirmed.current < DEBOUNCE_TIME_MS) return;
-    lastConfirmed.current = now;
-    void run(EVENTS.PRESS_CONFIRM, onConfirm);
   };
 
   return (
@@ -83,16 +80,17 @@ export function ConfirmationModal({
       buttons={[
         {
           label: confirmLabel || formatMessage(messages.confirm),
-          loading: loading || runningHandlers > 0,
-          onPress: confirm,
+          loading: loading || running.length > 0,
+          onPress: () => void run('confirm', onConfirm),
           testID: testConfirmButton,
         },
         ...(onCancel
           ? [
               {
                 label: cancelLabel || formatMessage(messages.cancel),
+                loading: running.includes('cancel'),
                 mode: 'outlined' as const,
-                onPress: () => void run(EVENTS.PRESS_CANCEL, onCancel),
+                onPress: () => void run('cancel', onCancel),
                 testID: testCancelButton,
               },
             ]

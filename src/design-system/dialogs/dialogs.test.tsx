@@ -58,17 +58,18 @@ it('offers to cancel only when that does something, and goes with a choice that 
   });
 });
 
-it('confirms once, however quickly the first press was dealt with', async () => {
-  const onConfirm = jest.fn();
-  ask({ onConfirm });
-  await press(confirmButton());
-  await press(confirmButton());
-  expect(onConfirm).toHaveBeenCalledTimes(1);
+it.each(['confirm', 'cancel'])('takes one press to %s, however quickly it was dealt with', async (choice) => {
+  const handler = jest.fn();
+  ask(choice === 'confirm' ? { onConfirm: handler } : { onCancel: handler });
+  const button = () => screen.getByTestId(`${choice}-button`);
+  await press(button());
+  await press(button());
+  expect(handler).toHaveBeenCalledTimes(1);
   expect(track).toHaveBeenCalledTimes(1);
 
   jest.advanceTimersByTime(1500);
-  await press(confirmButton());
-  expect(onConfirm).toHaveBeenCalledTimes(2);
+  await press(button());
+  expect(handler).toHaveBeenCalledTimes(2);
 });
 
 it('can be used again after a handler has failed, and reports the failure', async () => {
@@ -84,6 +85,21 @@ it('stays busy until both choices have been dealt with', async () => {
   await press(confirmButton());
   await press(screen.getByTestId('cancel-button'));
   expect(confirmButton()).toBeBusy();
+  expect(screen.getByTestId('cancel-button')).not.toBeBusy();
   await act(async () => finish());
   expect(confirmButton()).not.toBeBusy();
+});
+
+it('shows that a cancel press is being dealt with', async () => {
+  let finish = () => {};
+  const onCancel = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  ask({ onCancel });
+  const cancelButton = () => screen.getByTestId('cancel-button');
+  await press(cancelButton());
+  expect(cancelButton()).toBeBusy();
+  jest.advanceTimersByTime(1500);
+  await press(cancelButton());
+  expect(onCancel).toHaveBeenCalledTimes(1);
+  await act(async () => finish());
+  expect(cancelButton()).not.toBeBusy();
 });
