@@ -15,5 +15,5 @@ it.each([
   ['no answer', {}, undefined],
 ])('tells %s from a success without throwing', async (_, answer, expected) => {
   answerRequests(() => answer);
-  await expect(readAnyBody(apiClient.get('/my/profile'))).resolves.toEqual(expected);
+  await expect(readAnyBody(apiClient.get<object>('/my/profile'))).resolves.toEqual(expected);
 });

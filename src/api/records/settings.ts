@@ -1,4 +1,4 @@
-import type { AcceptComments, ProfileDisplay } from '@/constants/privacy';
+import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
 /** Answer of GET `/settings/privacy`. */
 export type PrivacySettingsResponse = {
@@ -6,6 +6,15 @@ export type PrivacySettingsResponse = {
   ProfileDisplay: ProfileDisplay;
   fRealName: number;
   HideBottleCount: number;
+};
+
+/** Body of PUT `/settings/privacy`. */
+export type PrivacySettings = {
+  acceptComments: AcceptComments;
+  profileDisplay: ProfileDisplay;
+  browseable: Browseable;
+  realName: 0 | 1;
+  hideBottleCount: 0 | 1;
 };
 
 /** Answer of GET and PUT `/v2/settings/alerts`. */

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { watchForeground } from '@/platform/appState';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';

@@ -9,6 +9,7 @@ import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
 
 import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
+import { noConnections } from './myConnections';
 import { userSlice, type UsersState } from './usersSlice';
 
 const PASSWORD_HASH = 'profile.passwordHash';
@@ -22,8 +23,9 @@ function toPriceDisplay({ ShowPrice, ShowValue }: Partial<OwnProfile['Preference
 }
 
 const migrations = {
-  2: (stored: PersistedState) => ({ ...stored, pendingFriends: { status: 'idle', error: null } }) as PersistedState,
-  3: (stored: PersistedState) => ({ ...stored, outgoingFriendRequests: [] }) as PersistedState,
+  2: (stored: PersistedState) => ({ ...stored, pendingFriends: noConnections.pendingFriends }) as PersistedState,
+  3: (stored: PersistedState) =>
+    ({ ...stored, outgoingFriendRequests: noConnections.outgoingFriendRequests }) as PersistedState,
   4: changeProfile((profile) => ({
     ...profile,
     Preferences: { ...profile.Preferences!, PriceDisplay: toPriceDisplay(profile.Preferences ?? {}) },
@@ -60,6 +62,12 @@ const usersStorage = {
 
 export const persistedUsersReducer = persisted(
   endsWithSignIn(userSlice.reducer),
-  { key: 'user', version: 5, migrate: createMigrate(migrations) },
+  {
+    key: 'user',
+    version: 5,
+    migrate: createMigrate(migrations),
+    // Whom the member knows is fetched anew at each start.
+    whitelist: ['myProfile', 'status', 'error'],
+  },
   { storage: usersStorage },
 );

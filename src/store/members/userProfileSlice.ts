@@ -1,20 +1,106 @@
-import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { UserProfile } from '@/api/records/member';
+import type { MemberSummary, UserProfile } from '@/api/records/member';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
 
-export const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: UserProfile) => iUser });
+import {
+  fetchMyFollowersThunk,
+  fetchMyFollowingThunk,
+  fetchMyFriendsThunk,
+  fetchMyPendingFriendRequestsThunk,
+  fetchUserProfileThunk,
+  followUserThunk,
+  muteUserThunk,
+  unfollowUserThunk,
+  unmuteUserThunk,
+} from './connectionThunks';
+
+/** A profile, or the little that a list tells of a member. */
+export type StoredProfile = Partial<UserProfile> & Pick<UserProfile, 'iUser'>;
+
+/** Lists don't tell whether the profile is open to the member. */
+export const isWholeProfile = (profile: StoredProfile | undefined): profile is UserProfile =>
+  profile?.PermissionStatus !== undefined;
+
+export const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: StoredProfile) => iUser });
 
 const initialState = {
+  /** `status` and `error` are those of the latest request, whoever it was for. */
   profiles: profilesAdapter.getInitialState({ status: 'idle' as Status, error: null as string | null }),
 };
+
+/** The service's own number isn't known here, and any but 0 means yes. */
+const YES = 999_999;
 
 /** Other members' profiles, one record for every screen that shows the member. */
 export const userProfile = createSlice({
   name: 'userProfile',
   initialState,
-  reducers: {},
+  reducers: {
+    upsertProfiles({ profiles }, { payload }: PayloadAction<StoredProfile[]>) {
+      profilesAdapter.upsertMany(profiles, payload);
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchUserProfileThunk.pending, ({ profiles }) => {
+        profiles.status = 'loading';
+        profiles.error = null;
+      })
+      .addCase(fetchUserProfileThunk.fulfilled, ({ profiles }, { payload }) => {
+        profiles.status = 'succeeded';
+        if (payload?.iUser) profilesAdapter.setOne(profiles, payload as UserProfile);
+      })
+      .addCase(fetchUserProfileThunk.rejected, ({ profiles }, { error }) => {
+        profiles.status = 'failed';
+        profiles.error = error.message;
+      })
+      .addCase(followUserThunk.fulfilled, ({ profiles }, { payload }) => {
+        const profile = profiles.entities[payload.iUser];
+        if (!profile || profile.iFavorite) return;
+        profile.iFavorite = YES;
+        delete profile.iIgnore;
+        profile.Fans = (profile.Fans || 0) + 1;
+      })
+      .addCase(unfollowUserThunk.fulfilled, ({ profiles }, { payload }) => {
+        const profile = profiles.entities[payload];
+        if (!profile?.iFavorite) return;
+        delete profile.iFavorite;
+        profile.Fans = (profile.Fans || 1) - 1;
+      })
+      .addCase(muteUserThunk.fulfilled, ({ profiles }, { payload }) => {
+        const profile = profiles.entities[payload];
+        if (!profile) return;
+        profile.iIgnore = YES;
+        delete profile.iFavorite;
+      })
+      .addCase(unmuteUserThunk.fulfilled, ({ profiles }, { payload }) => {
+        delete profiles.entities[payload]?.iIgnore;
+      })
+      .addMatcher(
+        isAnyOf(
+          fetchMyFriendsThunk.fulfilled,
+          fetchMyFollowersThunk.fulfilled,
+          fetchMyFollowingThunk.fulfilled,
+          fetchMyPendingFriendRequestsThunk.fulfilled,
+        ),
+        ({ profiles }, { payload }: PayloadAction<MemberSummary[]>) => {
+          const updates = payload.map(({ iUser, ...changes }) => ({ id: iUser, changes }));
+          profilesAdapter.updateMany(profiles, updates);
+        },
+      );
+  },
 });
 
+export const { upsertProfiles } = userProfile.actions;
+
 export const selectProfilesState = (state: RootState) => state.userProfile.profiles;
+export const selectProfileFetchStatus = (state: RootState) => selectProfilesState(state).status;
+
+export const { selectById: localSelectProfileById, selectEntities: selectProfiles } = profilesAdapter.getSelectors();
+
+export const selectProfileById =
+  (iUser: number | undefined) =>
+  (state: RootState): StoredProfile | undefined =>
+    iUser ? selectProfilesState(state).entities[iUser] : undefined;

@@ -1,39 +1,31 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { getMyProfile, getMyProfileSkipRefresh } from '@/api/profile';
 import type { FeatureMembership } from '@/api/records/profile';
-import type { OnboardingAnswers } from '@/api/records/settings';
-import { updateOnboardingSettings } from '@/api/settings';
 import { NOT_SPECIFIED } from '@/constants/preferences';
 import { ExperimentalFeatures } from '@/constants/profile';
 import type { Status } from '@/constants/status';
-import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 
 import { defaultProfile, type OwnProfile } from './defaultProfile';
+import { noConnections, reduceConnections, type MyConnections } from './myConnections';
+import {
+  fetchMyProfileThunk,
+  updateBetaFeaturesThunk,
+  updatePrivacySettingsThunk,
+  updateUserOnboardingThunk,
+  verifyEmailThunk,
+} from './profileThunks';
 
-export type UsersState = {
+export type UsersState = MyConnections & {
   myProfile: OwnProfile;
+  /** Of the profile. */
   status: Status;
   error: string | null;
 };
 
-const initialState: UsersState = { myProfile: defaultProfile, status: 'idle', error: null };
+const initialState: UsersState = { ...noConnections, myProfile: defaultProfile, status: 'idle', error: null };
 
-export const fetchMyProfileThunk = createAppThunk(
-  'users/fetchMyProfileThunk',
-  (options: { skipAuthRefresh?: boolean } | undefined) =>
-    options?.skipAuthRefresh ? getMyProfileSkipRefresh() : getMyProfile(),
-);
-
-export const updateUserOnboardingThunk = createAppThunk(
-  'users/updateOnboarding',
-  async ({ userIntention, collectionSize }: OnboardingAnswers) => {
-    await updateOnboardingSettings({ userIntention, collectionSize });
-    return { userIntention, collectionSize };
-  },
-);
-
+/** The member: who they are, and whom they know. */
 export const userSlice = createSlice({
   name: 'users',
   initialState,
@@ -49,21 +41,33 @@ export const userSlice = createSlice({
         state.error = null;
       })
       .addCase(fetchMyProfileThunk.fulfilled, (state, { payload }) => {
-        if (!payload) return;
-        // A refusal can come as a successful answer.
-        const refusal = (payload as { error_description?: string }).error_description;
-        state.status = refusal ? 'failed' : 'succeeded';
-        if (refusal) state.error = refusal;
-        else state.myProfile = payload;
+        state.status = 'succeeded';
+        state.myProfile = payload;
+        state.friends.count = payload.Buddies;
+        state.followers.count = payload.Fans;
       })
       .addCase(fetchMyProfileThunk.rejected, (state, { error }) => {
         state.status = 'failed';
         state.error = error.message;
       })
+      .addCase(verifyEmailThunk.fulfilled, ({ myProfile }) => {
+        myProfile.isEmailValid = true;
+      })
+      .addCase(updatePrivacySettingsThunk.fulfilled, ({ myProfile }, { payload }) => {
+        myProfile.Browseable = payload.browseable ?? myProfile.Browseable;
+        myProfile.fHideBottleCount = payload.hideBottleCount ?? myProfile.fHideBottleCount;
+      })
       .addCase(updateUserOnboardingThunk.fulfilled, ({ myProfile }, { payload }) => {
         if (payload.userIntention) myProfile.UserIntention = payload.userIntention;
         if (payload.collectionSize) myProfile.CollectionSize = payload.collectionSize;
+      })
+      .addCase(updateBetaFeaturesThunk.fulfilled, ({ myProfile }, { payload }) => {
+        const membership = myProfile.FeatureMemberships?.find(
+          ({ iFeatureMembership }) => iFeatureMembership === payload.id,
+        );
+        if (membership) membership.isEnabled = payload.isEnabled;
       });
+    reduceConnections(builder);
   },
 });
 
@@ -74,6 +78,13 @@ export const selectUserId = (state: RootState) => selectMyProfile(state).iUser;
 export const selectIsEmailValid = (state: RootState) => selectMyProfile(state).isEmailValid;
 export const selectProfileImage = (state: RootState) => selectMyProfile(state).ProfilePhotoUrl;
 export const selectProfileStatus = (state: RootState) => state.users.status;
+export const selectProfileError = (state: RootState) => state.users.error;
+export const selectUserPreferences = (state: RootState) => selectMyProfile(state).Preferences;
+export const selectIsBetaUser = (state: RootState) => selectMyProfile(state).isInBetaList;
+export const selectUserIntention = (state: RootState) => selectMyProfile(state).UserIntention;
+export const selectProclaimedCollectionSize = (state: RootState) => selectMyProfile(state).CollectionSize;
+/** The query of the link that opens the feedback board signed in. */
+export const selectFrillSSOToken = (state: RootState) => selectMyProfile(state).FrillURL?.split('?')[1] ?? '';
 
 const specified = (name: string | undefined) => (!name || name === NOT_SPECIFIED ? '' : name);
 

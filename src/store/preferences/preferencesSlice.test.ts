@@ -1,6 +1,6 @@
 import type { MyProfile } from '@/api/records/profile';
 import { fetchLocalesThunk } from '@/store/collection/dropdownSlice';
-import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import type { RootState } from '@/store/store';
 

@@ -9,7 +9,7 @@ import {
   type DrinkabilityFormulaName,
 } from '@/constants/preferences';
 import { fetchLocalesThunk, selectCurrencies } from '@/store/collection/dropdownSlice';
-import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { getExpoLocale } from '@/platform/locale';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import type { RootState } from '@/store/store';
@@ -91,7 +91,6 @@ export const preferencesSlice = createSlice({
   extraReducers: (builder) => {
     builder
       .addCase(fetchMyProfileThunk.fulfilled, ({ displayPreferences }, { payload: profile }) => {
-        if (!profile) return;
         displayPreferences.currencyCode = profile.CurrencyCode;
         displayPreferences.localeId = profile.LCID;
         const preferences = profile.Preferences;

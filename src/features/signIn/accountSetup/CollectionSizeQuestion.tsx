@@ -7,7 +7,7 @@ import { CATEGORIES, EVENTS } from '@/constants/analytics';
 import { CollectionSizeSetting } from '@/constants/onboarding';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { updateUserOnboardingThunk } from '@/store/members/usersSlice';
+import { updateUserOnboardingThunk } from '@/store/members/profileThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

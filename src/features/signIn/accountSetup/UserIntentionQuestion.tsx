@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { CATEGORIES, EVENTS } from '@/constants/analytics';
 import { UserIntentionSetting } from '@/constants/onboarding';
-import { updateUserOnboardingThunk } from '@/store/members/usersSlice';
+import { updateUserOnboardingThunk } from '@/store/members/profileThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -1,0 +1,57 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { RootState } from '@/store/store';
+
+import { membersAdapter } from './myConnections';
+
+export const selectFriendsState = (state: RootState) => state.users.friends;
+export const selectFollowersState = (state: RootState) => state.users.followers;
+export const selectFollowingState = (state: RootState) => state.users.following;
+export const selectPendingFriendsState = (state: RootState) => state.users.pendingFriends;
+export const selectOutgoingFriendRequestsState = (state: RootState) => state.users.outgoingFriendRequests;
+export const selectRecommendedConnections = (state: RootState) => state.users.recommendedConnections;
+
+export const selectFriendsFetchStatus = (state: RootState) => selectFriendsState(state).status;
+export const selectFollowersFetchStatus = (state: RootState) => selectFollowersState(state).status;
+export const selectFollowingFetchStatus = (state: RootState) => selectFollowingState(state).status;
+export const selectPendingFriendsFetchStatus = (state: RootState) => selectPendingFriendsState(state).status;
+
+export const {
+  selectAll: selectMyFriends,
+  selectIds: selectMyFriendIds,
+  selectTotal: selectMyFriendCount,
+  selectById: selectFriendById,
+} = membersAdapter.getSelectors(selectFriendsState);
+
+export const {
+  selectAll: selectMyFollowers,
+  selectIds: selectMyFollowerIds,
+  selectTotal: selectMyFollowerCount,
+} = membersAdapter.getSelectors(selectFollowersState);
+
+export const {
+  selectAll: selectMyFollowing,
+  selectIds: selectMyFollowingIds,
+  selectTotal: selectMyFollowingCount,
+  selectById: selectFollowingById,
+} = membersAdapter.getSelectors(selectFollowingState);
+
+export const {
+  selectAll: selectMyPendingRequests,
+  selectIds: selectPendingFriendIds,
+  selectTotal: selectMyPendingRequestCount,
+  selectById: selectPendingFriendById,
+} = membersAdapter.getSelectors(selectPendingFriendsState);
+
+export const { selectIds: selectOutgoingRequestIds, selectById: selectOutgoingFriendRequestByUserId } =
+  membersAdapter.getSelectors(selectOutgoingFriendRequestsState);
+
+/** Friends and followers as the profile counts them; their lists may not have been fetched. */
+export const selectMyConnectionCounts = createSelector(
+  [
+    (state: RootState) => selectFriendsState(state).count,
+    (state: RootState) => selectFollowersState(state).count,
+    selectMyFollowingCount,
+  ],
+  (friends = 0, followers = 0, following = 0) => ({ friends, followers, following }),
+);

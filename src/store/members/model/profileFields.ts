@@ -1,0 +1,39 @@
+import type { MemberRelations } from '@/api/records/member';
+
+export const RelationshipType = {
+  FRIEND_REQUEST_INCOMING: 'FRIEND_REQUEST_INCOMING',
+  FRIEND_REQUEST_OUTGOING: 'FRIEND_REQUEST_OUTGOING',
+  FRIEND: 'FRIEND',
+  FOLLOWING: 'FOLLOWING',
+  FOLLOWER: 'FOLLOWER',
+  BLOCKED: 'BLOCKED',
+} as const;
+export type RelationshipType = (typeof RelationshipType)[keyof typeof RelationshipType];
+
+function getFriendship({ iBuddyGiven, iBuddyReceived, iBuddyDeclined }: Partial<MemberRelations>) {
+  if (iBuddyDeclined) return undefined;
+  if (iBuddyGiven) return iBuddyReceived ? RelationshipType.FRIEND : RelationshipType.FRIEND_REQUEST_OUTGOING;
+  return iBuddyReceived ? RelationshipType.FRIEND_REQUEST_INCOMING : undefined;
+}
+
+/** How the member stands to the owner of the profile. */
+export const getUserRelationshipStatus = (profile: Partial<MemberRelations>): RelationshipType[] =>
+  [
+    getFriendship(profile),
+    profile.iFavorite ? RelationshipType.FOLLOWING : undefined,
+    profile.iIgnore ? RelationshipType.BLOCKED : undefined,
+  ].filter((kind) => kind !== undefined);
+
+/** The service keeps its own words in texts that a member never filled. */
+const without = (placeholder: string) => (text: string | null | undefined) =>
+  text && !text.includes(placeholder) ? text : '';
+
+export const getBiographyValue = without('Your bio here');
+export const getFavoriteRegionValue = without('Your favorite region here');
+export const getDreamWineValue = without('Your dream wine here');
+export const getCityValue = without('Your current city');
+export const getProvinceValue = without('Your current province');
+export const getCountryValue = without('Your current country');
+
+export const getLocationValue = (city?: string | null, province?: string | null, country?: string | null) =>
+  [getCityValue(city), getProvinceValue(province), getCountryValue(country)].filter(Boolean).join(', ');

@@ -1,0 +1,129 @@
+import { createEntityAdapter, type ActionReducerMapBuilder, type EntityState } from '@reduxjs/toolkit';
+
+import type { MemberSummary, UserProfile } from '@/api/records/member';
+import type { Status } from '@/constants/status';
+import { compareTexts } from '@/utils/textOrder';
+
+import * as thunks from './connectionThunks';
+import { getUserRelationshipStatus, RelationshipType } from './model/profileFields';
+import type { UsersState } from './usersSlice';
+
+/** By name. Some entries are whole profiles. */
+export const membersAdapter = createEntityAdapter({
+  selectId: ({ iUser }: MemberSummary) => iUser,
+  sortComparer: (one, other) => compareTexts(one.Name || '', other.Name || ''),
+});
+
+type Members = EntityState<MemberSummary, number>;
+type FetchedMembers = Members & { status: Status; error: string | null };
+
+export type MyConnections = {
+  /** `count` is what the profile tells: it is known before the list is. */
+  friends: FetchedMembers & { count?: number };
+  followers: FetchedMembers & { count?: number };
+  following: FetchedMembers;
+  /** Those who wait for the member's answer. */
+  pendingFriends: FetchedMembers;
+  /** Those whose answer the member waits for. */
+  outgoingFriendRequests: Members;
+  recommendedConnections: MemberSummary[];
+};
+
+const noFetchedMembers = (): FetchedMembers => membersAdapter.getInitialState({ status: 'idle', error: null });
+
+export const noConnections: MyConnections = {
+  friends: noFetchedMembers(),
+  followers: noFetchedMembers(),
+  following: noFetchedMembers(),
+  pendingFriends: noFetchedMembers(),
+  outgoingFriendRequests: membersAdapter.getInitialState(),
+  recommendedConnections: [],
+};
+
+const listThunks = {
+  friends: thunks.fetchMyFriendsThunk,
+  followers: thunks.fetchMyFollowersThunk,
+  following: thunks.fetchMyFollowingThunk,
+  pendingFriends: thunks.fetchMyPendingFriendRequestsThunk,
+};
+
+function changeFriendCount({ friends }: MyConnections, change: 1 | -1) {
+  friends.count = Math.max((friends.count ?? 0) + change, 0);
+}
+
+/** A profile tells how its owner stands to the member now, whatever the lists said. */
+function file(connections: MyConnections, profile: UserProfile) {
+  const kinds = getUserRelationshipStatus(profile);
+  const keep = (members: Members, kind: RelationshipType, put: 'addOne' | 'upsertOne') =>
+    kinds.includes(kind) ? membersAdapter[put](members, profile) : membersAdapter.removeOne(members, profile.iUser);
+  keep(connections.friends, RelationshipType.FRIEND, 'upsertOne');
+  keep(connections.following, RelationshipType.FOLLOWING, 'upsertOne');
+  keep(connections.pendingFriends, RelationshipType.FRIEND_REQUEST_INCOMING, 'upsertOne');
+  keep(connections.outgoingFriendRequests, RelationshipType.FRIEND_REQUEST_OUTGOING, 'addOne');
+}
+
+/** Whoever was never looked at has no name of their own in the action. */
+const completeFrom = (request: MemberSummary, member: MemberSummary): MemberSummary => ({
+  ...member,
+  Name: member.Name || request.Name,
+  ProfilePhotoUrl: member.ProfilePhotoUrl || request.ProfilePhotoUrl,
+  Notes: member.Notes || request.Notes,
+  Bottles: member.Bottles || request.Bottles,
+});
+
+export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) {
+  for (const name of Object.keys(listThunks) as (keyof typeof listThunks)[]) {
+    const { pending, fulfilled, rejected } = listThunks[name];
+    builder
+      .addCase(pending, ({ [name]: list }) => {
+        list.status = 'loading';
+        list.error = null;
+      })
+      .addCase(fulfilled, ({ [name]: list }, { payload }) => {
+        list.status = 'succeeded';
+        membersAdapter.setAll(list, payload);
+      })
+      .addCase(rejected, ({ [name]: list }, { error }) => {
+        list.status = 'failed';
+        list.error = error.message;
+      });
+  }
+
+  builder
+    .addCase(thunks.fetchRecommendedConnectionsThunk.fulfilled, (connections, { payload }) => {
+      const newest = new Set(payload.map(({ iUser }) => iUser));
+      const earlier = connections.recommendedConnections.filter(({ iUser }) => !newest.has(iUser));
+      if (payload.length) connections.recommendedConnections = [...payload, ...earlier];
+    })
+    .addCase(thunks.fetchUserProfileThunk.fulfilled, (connections, { payload }) => {
+      if (payload?.iUser) file(connections, payload as UserProfile);
+    })
+    .addCase(thunks.followUserThunk.fulfilled, ({ following }, { payload }) => {
+      membersAdapter.addOne(following, payload);
+    })
+    .addCase(thunks.unfollowUserThunk.fulfilled, ({ following }, { payload }) => {
+      membersAdapter.removeOne(following, payload);
+    })
+    .addCase(thunks.muteUserThunk.fulfilled, ({ following }, { payload }) => {
+      membersAdapter.removeOne(following, payload);
+    })
+    .addCase(thunks.friendUserThunk.fulfilled, (connections, { payload }) => {
+      const { friends, pendingFriends, outgoingFriendRequests } = connections;
+      const request = pendingFriends.entities[payload.iUser];
+      if (!request) {
+        membersAdapter.addOne(outgoingFriendRequests, payload);
+        return;
+      }
+      membersAdapter.upsertOne(friends, completeFrom(request, payload));
+      membersAdapter.removeOne(pendingFriends, payload.iUser);
+      changeFriendCount(connections, 1);
+    })
+    .addCase(thunks.unfriendUserThunk.fulfilled, (connections, { payload }) => {
+      if (connections.friends.entities[payload]) changeFriendCount(connections, -1);
+      membersAdapter.removeOne(connections.friends, payload);
+      membersAdapter.removeOne(connections.outgoingFriendRequests, payload);
+    })
+    .addCase(thunks.declineFriendRequestThunk.fulfilled, ({ pendingFriends }, { payload }) => {
+      membersAdapter.removeOne(pendingFriends, payload);
+    });
+}

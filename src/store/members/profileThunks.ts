@@ -1,0 +1,51 @@
+import { getMyProfile, getMyProfileSkipRefresh, updateBetaFeaturesSettings } from '@/api/profile';
+import type { ErrorResponseBody } from '@/api/records/error';
+import type { OnboardingAnswers, PrivacySettings } from '@/api/records/settings';
+import { updateOnboardingSettings, updatePrivacySettings } from '@/api/settings';
+import { verifyEmail } from '@/api/users';
+import { createAppThunk } from '@/store/createAppThunk';
+import { readId } from '@/utils/readValue';
+
+/** Fails without a profile in the answer too: a refusal can come as a successful one. */
+export const fetchMyProfileThunk = createAppThunk(
+  'users/fetchMyProfileThunk',
+  async (options: { skipAuthRefresh?: boolean } | undefined) => {
+    const answer = await (options?.skipAuthRefresh ? getMyProfileSkipRefresh() : getMyProfile());
+    const iUser = readId(answer?.iUser);
+    if (!iUser)
+      throw new Error((answer as Partial<ErrorResponseBody> | undefined)?.error_description ?? 'No profile came');
+    return { ...answer, iUser };
+  },
+  { reads: ['members'] },
+);
+
+export const updateUserOnboardingThunk = createAppThunk(
+  'users/updateOnboarding',
+  async ({ userIntention, collectionSize }: OnboardingAnswers) => {
+    await updateOnboardingSettings({ userIntention, collectionSize });
+    return { userIntention, collectionSize };
+  },
+  { changes: 'members' },
+);
+
+export const updatePrivacySettingsThunk = createAppThunk(
+  'users/updatePrivacySettings',
+  async (settings: PrivacySettings) => {
+    await updatePrivacySettings(settings);
+    return settings;
+  },
+  { changes: 'members' },
+);
+
+export const verifyEmailThunk = createAppThunk('users/verifyEmail', (token: string) => verifyEmail(token), {
+  changes: 'members',
+});
+
+export const updateBetaFeaturesThunk = createAppThunk(
+  'users/updateBetaFeatures',
+  async ({ id, isEnabled }: { id: number; isEnabled: boolean }) => {
+    await updateBetaFeaturesSettings({ id, isEnabled });
+    return { id, isEnabled };
+  },
+  { changes: 'members' },
+);
