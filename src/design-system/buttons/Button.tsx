@@ -34,6 +34,7 @@ export type ButtonProps = {
   disabled?: boolean;
   /** A glyph of the icon font. */
   icon?: string;
+  iconSize?: number;
   iconPosition?: 'left' | 'right';
   fullwidth?: boolean;
   textColor?: string;
@@ -45,6 +46,7 @@ export type ButtonProps = {
   labelStyle?: StyleProp<TextStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
+  hitSlop?: number;
   testID?: string;
   accessibilityLabel?: string;
   accessibilityHint?: string;
@@ -61,6 +63,7 @@ export function Button({
   loading = false,
   disabled = false,
   icon,
+  iconSize = MEASURES[size].icon,
   iconPosition = 'left',
   fullwidth = false,
   textColor,
@@ -72,13 +75,14 @@ export function Button({
   labelStyle,
   contentStyle,
   style,
+  hitSlop,
   testID = 'button',
   accessibilityLabel,
   accessibilityHint,
 }: ButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { font, margin, icon: iconSize } = MEASURES[size];
+  const { font, margin } = MEASURES[size];
   const isIconLeft = iconPosition === 'left';
 
   const getLook = (pressed: boolean) => {
@@ -155,6 +159,7 @@ export function Button({
       debounceOptions={DEBOUNCE_OPTIONS}
       debounceTimeMs={DEBOUNCE_TIME_MS}
       disabled={disabled}
+      hitSlop={hitSlop}
       onPress={press}
       ref={ref}
       style={getContainerStyle}

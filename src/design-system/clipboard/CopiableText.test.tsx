@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, View } from 'react-native';
+
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { copyText } from '@/platform/clipboard';
+import { sendMessage } from '@/store/messages/sendMessage';
+
+import { CopiableText } from './CopiableText';
+
+jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn() }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const hold = (name: string) => {
+  render(
+    <CopiableText>
+      <View testID="name">
+        <Text>
+          {2015} <Text>{name}</Text>
+        </Text>
+      </View>
+    </CopiableText>,
+    { wrapper: IntlForTests },
+  );
+  return act(async () => fireEvent(screen.getByTestId('name'), 'longPress'));
+};
+
+it.each([
+  [true, { type: 'success', message: 'Copied to clipboard', position: 'top' }],
+  [false, { type: 'error', message: 'Something went wrong. Please try again.' }],
+])('copies the text inside and says whether that worked: %s', async (isCopied, message) => {
+  jest.mocked(copyText).mockResolvedValue(isCopied);
+  await hold('Quill Red');
+  expect(copyText).toHaveBeenCalledWith('2015 Quill Red');
+  expect(sendMessage).toHaveBeenCalledWith(message);
+});
