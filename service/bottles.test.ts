@@ -1,5 +1,6 @@
 import type { ActingMember } from '@/api/records/activity';
 import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from '@/api/records/bottle';
+import type { CellarTimePoint } from '@/api/records/chart';
 import type { MyProfile } from '@/api/records/profile';
 import type { WinePurchasesResponse } from '@/api/records/purchase';
 import type { BinRecord } from '@/api/records/referenceLists';
@@ -16,7 +17,8 @@ async function look(member: Client, follower: Client) {
   const wine = await member.get<WineRecord>(`/wines/${WINE}`);
   const report = await member.get<{ Results: DrinkabilityReportRow[] }>('/wines/report/drinkability?formula=0');
   const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${WINE}/purchase`);
-  const feed = await follower.post<ActingMember[]>('/my/activity/social', { beginDate: TODAY, endDate: '2025-06-16' });
+  const feed = await follower.post<ActingMember[]>('/my/activity/social', { beginDate: TODAY, endDate: '2025-07-01' });
+  const growth = await member.get<CellarTimePoint[]>('/ds/cellartime');
   const places = await member.get<[string, number][]>('/ds/cellar?groupby=producer');
 
   expect([profile.Purchased, profile.Pending, profile.Consumed]).toEqual([
@@ -24,6 +26,7 @@ async function look(member: Client, follower: Client) {
     Summary.Pending,
     Summary.Consumed,
   ]);
+  expect(growth.at(-1)?.Cellared).toBe(Summary.Purchased - Summary.Pending - Summary.Consumed);
   expect(wine.CommunityHoldings.InCellars).toBe(wine.MyHoldings.Summary.InCellar);
   return {
     states: Results.filter(({ iWine }) => iWine === WINE).map(({ BottleState }) => BottleState),
@@ -65,14 +68,15 @@ test('buying, receiving, moving, drinking, un-drinking and deleting bottles show
     feed: ['Purchase 3'],
   });
 
-  await member.put('/bottles/bulk', { inventory: [first], deliveryState: 'delivered', location: 'Attic', bin: 'C3' });
+  const delivered = { inventory: [first], deliveryState: 'delivered', deliveryDate: '2025-06-20' };
+  await member.put('/bottles/bulk', { ...delivered, location: 'Attic', bin: 'C3' });
   await member.put('/bottles/bulk', { inventory: [first], deliveryState: 'delivered', bin: 'C4' });
   await member.post('/bottles/relocate', { inventory: [first], location: 'Attic', bin: '(n/a)' });
   expect(await member.get(`/bottles/${first}`)).toMatchObject({
     BottleState: 1,
     Location: 'Attic',
     Price: 110,
-    DeliveryDate: TODAY,
+    DeliveryDate: '2025-06-20',
   });
   expect(await member.get(`/bottles/${first}`)).not.toHaveProperty('Bin');
   const bins = await member.get<BinRecord[]>('/bottles/bins');
@@ -84,7 +88,7 @@ test('buying, receiving, moving, drinking, un-drinking and deleting bottles show
   await member.post(`/bottles/cellar/wine/${WINE}/consume`, {
     inventory: [first],
     consumptionType: 1,
-    consumptionDate: TODAY,
+    consumptionDate: '2025-06-22',
     consumptionNote: 'At last.',
     consumptionRevenueCurrency: 'USD',
   });
@@ -140,8 +144,30 @@ test('what belongs to a purchase changes for the named bottles only', async () =
   });
 });
 
-const consume = { consumptionType: 1, consumptionDate: TODAY };
 const purchase = { bottleCostCurrency: 'USD', purchaseNote: '', storeName: '' };
+
+test('a new note on a purchase leaves the dates of its bottles alone', async () => {
+  const member = await signIn(startService().service);
+  const read = async (iWine: number) => {
+    const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${iWine}/purchase`);
+    return purchases.flatMap(({ Bottles }) => Bottles.map(({ DeliveryDate }) => DeliveryDate));
+  };
+  await member.put('/bottles/bulk', { inventory: [10001], deliveryState: 'delivered', deliveryDate: TODAY });
+  for (const iWine of [112015, 131001]) {
+    const before = await read(iWine);
+    const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${iWine}/purchase`);
+    const { iPurchase, PurchaseDate = TODAY, DeliveryDate } = purchases[0] ?? {};
+    const body = { ...purchase, purchaseNote: 'Gift', purchaseDate: PurchaseDate, deliveryDate: DeliveryDate };
+    await member.put(`/bottles/wine/${iWine}/purchase/${iPurchase}`, body);
+    expect(await read(iWine)).toEqual(before);
+  }
+});
+
+const consume = { consumptionType: 1, consumptionDate: TODAY };
+const newBottles = {
+  ...{ iSize: 4, quantity: 1, storeName: '', bottleNote: '', purchaseNote: '', bottleCost: null },
+  ...{ bottleCostCurrency: '', purchaseDate: TODAY },
+};
 
 test.each([
   ['inventory', 'POST', '/bottles/cellar/wine/112015/consume', { ...consume, inventory: [10001, 999999] }],
@@ -166,6 +192,13 @@ test.each([
     '/bottles/wine/112015/purchase/501',
     { ...purchase, purchaseDate: TODAY, deliveryDate: '2025-06-14' },
   ],
+  // A price that was no number, which must not erase the one that is known.
+  ['bottleCost', 'PUT', '/bottles/bulk', { inventory: [10001], deliveryState: 'delivered', bottleCost: null }],
+  ['bottleCost', 'PUT', '/bottles/wine/112015/purchase/501', { ...purchase, purchaseDate: TODAY, bottleCost: null }],
+  ['bottleCost', 'PUT', '/bottles/wine/112015/consume', { inventory: [10006], bottleCost: null }],
+  ['bottleCost', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'delivered', bottleCost: -1 }],
+  ['location', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'pending', location: 'Cellar' }],
+  ['bin', 'PUT', '/bottles/bulk', { inventory: [10001], deliveryState: 'pending', bin: '' }],
 ] as const)('refuses a wrong %s and changes nothing: %s %s', async (field, method, path, body) => {
   const { service } = startService();
   const member = await signIn(service);
@@ -173,7 +206,10 @@ test.each([
   const answer = await member.send(method, path, body);
   expect(answer).toMatchObject({
     status: 400,
-    body: { error: 'bad_request', error_data: { [field]: { param: field } } },
+    body: {
+      error: 'bad_request',
+      error_data: { [field]: { param: field, msg: expect.not.stringMatching(/invalid|expected/i) } },
+    },
   });
   expect(await member.post('/my/wines', {})).toEqual(before);
 });

@@ -3,7 +3,7 @@ import type { MemberSummary, UserProfile } from '@/api/records/member';
 
 import { signIn, startService, type Client } from './testing/signIn';
 
-const [HOLLIS, QUILL, ARDEN] = [101, 106, 111];
+const [HOLLIS, ARDEN] = [101, 111];
 
 let hollis: Client;
 let arden: Client;
@@ -57,12 +57,16 @@ test('opens a friend’s cellar, and closes it when the friendship ends', async 
 });
 
 test('forgets a declined request until one side asks anew', async () => {
-  await hollis.remove('/social/friend?decline=1', { iUser: QUILL });
-  expect(await list(hollis, '/my/friend_requests')).not.toContain(QUILL);
-  expect(await profile(hollis, QUILL)).toMatchObject({ iBuddyDeclined: 1 });
+  await arden.post('/social/friend', { iUser: HOLLIS });
+  await hollis.remove('/social/friend?decline=1', { iUser: ARDEN });
+  expect(await list(hollis, '/my/friend_requests')).not.toContain(ARDEN);
+  expect(await profile(hollis, ARDEN)).toMatchObject({ iBuddyDeclined: 1 });
 
-  await hollis.post('/social/friend', { iUser: QUILL });
-  expect(await list(hollis, '/my/friends')).toContain(QUILL);
+  await hollis.post('/social/friend', { iUser: ARDEN });
+  expect(await list(hollis, '/my/friends')).not.toContain(ARDEN);
+  expect(await list(arden, '/my/friend_requests')).toEqual([HOLLIS]);
+  await arden.post('/social/friend', { iUser: HOLLIS });
+  expect(await list(hollis, '/my/friends')).toContain(ARDEN);
 });
 
 test('shows what followed members do until they are ignored', async () => {

@@ -51,7 +51,7 @@ export type ServiceOptions = {
   bottles?: number;
   /** Folder of an exported app, served wherever the service has no path of its own. */
   app?: string;
-  /** Told of every request that the service refused. */
+  /** Told of every request that the service refused, and of the mails that it would send. */
   report?: (line: string) => void;
 };
 
@@ -121,7 +121,7 @@ export function createService({
   });
 
   const add = (part: FastifyInstance, resource: Resource) =>
-    resource(part.withTypeProvider<ZodTypeProvider>(), { store, switches });
+    resource(part.withTypeProvider<ZodTypeProvider>(), { store, switches, report });
 
   const addApi = async (api: FastifyInstance) => {
     api.addHook('onRequest', requireToken(store));

@@ -26,6 +26,8 @@ test('remembers which messages were read and drops those that were consumed', as
   expect(await send('inAppConsume', second?.messageId)).toMatchObject({ statusCode: 200 });
   expect(await fetchMessages()).toEqual([{ ...first, read: true }, ...others]);
 
+  const { 'api-key': _key, ...keyless } = headers;
+  expect((await service.inject({ url, headers: keyless })).statusCode).toBe(401);
   const stranger = await service.inject({ url, headers: await readerOf('mirelda') });
   expect(stranger.statusCode).toBe(401);
 });

@@ -70,3 +70,19 @@ test('pages of notes and comments are cut by what they count', async () => {
   expect(comments.Summary.Rows).toBe(53);
   expect(comments.Results.flatMap(({ Comment = [] }) => Comment)).toHaveLength(50);
 });
+
+test.each([
+  ['NV tiravel', true],
+  ['1001', true],
+  ['2015 brackenfold', true],
+  ['nv brackenfold', false],
+  // The ids of the wines, and what stands where nothing is known.
+  ['112015', false],
+  ['champagne unknown', false],
+])('a search for notes on "%s" finds some: %s', async (query, isFound) => {
+  const member = await signIn(startService().service);
+  const { Summary } = await member.get<NoteSearchResponse>(
+    `/search/notes/all?iUser=0&q=${encodeURIComponent(query)}&limit=50&offset=0`,
+  );
+  expect(Summary.Rows > 0).toBe(isFound);
+});

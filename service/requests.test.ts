@@ -1,4 +1,6 @@
-import { fetchToken, signIn, startService, TODAY } from './testing/signIn';
+import type { MyProfile } from '@/api/records/profile';
+
+import { fetchToken, PHOTO, signIn, startService, TODAY, upload } from './testing/signIn';
 
 const refresh = (token: string) => ({
   method: 'POST' as const,
@@ -51,6 +53,11 @@ test.each([
   [400, 'GET', '/search/users?q=caf%25C3%25A9&limit=10&offset=0', undefined],
   [400, 'POST', '/wines/112015/like', {}],
   [400, 'POST', '/wines/112015/like', { likeIt: 1, likeit: 1 }],
+  [400, 'POST', '/social/fan', { iUser: '105' }],
+  [400, 'PUT', '/wines/112015/notes/3001/vote', { helpful: 1 }],
+  [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, BottleCost: null }] }],
+  [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, DeliveryDate: '2001-02-03' }] }],
+  [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 0, ConsumptionDate: '2025-06-24' }] }],
 ] as const)('answers %i to %s %s %j, and says so on the terminal', async (status, method, path, body) => {
   const { service, reports } = startService();
   const { send } = await signIn(service);
@@ -62,8 +69,7 @@ test.each([
   // An "&" that was not encoded, and texts that only look encoded twice.
   ['GET', '/search/notes/all?iUser=0&q=Pellam & Roe&limit=50&offset=0', undefined],
   ['GET', `/search/users?q=${encodeURIComponent('100%cabernet')}&limit=50&offset=0`, undefined],
-  // Amounts that were no numbers arrive as null, a consumption with one press as a moment.
-  ['PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, BottleCost: null }] }],
+  // A price that was no number arrives as null, a consumption with one press as a moment.
   [
     'POST',
     '/bottles/wine/112015/consume',
@@ -72,6 +78,38 @@ test.each([
 ] as const)('takes %s %s as forms send it', async (method, path, body) => {
   const { send } = await signIn(startService().service);
   expect(await send(method, path, body)).toMatchObject({ status: 200 });
+});
+
+const device: [string, string] = ['metadataString', '{}'];
+const report: [string, string][] = [
+  ['type', 'wine'],
+  ['iWine', '112015'],
+];
+
+test.each<[status: number, path: string, what: string, parts: Parameters<typeof upload>[0]]>([
+  [200, '/support/new-ticket', 'all parts', [['images', PHOTO], device, ...report, ['comments', 'Blurred']]],
+  [400, '/support/new-ticket', 'its comments before the report', [device, ['comments', 'Blurred'], ...report]],
+  [400, '/images/wine/search', 'a photo alone', [['image', PHOTO]]],
+  [
+    400,
+    '/images/wine/search',
+    'no picture',
+    [
+      ['image', Buffer.from('{"uri":"file:///1.jpg"}')],
+      ['groupByWine', 'true'],
+    ],
+  ],
+])('answers %i to an upload to %s with %s', async (status, path, _what, parts) => {
+  const { send } = await signIn(startService().service);
+  expect(await send('POST', path, upload(parts))).toMatchObject({ status });
+});
+
+test.each([
+  [400, 'GET', '/s/%E2%80%99'],
+  [404, 'PUT', '/standin/records/constructor'],
+] as const)('answers %i to %s %s', async (statusCode, method, url) => {
+  const payload = method === 'PUT' ? [{}] : undefined;
+  expect(await startService().service.inject({ method, url, payload })).toMatchObject({ statusCode });
 });
 
 test('browsers may ask from any address', async () => {
@@ -99,8 +137,8 @@ test('a planned answer is given as often as asked, then the true one', async () 
   );
 });
 
-test('a new member can sign in, with a name that nobody has', async () => {
-  const { service } = startService();
+test('a new member can sign in, with a name that nobody has, and prove the address', async () => {
+  const { service, reports } = startService();
   const account = {
     fullname: 'Wren Tallow',
     email: 'wren@example.com',
@@ -118,4 +156,33 @@ test('a new member can sign in, with a name that nobody has', async () => {
   expect(await check()).toBe(200);
   expect((await signUp()).json()).toHaveProperty('error_data.user.msg', 'This handle is already in use.');
   expect((await fetchToken(service, 'wrentallow', 'quince')).statusCode).toBe(200);
+
+  const [, token] = /^Mail to wren@example.com: .*Token=(.+)$/.exec(reports[0] ?? '') ?? [];
+  const member = await signIn(service, 'wrentallow', 'quince');
+  await member.post('/users/email/verification', { token });
+  expect(await member.get('/my/profile')).toMatchObject({ isEmailValid: true });
+  expect(await member.send('POST', '/users/email/verification', { token })).toMatchObject({ status: 400 });
+});
+
+test('the web site signs a member in by the hash of the present password', async () => {
+  const { service } = startService();
+  const { get, put } = await signIn(service);
+  await put('/my/profile', { name: 'Søren Æble ’65' });
+  const ask = async (hash: string) => {
+    const cookie = `PWHash=${hash}; User=${encodeURIComponent('Søren Æble ’65')}`;
+    return service.inject({ url: '/web/m/gettoken/', headers: { cookie } });
+  };
+  const before = await get<MyProfile>('/my/profile');
+  await put('/my/profile', { password: 'quince' });
+  expect((await ask(before.PWHash)).statusCode).toBe(404);
+
+  const { token } = (await ask((await get<MyProfile>('/my/profile')).PWHash)).json();
+  const url = `/web/m/v2/signin/sso?token=${token}&redir=${encodeURIComponent('/list?q=rosé&mp=rna')}`;
+  const { headers } = await service.inject(url);
+  expect(headers.location).toBe('/web/list?q=ros%C3%A9&mp=rna');
+  const page = await service.inject({
+    url: headers.location ?? '',
+    headers: { cookie: String(headers['set-cookie']) },
+  });
+  expect(page.body).toContain('signed in as Søren Æble ’65');
 });

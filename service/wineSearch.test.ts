@@ -2,7 +2,7 @@ import type { LabelCapture, LabelCapturesResponse, LabelSearchResponse } from '@
 import type { WineSearchResponse } from '@/api/records/search';
 import type { WineRecord } from '@/api/records/wine';
 
-import { signIn, startService, type Client } from './testing/signIn';
+import { PHOTO, signIn, startService, upload, type Client } from './testing/signIn';
 
 const { service } = startService();
 let client: Client;
@@ -29,12 +29,17 @@ test.each([
   expect(Summary.vintage).toBe(vintage);
 });
 
+const searchPhoto = () =>
+  client.post<LabelSearchResponse>(
+    '/images/wine/search',
+    upload([
+      ['image', PHOTO],
+      ['groupByWine', 'true'],
+    ]),
+  );
+
 test('keeps a label photo among the searches and shows it at the wine that it is matched to', async () => {
-  const photo = Buffer.from('photo');
-  const form = new FormData();
-  form.append('image', new Blob([photo], { type: 'image/jpeg' }), 'search.jpg');
-  form.append('groupByWine', 'true');
-  const found = await client.post<LabelSearchResponse>('/images/wine/search', form);
+  const found = await searchPhoto();
   expect(found).toMatchObject({ labelSearchTerm: 'Brackenfold Estate 2015', summary: { Count: 1, vintage: 2015 } });
 
   const { iCapture, captureUrl } = found;
@@ -49,11 +54,18 @@ test('keeps a label photo among the searches and shows it at the wine that it is
   expect(await newest()).toHaveProperty('iMap');
   const firstLabel = async () => (await client.get<WineRecord>('/wines/112015')).LabelImages[0];
   expect(await firstLabel()).toMatchObject({ LabelId: iCapture, ImageUrl: captureUrl });
-  expect((await service.inject(new URL(captureUrl).pathname)).rawPayload).toEqual(photo);
+  expect((await service.inject(new URL(captureUrl).pathname)).rawPayload).toEqual(PHOTO);
 
   await client.post('/images/wine/remove-label-search-map', match);
   expect((await firstLabel())?.LabelId).not.toBe(iCapture);
 
   await client.remove(`/images/wine/search/${iCapture}`);
   expect((await newest())?.iCapture).not.toBe(iCapture);
+});
+
+test('names no term for a photo without a text', async () => {
+  await service.inject({ method: 'POST', url: '/standin/label', payload: { result: 3 } });
+  const found = await searchPhoto();
+  expect(found).not.toHaveProperty('labelSearchTerm');
+  expect(found.summary).toEqual({ Count: 0, SearchEngine: expect.any(Object) });
 });

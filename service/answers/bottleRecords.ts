@@ -146,28 +146,32 @@ function rowOfPurchase(viewer: Viewer, purchase: Purchase): RowOfPurchase & Part
   return { ...fields, SortSize, NativePrice: BottleCost, NativePriceCurrency: BottleCostCurrency };
 }
 
-/** The fields of each record as JSON text, without the braces. */
-function once<Key>(describe: (key: Key) => object) {
-  const known = new Map<Key, string>();
+function once<Key, Result>(work: (key: Key) => Result) {
+  const known = new Map<Key, Result>();
   return (key: Key) => {
-    const text = known.get(key) ?? JSON.stringify(describe(key)).slice(1, -1);
-    known.set(key, text);
-    return text;
+    const result = known.get(key) ?? work(key);
+    known.set(key, result);
+    return result;
   };
 }
 
+/** JSON that further fields can follow. */
+const openRecord = (fields: object) => `${JSON.stringify(fields).slice(0, -1)},`;
+
 /**
- * The JSON text of a `WineBottleResponse` list. Thousands of bottles repeat the fields of their wines and purchases, so
- * these are written out once.
+ * The JSON of a `WineBottleResponse` list in pieces. Thousands of bottles repeat the fields of their wines and
+ * purchases, so these are written and encoded once.
  */
 export function bottleRows(viewer: Viewer, bottles: OwnedBottle[]) {
-  const ofWine = once((iWine: number) => wineFields(viewer, findWine(viewer.store, iWine)));
-  const ofPurchase = once((purchase: Purchase) => rowOfPurchase(viewer, purchase));
-  const rows = bottles.map(
-    ({ bottle, purchase }) =>
-      `{${ofWine(purchase.iWine)},${ofPurchase(purchase)},${JSON.stringify(bottleFields(bottle)).slice(1)}`,
+  const ofWine = once((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine))));
+  const ofPurchase = once((purchase: Purchase) =>
+    Buffer.from(`,${ofWine(purchase.iWine)}${openRecord(rowOfPurchase(viewer, purchase)).slice(1)}`),
   );
-  return `[${rows.join(',')}]`;
+  const rows = bottles.flatMap(({ bottle, purchase }, index) => [
+    ofPurchase(purchase).subarray(index === 0 ? 1 : 0),
+    Buffer.from(JSON.stringify(bottleFields(bottle)).slice(1)),
+  ]);
+  return [Buffer.from('['), ...rows, Buffer.from(']')];
 }
 
 export function purchaseRecord(viewer: Viewer, purchase: Purchase): WinePurchase {

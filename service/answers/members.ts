@@ -1,5 +1,6 @@
 import type { MemberCounts, MemberSummary } from '@/api/records/member';
 
+import { PLACEHOLDERS } from '../data/members';
 import type { Viewer } from '../http/api';
 import { orNotFound } from '../http/refusals';
 import type { Member } from '../store/records';
@@ -27,6 +28,13 @@ export function memberCounts(store: Store, { iUser, bottleCount }: Member): Memb
     Fans: followersOf(store, iUser).length,
     Buddies: friendsOf(store, iUser).length,
   };
+}
+
+/** Where a member lives, as far as lists can tell. */
+export function homeOf(member: Member) {
+  const told = (field: 'City' | 'Province' | 'Country') =>
+    member[field] === PLACEHOLDERS[field] ? undefined : member[field] || undefined;
+  return { City: told('City'), Province: told('Province'), Country: told('Country') };
 }
 
 export function memberSummary(viewer: Viewer, member: Member): MemberSummary {

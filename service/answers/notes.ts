@@ -1,5 +1,6 @@
 import type { ReviewComment } from '@/api/records/comment';
 import type { WineReview } from '@/api/records/note';
+import { NON_VINTAGE } from '@/constants/bottles';
 import { notesSortByValues, type NotesSortByValue } from '@/constants/notes';
 
 import type { Viewer } from '../http/api';
@@ -41,14 +42,16 @@ export function commentRecord(viewer: Viewer, comment: Comment): ReviewComment {
   return { ...comment, iWine, Name: author.Name, ProfilePhotoUrl: photoUrl(viewer, author) ?? undefined };
 }
 
-/** Whether the words of a query occur in a text or in the wine's identity. */
+const NON_VINTAGE_WORDS = ['nv', 'n.v.', String(NON_VINTAGE)];
+
+/** Whether the words of a query occur in a text or in what a member reads of the wine. */
 export function matchesQuery(store: Store, query: string, iWine: number, text = '') {
-  if (query.trim() === '') return true;
-  const identity = Object.values(wineIdentity(store, findWine(store, iWine)));
-  const searched = fold([text, ...identity].join(' '));
-  return fold(query)
-    .split(/\s+/)
-    .every((word) => searched.includes(word));
+  const words = fold(query).split(/\s+/).filter(Boolean);
+  if (words.length === 0) return true;
+  const { Vintage, iWine: _id, ...identity } = wineIdentity(store, findWine(store, iWine));
+  const known = Object.values(identity).filter((part) => part !== 'Unknown');
+  const searched = fold([text, Vintage, ...known].join(' '));
+  return words.every((word) => (NON_VINTAGE_WORDS.includes(word) ? Vintage === NON_VINTAGE : searched.includes(word)));
 }
 
 const byText = (one = '', other = '') => (one < other ? -1 : one > other ? 1 : 0);

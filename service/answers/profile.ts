@@ -5,22 +5,24 @@ import { LOCALES } from '../data/referenceLists';
 import type { Viewer } from '../http/api';
 import { memberCounts } from './members';
 import { bottlesOfMember } from './ownedBottles';
+import { passwordHash } from './passwordHash';
 import { photoId, PHOTO_SIZE, photoUrl } from './pictures';
 
 /** Complete, since the app replaces the record that it holds. */
 export function ownProfile(viewer: Viewer): MyProfile {
   const { store, member, iUser } = viewer;
   const photo = photoUrl(viewer, member);
-  const { Name, FullName, Email, PWHash, isEmailValid, SignedUp, Browseable, fHideBottleCount } = member;
+  const { Name, FullName, Email, isEmailValid, SignedUp, Browseable, fHideBottleCount } = member;
   const { City, Province, Country, Biography, FavoriteRegion, DreamWine } = member;
   const { LCID, CurrencyCode, FrillURL, UserIntention, CollectionSize } = member;
   const { Preferences, FeatureMemberships, AllFeatureFlags } = member;
   return {
-    ...{ iUser, Name, FullName, Email, PWHash, isEmailValid, SignedUp, Browseable, fHideBottleCount },
+    ...{ iUser, Name, FullName, Email, isEmailValid, SignedUp, Browseable, fHideBottleCount },
     ...{ City, Province, Country, Biography, FavoriteRegion, DreamWine },
     ...{ LCID, CurrencyCode, FrillURL, UserIntention, CollectionSize },
     ...{ Preferences, FeatureMemberships, AllFeatureFlags },
     ...memberCounts(store, member),
+    PWHash: passwordHash(member),
     isEmailBounced: false,
     isInBetaList: false,
     TransactDate: store.clock.pacificNow(),

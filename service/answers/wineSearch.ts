@@ -1,4 +1,4 @@
-import type { WineSearchResponse, WineSearchResult } from '@/api/records/search';
+import type { WineSearchResult } from '@/api/records/search';
 import { NON_VINTAGE } from '@/constants/bottles';
 import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
 
@@ -87,9 +87,10 @@ export function findByCode({ wines, families }: Store, code: string) {
   return [...new Set(found.map(({ iMasterFamily }) => iMasterFamily))].flatMap((key) => families.get(key) ?? []);
 }
 
-export const searchSummary = (found: unknown[], term: string): WineSearchResponse['Summary'] => ({
+/** A photo on which nothing was read gives no term. */
+export const searchSummary = <Term extends string | undefined>(found: unknown[], searchTerm: Term) => ({
   Count: found.length,
-  searchTerm: term,
-  vintage: splitTerm(term).vintage,
+  searchTerm,
+  vintage: splitTerm(searchTerm ?? '').vintage,
   SearchEngine: SEARCH_ENGINE,
 });

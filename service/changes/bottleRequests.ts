@@ -54,6 +54,14 @@ export const purchaseChanges = (viewer: Viewer, body: PurchaseBody): PurchaseCha
   ...costChanges(viewer, body),
 });
 
+/** Forms leave out a delivery on the day of the purchase: a bottle without a date gets that day. */
+export const deliverWhenBought =
+  ({ purchaseDate, deliveryDate }: { purchaseDate?: string; deliveryDate?: string }) =>
+  ({ bottle, purchase }: OwnedBottle): OwnedBottle =>
+    purchaseDate && deliveryDate === undefined && !bottle.DeliveryDate
+      ? { bottle: { ...bottle, DeliveryDate: purchaseDate }, purchase }
+      : { bottle, purchase };
+
 export const bottleChanges = (body: {
   bottleNote?: string;
   deliveryDate?: string;

@@ -10,23 +10,22 @@ export type PurchaseChanges = Partial<Omit<Purchase, 'iPurchase' | 'iUser' | 'iW
 
 const DAYS_AHEAD = 8;
 
-export function checkConsumptionDate({ clock }: Store, date: string | undefined) {
-  if (date !== undefined && date > addDays(clock.today(), DAYS_AHEAD)) {
-    throw badRequest({ consumptionDate: 'This date is too far ahead.' });
-  }
+/** `field` is the request's name for the date that is refused. */
+export function checkConsumptionDate({ clock }: Store, date = '', field = 'consumptionDate') {
+  if (date > addDays(clock.today(), DAYS_AHEAD)) throw badRequest({ [field]: 'This date is too far ahead.' });
 }
 
-export function checkDeliveryDate(purchaseDate: string | undefined, deliveryDate: string | undefined) {
-  if (purchaseDate !== undefined && deliveryDate !== undefined && deliveryDate < purchaseDate) {
-    throw badRequest({ deliveryDate: 'The delivery can’t be before the purchase.' });
+export function checkDeliveryDate(purchaseDate = '', deliveryDate = '', field = 'deliveryDate') {
+  if (deliveryDate && deliveryDate < purchaseDate) {
+    throw badRequest({ [field]: 'The delivery can’t be before the purchase.' });
   }
 }
 
 function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges, ofPurchase: PurchaseChanges) {
   const changed = { ...bottle, ...changes };
-  const { PurchaseDate } = ofPurchase;
+  const { PurchaseDate = '' } = ofPurchase;
   // A purchase date that comes alone takes along a delivery date that would now lie before it.
-  if (PurchaseDate !== undefined && !('DeliveryDate' in changes) && (bottle.DeliveryDate ?? '') < PurchaseDate) {
+  if (!('DeliveryDate' in changes) && bottle.DeliveryDate && bottle.DeliveryDate < PurchaseDate) {
     changed.DeliveryDate = PurchaseDate;
   }
   if ('DeliveryDate' in changes) checkDeliveryDate({ ...purchase, ...ofPurchase }.PurchaseDate, changed.DeliveryDate);
@@ -37,14 +36,13 @@ function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges
 function changePurchase(
   { purchases, bottles }: Store,
   purchase: Purchase,
-  inventory: number[],
+  inventory: Set<number>,
   changes: PurchaseChanges,
 ) {
   const fields = Object.entries(changes) as [keyof PurchaseChanges, unknown][];
   if (fields.every(([field, value]) => purchase[field] === value)) return;
   const all = bottles.where('iPurchase', purchase.iPurchase);
-  const wanted = new Set(inventory);
-  const moving = all.filter(({ iBottle }) => wanted.has(iBottle));
+  const moving = all.filter(({ iBottle }) => inventory.has(iBottle));
   const isSplit = moving.length < all.length;
   const { iPurchase } = purchases.put({
     ...purchase,
@@ -63,7 +61,7 @@ export function changeBottles(
 ) {
   const changed = owned.map((one) => changedBottle(one, changes, ofPurchase));
   for (const bottle of changed) store.bottles.put(bottle);
-  const inventory = changed.map(({ iBottle }) => iBottle);
+  const inventory = new Set(changed.map(({ iBottle }) => iBottle));
   for (const purchase of new Set(owned.map((one) => one.purchase))) {
     changePurchase(store, purchase, inventory, ofPurchase);
   }

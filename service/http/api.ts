@@ -33,7 +33,15 @@ type Api = FastifyInstance<RawServerDefault, IncomingMessage, ServerResponse, Fa
  * Adds the endpoints of one resource. A body is checked to its last field, so that a misspelt one can't hide. A query may
  * hold more than it should: a text that arrives unencoded breaks at its "&".
  */
-export type Resource = (api: Api, service: { store: Store; switches: Switches }) => void;
+export type Resource = (
+  api: Api,
+  service: {
+    store: Store;
+    switches: Switches;
+    /** Writes a line on the terminal. */
+    report: (line: string) => void;
+  },
+) => void;
 
 export const pathOf = ({ url }: { url: string }) => url.replace(/[?#].*/, '');
 

@@ -10,7 +10,8 @@ const refuseLarge = (body: Buffer) => {
   }
 };
 
-const malformed = (what: string) => new Refusal(400, { error: 'bad_request', error_description: what });
+/** For requests that a form can't set right: the text is for developers. */
+export const malformed = (what: string) => new Refusal(400, { error: 'bad_request', error_description: what });
 
 /** JSON, forms and uploads; an upload arrives in the handler as `FormData`. */
 export function readBodies(app: FastifyInstance) {
@@ -47,9 +48,22 @@ export function readBodies(app: FastifyInstance) {
   );
 }
 
-/** The named file of an upload. */
-export async function uploadedFile(body: unknown, name: string) {
-  const file = body instanceof FormData ? body.get(name) : null;
-  if (file === null || typeof file === 'string') throw malformed(`The upload has no file "${name}".`);
-  return { type: file.type, data: Buffer.from(await file.arrayBuffer()) };
+/** How JPEG, PNG, GIF, WebP and HEIF files begin. */
+const PICTURE = /^(\xff\xd8\xff|\x89PNG|GIF8|RIFF.{4}WEBP|.{4}ftyp(hei|hev|mif|avif))/s;
+
+async function readPicture(file: FormDataEntryValue, name: string) {
+  if (typeof file === 'string') throw malformed(`"${name}" of the upload is a text, not a file.`);
+  const data = Buffer.from(await file.arrayBuffer());
+  if (!PICTURE.test(data.toString('latin1', 0, 12))) throw malformed(`The file "${name}" is no picture.`);
+  return { type: file.type, data };
+}
+
+/** All pictures that an upload sends under one name. */
+export const uploadedPictures = (form: FormData, name: string) =>
+  Promise.all(form.getAll(name).map((file) => readPicture(file, name)));
+
+export async function uploadedPicture(body: unknown, name: string) {
+  const [picture] = body instanceof FormData ? await uploadedPictures(body, name) : [];
+  if (!picture) throw malformed(`The upload has no file "${name}".`);
+  return picture;
 }

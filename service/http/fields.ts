@@ -5,14 +5,20 @@ import { NOTE_LENGTHS } from '@/constants/notes';
 
 import { isCurrency } from '../answers/money';
 
-// Fields that several requests have in common.
+// Fields that several requests have in common. Forms show the texts under the field that they are about.
+
+/** Ids in bodies are numbers. Some lists hold them as text: who sends that on should learn of it here. */
+export const recordId = z.number().int();
 
 /** A value of one of the shared enumerations. */
 export const oneOf = <Value extends number>(values: Record<string, Value>, refusal = 'There is no such choice.') =>
   z.custom<Value>((value) => Object.values<unknown>(values).includes(value), refusal);
 
 export const sizeCode = oneOf(BottleSizeKey, 'There is no such bottle size.');
-export const consumptionKind = oneOf(ConsumptionTypeKey, 'There is no such kind of consumption.');
+const NO_SUCH_KIND = 'There is no such kind of consumption.';
+export const consumptionKind = oneOf(ConsumptionTypeKey, NO_SUCH_KIND);
+/** Kind 0 deletes bottles. */
+export const kindOfConsumed = consumptionKind.refine((kind) => kind !== ConsumptionTypeKey.DELETE_BOTTLE, NO_SUCH_KIND);
 export const bottleState = oneOf(BottleState);
 
 const text = (length: number) => z.string().max(length, `Please use at most ${length} characters.`);
@@ -26,11 +32,14 @@ export const flag = z.union([z.literal(0), z.literal(1)]);
 export const date = z.iso.date('This is not a date.');
 /** "" where the member has chosen none. */
 export const dateOrNone = z.union([date, z.literal('')], 'This is not a date.');
-/** Null where the text of the field was no number. */
-export const amount = z.number().nonnegative().nullable();
+/** An edit has no way to say "no price": null is what a text that is no number arrives as. */
+const price = z.number('Enter a price of 0 or more.').nonnegative('Enter a price of 0 or more.');
+/** Of a new bottle. Null stands for no price. */
+export const priceOrNone = price.nullable();
+export const editedPrice = price.optional();
 export const currency = z.union([z.literal(''), z.string().refine(isCurrency, 'There is no such currency.')]);
 /** Whole requests name their bottles so. */
-export const inventory = z.array(z.number().int()).min(1, 'Please choose a bottle.');
+export const inventory = z.array(recordId).min(1, 'Please choose a bottle.');
 
 /** A day, or the moment of a consumption that was recorded with one press: its UTC day counts. */
 export const consumptionDay = z.union(
@@ -41,7 +50,7 @@ export const consumptionDay = z.union(
 /** What a request may say about the purchase of its bottles. */
 export const purchaseFields = {
   iSize: sizeCode.optional(),
-  bottleCost: amount.optional(),
+  bottleCost: editedPrice,
   bottleCostCurrency: currency.optional(),
   purchaseDate: dateOrNone.optional(),
   purchaseNote: purchaseNote.optional(),

@@ -31,15 +31,25 @@ export function orNotFound<Row>(row: Row | undefined, what?: string): Row {
   return row;
 }
 
+/** How checks begin that have no text of their own: they tell a developer what was sent in place of what. */
+const FOR_DEVELOPERS = /^(Invalid|Too (big|small)|Unrecognized)/;
+
+const toMember = (text: string) => (FOR_DEVELOPERS.test(text) ? 'Please check this entry.' : text);
+
+/** The innermost field that a check is about: "BottleCost" of "/imports/0/BottleCost". */
+const fieldOf = (path: string) => path.split('/').findLast((part) => part !== '' && !/^\d+$/.test(part));
+
 /** What the client is told of an error: of a refusal, of a request that breaks its rules, or of a fault in here. */
 export function toRefusal(error: FastifyError) {
   if (error instanceof Refusal) return error;
   if (hasZodFastifySchemaValidationErrors(error)) {
-    const texts = error.validation.map(({ instancePath, message = 'Invalid' }) => [
-      instancePath.split('/')[1] || (error.validationContext ?? 'request'),
+    const texts = error.validation.map(({ instancePath, message = 'Invalid' }): [string, string] => [
+      fieldOf(instancePath) ?? error.validationContext ?? 'request',
       message,
     ]);
-    return badRequest(Object.fromEntries(texts));
+    const { error_description } = refusedFields(Object.fromEntries(texts));
+    const shown = Object.fromEntries(texts.map(([field, text]) => [field, toMember(text)]));
+    return new Refusal(400, { ...refusedFields(shown), error_description });
   }
   const status = error.statusCode ?? 500;
   return new Refusal(status, {

@@ -1,26 +1,36 @@
+import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 
 import { findMember, findMemberBy } from '../answers/members';
 import { newMember } from '../data/members';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
+import { recordId } from '../http/fields';
 import { badRequest, notFound } from '../http/refusals';
+import type { Member } from '../store/records';
 
 const isPublic = { config: { public: true } };
 const email = z.email('This is not an e-mail address.');
 
 const newAccount = z.strictObject({
-  fullname: z.string().min(1),
+  fullname: z.string().min(1, 'Please enter your name.'),
   email,
-  user: z.string().min(1),
+  user: z.string().min(1, 'Please choose a handle.'),
   acceptTerms: z.literal('1'),
   locale: z.string(),
-  password: z.string().min(1),
+  password: z.string().min(1, 'Please choose a password.'),
   metadata: z.strictObject({ campaign: z.string(), referrer: z.string(), iWine: z.string() }),
 });
 
 /** Signing up, and proving an e-mail address. */
-export const account: Resource = (api, { store }) => {
+export const account: Resource = (api, { store, report }) => {
+  /** No mail is sent: the path of its link, opened in the app, does the same. */
+  const sendVerification = (member: Member) => {
+    const token = randomUUID();
+    store.members.put({ ...member, emailTokens: [...member.emailTokens, { token }] });
+    report(`Mail to ${member.Email}: /emailvalidate.asp?Token=${token}`);
+  };
+
   const isTaken = (field: 'Name' | 'Email', text: string) => findMemberBy(store, field, text) !== undefined;
 
   /** 200: taken, 204: free. */
@@ -51,11 +61,7 @@ export const account: Resource = (api, { store }) => {
       SignedUp: store.clock.pacificNow(),
     });
     const locale = LOCALES.find(({ localeName }) => localeName === body.locale);
-    store.members.put({
-      ...member,
-      LCID: locale?.lcid ?? member.LCID,
-      emailTokens: [{ token: `verify-${body.user}` }],
-    });
+    sendVerification({ ...member, LCID: locale?.lcid ?? member.LCID });
     return { iUser };
   });
 
@@ -80,12 +86,11 @@ export const account: Resource = (api, { store }) => {
 
   api.post(
     '/users/email/resend_verification',
-    { schema: { body: z.strictObject({ iUser: z.number().int() }) } },
+    { schema: { body: z.strictObject({ iUser: recordId }) } },
     async ({ viewer, body }) => {
       const member = findMember(store, body.iUser);
       if (member.iUser !== viewer.iUser) throw notFound();
-      const token = `verify-${member.Name}-${member.emailTokens.length + 1}`;
-      store.members.put({ ...member, emailTokens: [...member.emailTokens, { token }] });
+      sendVerification(member);
       return {};
     },
   );

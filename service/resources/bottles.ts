@@ -8,31 +8,37 @@ import { bottleRecord } from '../answers/bottleRecords';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { findWine } from '../answers/wineIdentity';
 import { addPurchase, type NewBottle } from '../changes/addPurchase';
-import { bottleChanges, findInventory, NOT_CONSUMED, purchaseChanges } from '../changes/bottleRequests';
+import {
+  bottleChanges,
+  deliverWhenBought,
+  findInventory,
+  NOT_CONSUMED,
+  purchaseChanges,
+} from '../changes/bottleRequests';
 import { changeBottles, checkDeliveryDate, removeBottles } from '../changes/changeBottles';
 import { id, wineParams, type Resource } from '../http/api';
 import {
-  amount,
   bottleNote,
   currency,
   date,
   dateOrNone,
   inventory,
+  priceOrNone,
   purchaseFields,
   purchaseNote,
   sizeCode,
 } from '../http/fields';
-import { orNotFound } from '../http/refusals';
+import { badRequest, orNotFound } from '../http/refusals';
 
 const deliveryState = z.enum(['delivered', 'pending']);
 
 const newBottles = z.strictObject({
   iSize: sizeCode,
-  quantity: z.number().int().min(1),
+  quantity: z.number().int().min(1, 'Add at least one bottle.'),
   storeName: z.string(),
   bottleNote,
   purchaseNote,
-  bottleCost: amount,
+  bottleCost: priceOrNone,
   bottleCostCurrency: currency,
   deliveryState,
   purchaseDate: dateOrNone,
@@ -41,10 +47,18 @@ const newBottles = z.strictObject({
   bin: z.string().optional(),
 });
 
-const place = ({ location, bin }: { location?: string; bin?: string }) => ({
+type Place = { location?: string; bin?: string };
+
+const place = ({ location, bin }: Place) => ({
   Location: location || undefined,
   Bin: bin === NO_BIN_LABEL ? undefined : bin || undefined,
 });
+
+/** A bottle that is on its way lies nowhere yet, so forms leave out both fields. */
+function checkPlace({ deliveryState: state, location, bin }: Place & { deliveryState: 'delivered' | 'pending' }) {
+  const [field] = Object.entries({ location, bin }).find(([, name]) => name !== undefined) ?? [];
+  if (state === 'pending' && field) throw badRequest({ [field]: 'A bottle has a place once it is delivered.' });
+}
 
 /** Bottles in the cellar and on their way: buying, receiving, moving, editing and deleting them. */
 export const bottles: Resource = (api, { store }) => {
@@ -78,13 +92,13 @@ export const bottles: Resource = (api, { store }) => {
     { schema: { params: wineParams, body: newBottles } },
     async ({ viewer, params, body }) => {
       const { iWine } = findWine(store, params.iWine);
+      checkPlace(body);
       checkDeliveryDate(body.purchaseDate || undefined, body.deliveryDate);
       const purchase = { ...purchaseChanges(viewer, body), iUser: viewer.iUser, iWine, iSize: body.iSize };
       const isDelivered = body.deliveryState === 'delivered';
       const bottle: NewBottle = {
-        DeliveryDate: purchase.PurchaseDate,
+        ...(isDelivered && { DeliveryDate: purchase.PurchaseDate, ...place(body) }),
         ...bottleChanges(body),
-        ...(isDelivered && place(body)),
         BottleState: isDelivered ? BottleState.IN_MY_CELLAR : BottleState.PENDING,
       };
       const added = addPurchase(store, purchase, Array<NewBottle>(body.quantity).fill(bottle));
@@ -119,7 +133,8 @@ export const bottles: Resource = (api, { store }) => {
       },
     },
     async ({ viewer, body }) => {
-      const owned = findInventory(viewer, body.inventory, { states: NOT_CONSUMED });
+      const owned = findInventory(viewer, body.inventory, { states: NOT_CONSUMED }).map(deliverWhenBought(body));
+      checkPlace(body);
       const { Location, Bin } = place(body);
       const moved = { ...(body.location !== undefined && { Location }), ...(body.bin !== undefined && { Bin }) };
       const state =

@@ -6,17 +6,19 @@ import { getConsumptionTypeDisplayForKey } from '@/constants/consumptionTypes';
 
 import { labelThumbnailUrl } from '../answers/pictures';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { checkConsumptionDate, checkDeliveryDate } from '../changes/changeBottles';
 import { importLine } from '../changes/importLine';
 import { id, type Resource, type Viewer } from '../http/api';
 import {
-  amount,
   bottleNote,
   bottleState,
-  consumptionKind,
   consumptionNote,
   currency,
   dateOrNone,
+  editedPrice,
+  kindOfConsumed,
   purchaseNote,
+  recordId,
 } from '../http/fields';
 import { badRequest, orNotFound } from '../http/refusals';
 import type { ImportLine, StoredBatch } from '../store/records';
@@ -28,14 +30,14 @@ const Source = z.literal('BRISK').optional();
 const isSize = (label: unknown): label is BottleSizeLabel => typeof label === 'string' && label in BottleSizeKey;
 
 const edit = z.strictObject({
-  iBulkImport: id,
+  iBulkImport: recordId,
   BottleState: bottleState,
   BottleNote: bottleNote.optional(),
   BottleSize: z.custom<BottleSizeLabel>(isSize, 'There is no such bottle size.').optional(),
-  Quantity: z.number().int().min(1).optional(),
-  BottleCost: amount.transform((cost) => cost ?? ('' as const)).optional(),
+  Quantity: z.number().int().min(1, 'Add at least one bottle.').optional(),
+  BottleCost: editedPrice,
   BottleCostCurrency: currency.optional(),
-  ConsumptionType: consumptionKind.optional(),
+  ConsumptionType: kindOfConsumed.optional(),
   ConsumptionDate: dateOrNone.optional(),
   ConsumptionNote: consumptionNote.optional(),
   PurchaseDate: dateOrNone.optional(),
@@ -48,7 +50,7 @@ const edit = z.strictObject({
 
 const wanted = z.union([
   z.strictObject({ ImportBatchIds: z.array(z.string()).min(1) }),
-  z.strictObject({ BulkImportIds: z.array(z.number().int()).min(1) }),
+  z.strictObject({ BulkImportIds: z.array(recordId).min(1) }),
 ]);
 
 /** Purchases read from receipts and spreadsheets, which wait for the member's review. */
@@ -118,6 +120,10 @@ export const bulkImports: Resource = (api, { store }) => {
         ...changes,
         ...(ConsumptionType && { ConsumptionType: getConsumptionTypeDisplayForKey(ConsumptionType) }),
       }));
+      for (const { PurchaseDate, DeliveryDate, ConsumptionDate } of edited) {
+        checkDeliveryDate(PurchaseDate, DeliveryDate, 'DeliveryDate');
+        checkConsumptionDate(store, ConsumptionDate, 'ConsumptionDate');
+      }
       return { data: edited.map((line) => lineRecord(viewer, store.importLines.put(line))) };
     },
   );
@@ -129,12 +135,11 @@ export const bulkImports: Resource = (api, { store }) => {
 
   api.post(
     '/bulk-imports/:id/map',
-    { schema: { params: lineParams, body: z.strictObject({ iWine: id }) } },
+    { schema: { params: lineParams, body: z.strictObject({ iWine: recordId }) } },
     async ({ viewer, params, body }) => {
       const line = findLine(viewer, params.id);
-      const { iWine, Vintage, Wine } = wineIdentity(store, findWine(store, body.iWine));
-      const identified = store.importLines.put({ ...line, iWine, Vintage, PremapTopWine: Wine, Reviewed: true });
-      return lineRecord(viewer, identified);
+      const { iWine, Vintage } = findWine(store, body.iWine);
+      return lineRecord(viewer, store.importLines.put({ ...line, iWine, Vintage, Reviewed: true }));
     },
   );
 
@@ -147,7 +152,7 @@ export const bulkImports: Resource = (api, { store }) => {
     if (lines.some((line) => line?.iUser !== viewer.iUser)) {
       throw badRequest({ BulkImportIds: 'Some of these imports have changed. Please choose again.' });
     }
-    for (const line of lines) if (line?.iWine !== undefined) importLine(viewer, line, line.iWine);
+    for (const line of new Set(lines)) if (line?.iWine !== undefined) importLine(viewer, line, line.iWine);
     return {};
   });
 };

@@ -4,8 +4,8 @@ import { z } from 'zod';
 import type { CellarAgentResponse } from '@/api/records/assistant';
 
 import { replyTo } from '../answers/cellarChat';
-import { id, type Resource, type Viewer } from '../http/api';
-import { flag } from '../http/fields';
+import type { Resource, Viewer } from '../http/api';
+import { flag, recordId } from '../http/fields';
 import { orNotFound, Refusal } from '../http/refusals';
 
 /** Longer than the app waits. */
@@ -19,7 +19,7 @@ const feedback = z.strictObject({
   feedback: z.string(),
   history: z.array(message),
   thumbsup: flag,
-  iAgentConversation: id.nullable(),
+  iAgentConversation: recordId.nullable(),
 });
 
 /** The chat about the member's own cellar. */
@@ -31,7 +31,7 @@ export const cellarChat: Resource = (api, { store }) => {
 
   api.post(
     '/agent/cellar',
-    { schema: { body: z.strictObject({ prompt: z.string().min(1), iAgentConversation: id.optional() }) } },
+    { schema: { body: z.strictObject({ prompt: z.string().min(1), iAgentConversation: recordId.optional() }) } },
     async ({ viewer, body: { prompt, iAgentConversation } }): Promise<CellarAgentResponse> => {
       if (/\bfail\b/i.test(prompt)) {
         throw new Refusal(500, { error: 'server_error', error_description: 'The assistant is out.' });

@@ -37,7 +37,7 @@ export const charts: Resource = (api, { store }) => {
 
   /** The size of the cellar, one point a month. */
   api.get('/ds/cellartime', async ({ viewer }): Promise<CellarTimePoint[]> => {
-    const stays = bottlesOfMember(store, viewer.iUser).flatMap(stayInCellar);
+    const stays = bottlesOfMember(store, viewer.iUser).flatMap(stayInCellar(store.clock.today()));
     if (stays.length === 0) return [];
     const now = store.clock.now();
     const first = stays.reduce(
@@ -97,11 +97,16 @@ function countUntil(days: string[]) {
 
 const startOfMonth = (date: Date) => Date.UTC(date.getUTCFullYear(), date.getUTCMonth(), 1);
 
-/** The days between which a bottle lay in the cellar. Without a date it has been there all along. */
-function stayInCellar({ bottle, purchase }: OwnedBottle) {
-  if (bottle.BottleState === BottleState.PENDING) return [];
-  const isConsumed = bottle.BottleState === BottleState.CONSUMED;
-  const from = bottle.DeliveryDate ?? purchase.PurchaseDate ?? '';
-  const to = (isConsumed ? bottle.ConsumptionDate : undefined) ?? '9999';
-  return from < to ? [{ from, to }] : [];
-}
+/**
+ * The days between which a bottle lay in the cellar. Without a date it has been there all along; what has happened
+ * already counts from today at the latest, whatever day the member has noted.
+ */
+const stayInCellar =
+  (today: string) =>
+  ({ bottle, purchase }: OwnedBottle) => {
+    if (bottle.BottleState === BottleState.PENDING) return [];
+    const past = (day: string) => (day < today ? day : today);
+    const from = past(bottle.DeliveryDate ?? purchase.PurchaseDate ?? '');
+    const to = bottle.BottleState === BottleState.CONSUMED ? past(bottle.ConsumptionDate ?? '') : '9999';
+    return from < to ? [{ from, to }] : [];
+  };

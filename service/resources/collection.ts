@@ -8,12 +8,9 @@ import { drinkability } from '../answers/drinkability';
 import { bottlesOfMember, countStates } from '../answers/ownedBottles';
 import { findWine } from '../answers/wineIdentity';
 import { id, type Resource } from '../http/api';
-import { bottleState } from '../http/fields';
+import { bottleState, recordId } from '../http/fields';
 
-const wanted = z.union([
-  z.strictObject({ bottleState: bottleState.optional() }),
-  z.strictObject({ iWine: z.number().int() }),
-]);
+const wanted = z.union([z.strictObject({ bottleState: bottleState.optional() }), z.strictObject({ iWine: recordId })]);
 
 /** The member's whole collection in one answer, and how ready its wines are to drink. */
 export const collection: Resource = (api, { store }) => {
@@ -33,9 +30,9 @@ export const collection: Resource = (api, { store }) => {
       Pending: pending,
       Wines: wines.size,
     };
-    return reply
-      .type('application/json; charset=utf-8')
-      .send(`{"Summary":${JSON.stringify(summary)},"Results":${bottleRows(viewer, asked)}}`);
+    const start = Buffer.from(`{"Summary":${JSON.stringify(summary)},"Results":`);
+    const json = Buffer.concat([start, ...bottleRows(viewer, asked), Buffer.from('}')]);
+    return reply.type('application/json; charset=utf-8').send(json);
   });
 
   /** One row per wine with a bottle in the cellar or on its way. */

@@ -39,9 +39,11 @@ export const comments: Resource = (api, { store }) => {
   api.delete(
     '/wines/:iWine/notes/:iNote/comment/:iComment',
     { schema: { params: noteParams.extend({ iComment: id }) } },
-    async ({ viewer, params: { iNote, iComment } }) => {
+    async ({ viewer, params: { iWine, iNote, iComment } }) => {
       const comment = orNotFound(store.comments.get(iComment), 'There is no such comment.');
-      if (comment.iNote !== iNote) throw notFound('The note has no such comment.');
+      if (comment.iNote !== iNote || findNote(store, iNote).iWine !== iWine) {
+        throw notFound('The note has no such comment.');
+      }
       if (comment.iUser !== viewer.iUser) throw new Refusal(403, { error: 'forbidden' });
       store.comments.remove(iComment);
       return {};

@@ -4,13 +4,14 @@ import type { MemberSummary } from '@/api/records/member';
 
 import { findMember, memberSummary } from '../answers/members';
 import { areFriends, relation } from '../answers/relations';
-import { id, type Resource, type Viewer } from '../http/api';
+import type { Resource, Viewer } from '../http/api';
+import { recordId } from '../http/fields';
 import { badRequest } from '../http/refusals';
 import type { Relation } from '../store/records';
 
 /** Following, friendship and ignoring. Each takes the other member in its body, DELETE too. */
 export const connections: Resource = (api, { store }) => {
-  const schema = { body: z.strictObject({ iUser: id }) };
+  const schema = { body: z.strictObject({ iUser: recordId }) };
 
   const findOther = (viewer: Viewer, { iUser }: { iUser: number }) => {
     if (iUser === viewer.iUser) throw badRequest({ iUser: 'This is you.' });
@@ -42,11 +43,12 @@ export const connections: Resource = (api, { store }) => {
     return {};
   });
 
-  /** Accepts the other member's request, or sends one. */
+  /** Accepts the other member's request, or sends one. A request that was declined is over: it can't be accepted. */
   api.post('/social/friend', { schema }, async ({ viewer, body }) => {
     const other = findOther(viewer, body);
+    const { declined } = relation(store, viewer.iUser, other);
     change(viewer.iUser, other, { offersFriendship: true, declined: false });
-    change(other, viewer.iUser, { declined: false });
+    change(other, viewer.iUser, { declined: false, ...(declined && { offersFriendship: false }) });
     return {};
   });
 

@@ -8,6 +8,7 @@ import { addPurchase } from '../changes/addPurchase';
 import {
   bottleChanges,
   costChanges,
+  deliverWhenBought,
   findInventory,
   NOT_CONSUMED,
   purchaseChanges,
@@ -16,13 +17,14 @@ import {
 import { changeBottles, checkConsumptionDate, removeBottles } from '../changes/changeBottles';
 import { wineParams, type Resource } from '../http/api';
 import {
-  amount,
   consumptionDay,
   consumptionKind,
   consumptionNote,
   currency,
   dateOrNone,
   inventory,
+  kindOfConsumed,
+  priceOrNone,
   purchaseFields,
   purchaseNote,
   sizeCode,
@@ -32,7 +34,7 @@ const { DELETE_BOTTLE, DRANK_FROM_CELLAR, RESTAURANT_PURCHASE, HAD_A_TASTE, DRAN
   ConsumptionTypeKey;
 
 const revenueFields = {
-  consumptionRevenue: amount.optional(),
+  consumptionRevenue: priceOrNone.optional(),
   consumptionRevenueCurrency: currency.optional(),
 };
 
@@ -53,7 +55,7 @@ export const consumption: Resource = (api, { store }) => {
         body: z.strictObject({
           ...revenueFields,
           inventory,
-          consumptionType: consumptionKind.refine((kind) => kind !== DELETE_BOTTLE),
+          consumptionType: kindOfConsumed,
           consumptionDate: consumptionDay,
           consumptionNote: consumptionNote.optional(),
         }),
@@ -84,7 +86,7 @@ export const consumption: Resource = (api, { store }) => {
           consumptionDate: z.union([z.literal(''), consumptionDay]),
           consumptionNote: consumptionNote.optional(),
           purchaseNote: purchaseNote.optional(),
-          bottleCost: amount.optional(),
+          bottleCost: priceOrNone.optional(),
           bottleCostCurrency: currency.optional(),
           consumptionRevenueCurrency: currency.optional(),
         }),
@@ -133,7 +135,7 @@ export const consumption: Resource = (api, { store }) => {
         },
       },
       async ({ viewer, params, body }) => {
-        const owned = findInventory(viewer, body.inventory, params);
+        const owned = findInventory(viewer, body.inventory, params).map(deliverWhenBought(body));
         if (body.consumptionType === DELETE_BOTTLE) {
           removeBottles(store, owned);
           return {};

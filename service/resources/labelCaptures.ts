@@ -9,11 +9,12 @@ import { categoryOf, familyOf, findWine, sortForm, wineIdentity } from '../answe
 import { familyRecord, searchSummary } from '../answers/wineSearch';
 import { LABEL_RESULTS } from '../data/captures';
 import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
-import { uploadedFile } from '../http/bodies';
+import { malformed, uploadedPicture } from '../http/bodies';
+import { recordId } from '../http/fields';
 import { orNotFound, Refusal } from '../http/refusals';
 import type { Capture, StoredLabel } from '../store/records';
 
-const match = z.strictObject({ iWine: id, iCapture: id });
+const match = z.strictObject({ iWine: recordId, iCapture: recordId });
 
 /** Label photos: those that members search with, and those that show what a wine looks like. */
 export const labelCaptures: Resource = (api, { store, switches }) => {
@@ -52,12 +53,15 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
 
   const keepPhoto = async (body: unknown, field: string) => {
     const photo = randomUUID();
-    store.uploads.put({ path: `labels/${photo}`, ...(await uploadedFile(body, field)) });
+    store.uploads.put({ path: `labels/${photo}`, ...(await uploadedPicture(body, field)) });
     return photo;
   };
 
   /** Nobody reads these photos: the results come in turn. */
   api.post('/images/wine/search', async ({ viewer, body }): Promise<LabelSearchResponse> => {
+    if (!(body instanceof FormData) || body.get('groupByWine') !== 'true') {
+      throw malformed('A photo search sends "groupByWine" with "true".');
+    }
     const photo = await keepPhoto(body, 'image');
     const { text, families } = LABEL_RESULTS[switches.nextLabelResult] ?? { families: [] };
     switches.nextLabelResult = (switches.nextLabelResult + 1) % LABEL_RESULTS.length;
@@ -73,7 +77,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
       iCapture,
       captureUrl: labelUrl(viewer, photo),
       labelSearchTerm: text,
-      summary: searchSummary(data, text ?? ''),
+      summary: searchSummary(data, text),
       data,
     };
   });

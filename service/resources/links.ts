@@ -18,9 +18,11 @@ export const sharedLinks: Resource = (api) => {
   }
 };
 
+const shortPath = z.string().regex(/^[\w-][\w./-]*$/);
+
 /** Short links of mails: `/s/activity` opens the activity feed. */
 export const shortLinks: Resource = (api) => {
-  api.get('/*', { schema: { params: z.strictObject({ '*': z.string().min(1) }) } }, async (request, reply) =>
+  api.get('/*', { schema: { params: z.strictObject({ '*': shortPath }) } }, async (request, reply) =>
     answer(request, reply, `forward/${request.params['*']}`),
   );
 };

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import type { MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
 
-import { findMember, memberCounts, memberSummary } from '../answers/members';
+import { findMember, homeOf, memberCounts, memberSummary } from '../answers/members';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { photoUrl } from '../answers/pictures';
 import { followedBy, followersOf, friendsOf, isAdmitted, relationFlags } from '../answers/relations';
@@ -18,11 +18,11 @@ const userParams = z.strictObject({ iUser: id });
 /** Other members: searching them, their profiles, their connections and their bottles. */
 export const members: Resource = (api, { store }) => {
   const searchRow = (viewer: Viewer, member: Member): MemberSearchRow => {
-    const { iUser, Name, City, Province, Country, fHideBottleCount, photo } = member;
+    const { iUser, Name, fHideBottleCount, photo } = member;
     const { Bottles, Notes } = memberCounts(store, member);
     const { iFollower, iFavorite, iBuddyGiven, iBuddyReceived } = relationFlags(store, viewer.iUser, iUser);
     const relations = { iFollower, iFavorite, iBuddyGiven, iBuddyReceived };
-    const details = { City, Province, Country, Bottles, Notes, fHideBottleCount };
+    const details = { ...homeOf(member), Bottles, Notes, fHideBottleCount };
     return { iUser, Name, ProfilePhotoFileName: photo, ...details, ...relations };
   };
 

@@ -1,3 +1,4 @@
+import type { IncomingHttpHeaders } from 'node:http';
 import { z } from 'zod';
 
 import type { InboxMessage } from '@/api/records/inboxMessage';
@@ -12,9 +13,11 @@ const event = z.strictObject({ email: z.string(), messageId: z.string() });
 
 /** The messaging service, which keeps the members' inboxes. It knows members by e-mail and has tokens of its own. */
 export const messaging: Resource = (api, { store }) => {
-  const findReader = (email: string, authorization = '') => {
+  /** A build without a key sends an empty one. */
+  const findReader = (email: string, headers: IncomingHttpHeaders) => {
+    if (headers['api-key'] === undefined) throw new Refusal(401, { error: 'no_api_key' });
     const member = findMemberBy(store, 'Email', email);
-    if (!member || authorization !== `Bearer ${messagingToken(member)}`) {
+    if (!member || headers.authorization !== `Bearer ${messagingToken(member)}`) {
       throw new Refusal(401, { error: 'invalid_token' });
     }
     return member;
@@ -24,7 +27,7 @@ export const messaging: Resource = (api, { store }) => {
     '/api/inApp/getMessages',
     { schema: { querystring: z.object({ email: z.string(), count: z.coerce.number().int().min(1) }) } },
     async ({ headers, query, protocol, host }): Promise<{ inAppMessages: InboxMessage[] }> => {
-      const reader = findReader(query.email, headers.authorization);
+      const reader = findReader(query.email, headers);
       const messages = store.messages.where('iUser', reader.iUser).slice(0, query.count);
       const photoOf = (name: string) => {
         const commenter = findMemberBy(store, 'Name', name);
@@ -40,19 +43,19 @@ export const messaging: Resource = (api, { store }) => {
     },
   );
 
-  const findMessage = ({ email, messageId }: z.infer<typeof event>, authorization?: string) => {
-    const { iUser } = findReader(email, authorization);
+  const findMessage = ({ email, messageId }: z.infer<typeof event>, headers: IncomingHttpHeaders) => {
+    const { iUser } = findReader(email, headers);
     const message = store.messages.get(messageId);
     return orNotFound(message?.iUser === iUser ? message : undefined, 'There is no such message.');
   };
 
   api.post('/api/events/trackInAppOpen', { schema: { body: event } }, async ({ headers, body }) => {
-    store.messages.put({ ...findMessage(body, headers.authorization), read: true });
+    store.messages.put({ ...findMessage(body, headers), read: true });
     return {};
   });
 
   api.post('/api/events/inAppConsume', { schema: { body: event } }, async ({ headers, body }) => {
-    store.messages.remove(findMessage(body, headers.authorization).messageId);
+    store.messages.remove(findMessage(body, headers).messageId);
     return {};
   });
 };

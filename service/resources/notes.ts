@@ -35,6 +35,9 @@ const noteBody = z.strictObject({
   tastingDate: date,
 });
 
+/** A vote comes under both keys. */
+const voteBody = z.strictObject({ helpful: flag, Helpful: flag }).refine((vote) => vote.helpful === vote.Helpful);
+
 const stored = (body: z.infer<typeof noteBody>) => ({
   Rating: body.rating ?? undefined,
   TastingNotes: body.tastingNotes ?? undefined,
@@ -122,7 +125,7 @@ export const notes: Resource = (api, { store }) => {
 
   api.put(
     '/wines/:iWine/notes/:iNote/vote',
-    { schema: { params: noteParams, body: z.strictObject({ helpful: flag, Helpful: flag.optional() }) } },
+    { schema: { params: noteParams, body: voteBody } },
     async ({ viewer, params, body }) => vote(viewer, findOfWine(params), body.helpful === 1),
   );
 

@@ -6,7 +6,7 @@ import type { MyProfile } from '@/api/records/profile';
 import { findMemberBy } from '../answers/members';
 import { ownProfile } from '../answers/profile';
 import { id, type Resource } from '../http/api';
-import { uploadedFile } from '../http/bodies';
+import { uploadedPicture } from '../http/bodies';
 import { badRequest, orNotFound } from '../http/refusals';
 
 const TEXTS = ['country', 'province', 'city', 'favoriteRegion', 'dreamWine', 'biography'] as const;
@@ -19,10 +19,10 @@ const changes = z
     favoriteRegion: z.string(),
     dreamWine: z.string(),
     biography: z.string(),
-    fullname: z.string().min(1),
+    fullname: z.string().min(1, 'Please enter your name.'),
     email: z.email('This is not an e-mail address.'),
-    name: z.string().min(1),
-    password: z.string().min(1),
+    name: z.string().min(1, 'Please choose a handle.'),
+    password: z.string().min(1, 'Please choose a password.'),
   })
   .partial()
   .refine((body) => new Set(TEXTS.map((text) => text in body)).size === 1, 'The profile texts come all or none.');
@@ -71,7 +71,7 @@ export const profile: Resource = (api, { store }) => {
 
   /** A new photo has a new address, so that nobody is shown the old one. */
   api.put('/images/profile/photo', async ({ viewer, body }) => {
-    const file = await uploadedFile(body, 'photo');
+    const file = await uploadedPicture(body, 'photo');
     const photo = randomUUID();
     store.uploads.put({ path: `photos/${photo}`, ...file });
     store.members.put({ ...viewer.member, photo });

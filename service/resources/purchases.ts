@@ -6,9 +6,9 @@ import { purchaseRecord } from '../answers/bottleRecords';
 import { bottlesOfPurchases } from '../answers/ownedBottles';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { bottleChanges, purchaseChanges } from '../changes/bottleRequests';
-import { changeBottles } from '../changes/changeBottles';
+import { changeBottles, checkDeliveryDate } from '../changes/changeBottles';
 import { id, wineParams, type Resource, type Viewer } from '../http/api';
-import { amount, currency, dateOrNone, purchaseNote } from '../http/fields';
+import { currency, dateOrNone, editedPrice, purchaseNote } from '../http/fields';
 import { notFound, orNotFound } from '../http/refusals';
 
 /** The member's purchases of a wine. */
@@ -38,7 +38,7 @@ export const purchases: Resource = (api, { store }) => {
       schema: {
         params: wineParams.extend({ iPurchase: id }),
         body: z.strictObject({
-          bottleCost: amount.optional(),
+          bottleCost: editedPrice,
           bottleCostCurrency: currency,
           purchaseDate: dateOrNone,
           purchaseNote,
@@ -50,8 +50,12 @@ export const purchases: Resource = (api, { store }) => {
     async ({ viewer, params, body }) => {
       const purchase = orNotFound(store.purchases.get(params.iPurchase), 'There is no such purchase.');
       if (purchase.iUser !== viewer.iUser || purchase.iWine !== params.iWine) throw notFound();
+      checkDeliveryDate(body.purchaseDate, body.deliveryDate);
+      // The form sends back the date that it was given, the latest of the bottles, which the others must not get for it.
+      const { DeliveryDate = '' } = purchaseRecord(viewer, purchase);
+      const deliveryDate = body.deliveryDate === DeliveryDate ? undefined : body.deliveryDate;
       const owned = bottlesOfPurchases(store, [purchase]);
-      changeBottles(store, owned, bottleChanges(body), purchaseChanges(viewer, body));
+      changeBottles(store, owned, bottleChanges({ deliveryDate }), purchaseChanges(viewer, body));
       return { data: purchasesOf(viewer, params.iWine) };
     },
   );

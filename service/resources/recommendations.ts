@@ -2,7 +2,7 @@ import type { RecommendedWine } from '@/api/records/activity';
 import type { MemberSummary } from '@/api/records/member';
 import { BottleState } from '@/constants/bottles';
 
-import { memberSummary } from '../answers/members';
+import { homeOf, memberSummary } from '../answers/members';
 import { newestFirst } from '../answers/notes';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { labelThumbnailUrl, labelUrl } from '../answers/pictures';
@@ -93,11 +93,9 @@ export const recommendations: Resource = (api, { store }) => {
         const { follows, ignores } = relation(store, viewer.iUser, iUser);
         return campaign && iUser !== viewer.iUser && !follows && !ignores && !areFriends(store, viewer.iUser, iUser);
       })
-      .map((member) => ({
-        ...memberSummary(viewer, member),
-        City: member.City,
-        Country: member.Country,
-        Campaign: member.campaign,
-      })),
+      .map((member) => {
+        const { City, Country } = homeOf(member);
+        return { ...memberSummary(viewer, member), City, Country, Campaign: member.campaign };
+      }),
   );
 };

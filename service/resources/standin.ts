@@ -61,9 +61,9 @@ export const standin: Resource = (api, { store, switches }) => {
       },
     },
     async ({ params, query, body }) => {
-      const tables: Record<string, unknown> = store;
-      const known = params.kind === 'clock' ? undefined : tables[params.kind];
-      const table = orNotFound(known, 'There is no such kind of record.') as Table<object>;
+      const { clock, ...tables } = store;
+      const kinds = new Map<string, unknown>(Object.entries(tables));
+      const table = orNotFound(kinds.get(params.kind), 'There is no such kind of record.') as Table<object>;
       if (query.only) table.clear();
       for (const record of body) table.put(record);
       return {};

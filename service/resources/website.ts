@@ -2,13 +2,26 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 
+import { passwordHash } from '../answers/passwordHash';
 import type { Resource } from '../http/api';
 import { badRequest, orNotFound } from '../http/refusals';
 
 const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
-const cookie = ({ headers }: FastifyRequest, name: string) =>
-  new RegExp(`(?:^|; )${name}=([^;]*)`).exec(headers.cookie ?? '')?.[1];
+/** Headers hold plain letters only: names with others are encoded, or arrive as the bytes of their letters. */
+function readHeader(text: string) {
+  const plain = Buffer.from(text, 'latin1').toString();
+  try {
+    return decodeURIComponent(plain);
+  } catch {
+    return plain;
+  }
+}
+
+function cookie({ headers }: FastifyRequest, name: string) {
+  const [, value] = new RegExp(`(?:^|; )${name}=([^;]*)`).exec(headers.cookie ?? '') ?? [];
+  return value === undefined ? undefined : readHeader(value);
+}
 
 const row = ([name, value]: [string, unknown]) => `<tr><th>${escape(name)}</th><td>${escape(String(value))}</td></tr>`;
 
@@ -38,7 +51,7 @@ export const website: Resource = (api, { store }) => {
     const member =
       hash === undefined
         ? store.members.get(store.sessions.all().at(-1)?.iUser ?? 0)
-        : store.members.all().find(({ Name, PWHash }) => Name === name && PWHash === hash);
+        : store.members.all().find((one) => one.Name === name && passwordHash(one) === hash);
     const token = randomUUID();
     tokens.set(token, orNotFound(member, 'There is no such member.').Name);
     return { token };
@@ -52,7 +65,8 @@ export const website: Resource = (api, { store }) => {
       const name = tokens.get(token);
       if (name === undefined) throw badRequest({ token: 'This link has been used.' });
       tokens.delete(token);
-      return reply.header('Set-Cookie', `Member=${name}; Path=/web; HttpOnly`).redirect(`/web${redir}`);
+      void reply.header('Set-Cookie', `Member=${encodeURIComponent(name)}; Path=/web; HttpOnly`);
+      return reply.redirect(`/web${redir.replace(/[^!-~]+/g, encodeURIComponent)}`);
     },
   );
 

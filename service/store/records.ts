@@ -17,7 +17,6 @@ export type Member = ProfileTexts & {
   FullName: string;
   Email: string;
   password: string;
-  PWHash: string;
   isEmailValid: boolean;
   /** "yyyy-MM-ddTHH:mm:ss" */
   SignedUp: string;

@@ -5,6 +5,18 @@ import { PASSWORD } from '../data/members';
 
 export const TODAY = '2025-06-15';
 
+/** As much of a photo as the service looks at. */
+export const PHOTO = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
+
+/** The parts of an upload in their order; a photo becomes a file. */
+export function upload(parts: [name: string, value: string | Buffer][]) {
+  const form = new FormData();
+  for (const [name, value] of parts) {
+    form.append(name, typeof value === 'string' ? value : new Blob([new Uint8Array(value)], { type: 'image/jpeg' }));
+  }
+  return form;
+}
+
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 type Answer<Body> = { status: number; body: Body };
 
@@ -28,8 +40,8 @@ export async function fetchToken(service: Service, username: string, password = 
 }
 
 /** Requests of one member. `send` gives whatever comes back; the others expect a success. */
-export async function signIn(service: Service, username = 'hollisvane') {
-  const { access_token } = (await fetchToken(service, username)).json();
+export async function signIn(service: Service, username = 'hollisvane', password = PASSWORD) {
+  const { access_token } = (await fetchToken(service, username, password)).json();
   const send = async <Body = ErrorResponseBody>(
     method: Method,
     path: string,

@@ -27,6 +27,6 @@ export type LabelSearchResponse = {
   captureUrl: string;
   /** The text that was read: a name and a vintage. Absent when there was none. */
   labelSearchTerm?: string;
-  summary: WineSearchSummary;
+  summary: Omit<WineSearchSummary, 'searchTerm'> & { searchTerm?: string };
   data: WineSearchResult[];
 };

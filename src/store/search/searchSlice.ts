@@ -1,12 +1,7 @@
 import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
-import type {
-  AutocompleteSuggestion,
-  WineSearchResponse,
-  WineSearchResult,
-  WineSearchSummary,
-} from '@/api/records/search';
+import type { AutocompleteSuggestion, WineSearchResponse, WineSearchResult } from '@/api/records/search';
 import { SearchMethod, SearchTab } from '@/constants/search';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persistence/persisted';
@@ -24,7 +19,7 @@ export type SearchState = {
   status: Status;
   error?: string;
   query?: string;
-  Summary?: WineSearchSummary;
+  Summary?: LabelSearchResponse['summary'];
   Results: ReturnType<typeof resultsAdapter.getInitialState>;
   searchMethod?: SearchMethod;
   recentSearches: { name: string; isFromAutocomplete: boolean }[];
