@@ -20,3 +20,10 @@ export function followDirection(last: ScrollDirection, contentOffset: number, le
   const distance = isDownward === last.isDownward ? last.distance + Math.abs(movement) : 0;
   return { offset, isDownward, distance, movement };
 }
+
+/** The list has moved by itself, to keep its rows where they were: the member hasn't scrolled. */
+export const followJump = <Scroll extends ScrollDirection>(last: Scroll, contentOffset: number): Scroll => ({
+  ...last,
+  offset: Math.max(contentOffset, 0),
+  movement: 0,
+});

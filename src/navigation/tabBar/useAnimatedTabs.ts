@@ -6,6 +6,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 import { watchForeground } from '@/platform/appState';
 
 import { followBarScroll, initialBarScroll } from './barScroll';
+import { followJump } from './scrollDirection';
 import { useTabBarVisibility } from './TabBarVisibility';
 
 /** Hides the tab bar while the member scrolls the calling screen down; leaving the screen brings it back. */
@@ -41,5 +42,9 @@ export function useAnimatedTabs() {
     [isMotionReduced, setVisible],
   );
 
-  return { handleScroll };
+  const handleJump = useCallback((contentOffset: number) => {
+    scroll.current = followJump(scroll.current, contentOffset);
+  }, []);
+
+  return { handleScroll, handleJump };
 }

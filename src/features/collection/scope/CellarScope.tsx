@@ -18,7 +18,8 @@ import { useSlidingHeader } from './useSlidingHeader';
 export const CellarScope = withConfirmationModal(function CellarScope() {
   const styles = getStyles(useCustomTheme());
   const { bottles } = useFilteredBottles();
-  const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll } = useSlidingHeader();
+  const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump } =
+    useSlidingHeader();
   return (
     <KeyboardDismiss style={styles.screen}>
       {/* First for the keyboard and screen readers; it lies above the list all the same. */}
@@ -33,6 +34,7 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
           bottles={bottles}
           // Of the list so much lies below the screen until the header has gone.
           contentInsetBottom={headerHeight}
+          onJump={isMotionReduced ? undefined : followJump}
           onScroll={isMotionReduced ? undefined : followScroll}
           renderHeaderComponents={false}
           scrollEventThrottle={8}

@@ -1,4 +1,9 @@
-import { followDirection, initialDirection, type ScrollDirection } from '@/navigation/tabBar/scrollDirection';
+import {
+  followDirection,
+  followJump,
+  initialDirection,
+  type ScrollDirection,
+} from '@/navigation/tabBar/scrollDirection';
 
 const LEAST_MOVEMENT = 2;
 const LEAST_DISTANCE = 10;
@@ -15,8 +20,13 @@ export const initialHeaderScroll: HeaderScroll = { ...initialDirection, hidden: 
 
 type Scrolled = { contentOffset: number; viewportHeight: number; contentHeight: number; headerHeight: number };
 
-/** Scrolling down slides the header away, scrolling up brings it back. */
-export function followHeaderScroll(
+/** However slowly the member got there, at the top of the list the whole header shows. */
+const showAtTop = (scroll: HeaderScroll, contentOffset: number): HeaderScroll => ({
+  ...scroll,
+  hidden: Math.min(scroll.hidden, Math.max(contentOffset, 0)),
+});
+
+function follow(
   last: HeaderScroll,
   { contentOffset, viewportHeight, contentHeight, headerHeight }: Scrolled,
 ): HeaderScroll {
@@ -30,3 +40,11 @@ export function followHeaderScroll(
   if (!next.movement || (!hasTurned && next.distance < LEAST_DISTANCE)) return next;
   return { ...next, hidden: Math.min(Math.max(last.hidden + SHARE * next.movement, 0), headerHeight) };
 }
+
+/** Scrolling down slides the header away, scrolling up brings it back. */
+export const followHeaderScroll = (last: HeaderScroll, scrolled: Scrolled): HeaderScroll =>
+  showAtTop(follow(last, scrolled), scrolled.contentOffset);
+
+/** Where the list moves by itself, the header stays as it is. */
+export const followHeaderJump = (last: HeaderScroll, contentOffset: number): HeaderScroll =>
+  showAtTop(followJump(last, contentOffset), contentOffset);

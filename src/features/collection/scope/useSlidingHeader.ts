@@ -5,12 +5,12 @@ import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useAnimatedTabs } from '@/navigation/tabBar/useAnimatedTabs';
 import { useReduceMotion } from '@/platform/reduceMotion';
 
-import { followHeaderScroll, initialHeaderScroll } from './headerScroll';
+import { followHeaderJump, followHeaderScroll, initialHeaderScroll } from './headerScroll';
 import type { SlidingHandle } from './useSlideUp';
 
 /** Lets a header slide away as the list below it scrolls. The list moves with it and keeps its height all the time. */
 export function useSlidingHeader() {
-  const { handleScroll } = useAnimatedTabs();
+  const { handleJump, handleScroll } = useAnimatedTabs();
   const isMotionReduced = useReduceMotion();
   const header = useRef<SlidingHandle>(null);
   const scroll = useRef(initialHeaderScroll);
@@ -30,6 +30,12 @@ export function useSlidingHeader() {
     listTopMargin.set(height - Math.min(scroll.current.hidden, height));
   };
 
+  const move = (next: typeof initialHeaderScroll) => {
+    const hasMoved = next.hidden !== scroll.current.hidden;
+    scroll.current = next;
+    if (hasMoved) place(headerHeight);
+  };
+
   const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     header.current?.containerHeight.set(layout.height);
     setHeaderHeight(layout.height);
@@ -39,16 +45,20 @@ export function useSlidingHeader() {
   const followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     handleScroll(event);
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-    const next = followHeaderScroll(scroll.current, {
-      contentOffset: contentOffset.y,
-      contentHeight: contentSize.height,
-      viewportHeight: layoutMeasurement.height,
-      headerHeight,
-    });
-    const hasMoved = next.hidden !== scroll.current.hidden;
-    scroll.current = next;
-    if (hasMoved) place(headerHeight);
+    move(
+      followHeaderScroll(scroll.current, {
+        contentOffset: contentOffset.y,
+        contentHeight: contentSize.height,
+        viewportHeight: layoutMeasurement.height,
+        headerHeight,
+      }),
+    );
   };
 
-  return { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll };
+  const followJump = (contentOffset: number) => {
+    handleJump(contentOffset);
+    move(followHeaderJump(scroll.current, contentOffset));
+  };
+
+  return { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump };
 }

@@ -20,6 +20,7 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 type MyCellarWineSectionListProps = {
   bottles: readonly CollectionWine[];
   onScroll?: (event: ScrollEvent) => void;
+  onJump?: (contentOffset: number) => void;
   onScrollCallback?: (event: ScrollEvent, isScrollingDown: boolean) => void;
   contentInsetTop?: number;
   contentInsetBottom?: number;

@@ -40,7 +40,10 @@ type WineSectionListProps = {
   ListEmptyComponent?: ReactElement;
   ListFooterComponent?: ReactElement;
   onRefresh?: () => unknown;
+  /** The member has scrolled. */
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** The list has moved by itself, to keep in sight what the member reads. */
+  onJump?: (contentOffset: number) => void;
   contentInsetTop?: number;
   contentInsetBottom?: number;
   scrollEventThrottle?: number;
@@ -54,6 +57,7 @@ export function WineSectionList({
   ListFooterComponent,
   onRefresh = () => undefined,
   onScroll,
+  onJump,
   contentInsetTop = 0,
   contentInsetBottom = 0,
   scrollEventThrottle = 16,
@@ -61,7 +65,7 @@ export function WineSectionList({
   const viewMode = useAppSelector(selectCollectionViewMode);
   const isLoading = useAppSelector(isLoadingScoped);
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
-  const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode });
+  const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode, onJump });
   // The list lays all its headers out anew when it gets another array.
   const stickyHeaderIndices = useMemo(() => getHeaderIndices(wines), [wines]);
 

@@ -28,13 +28,18 @@ function findFirstRow(list: List): number {
   return visible >= Math.min(row.height, LEAST_SHARE * list.getWindowSize().height) ? index : index + 1;
 }
 
-type Place = { rows: readonly SectionListItem[]; contents?: string; viewMode: ViewMode };
+type Place = {
+  rows: readonly SectionListItem[];
+  contents?: string;
+  viewMode: ViewMode;
+  onJump?: (contentOffset: number) => void;
+};
 
 /**
  * Remembers the topmost row in sight and keeps it where it is on the screen while rows above it come, go or change
  * their height. When `contents` changes, the member has asked for another list, and that one starts at its top.
  */
-export function useListPlace({ rows, contents, viewMode }: Place) {
+export function useListPlace({ rows, contents, viewMode, onJump }: Place) {
   const list = useRef<List>(null);
   const place = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
   const lastMode = useRef(viewMode);
@@ -62,7 +67,9 @@ export function useListPlace({ rows, contents, viewMode }: Place) {
     if (y === undefined) return;
     place.current = { ...last, index, y };
     const offset = list.current.getAbsoluteLastScrollOffset() + y - last.y;
-    if (Math.abs(y - last.y) >= 1) list.current.scrollToOffset({ offset, animated: false });
+    if (Math.abs(y - last.y) < 1) return;
+    list.current.scrollToOffset({ offset, animated: false });
+    onJump?.(offset);
   };
 
   useLayoutEffect(() => {
@@ -96,6 +103,7 @@ export function useListPlace({ rows, contents, viewMode }: Place) {
   /** Answers whether it was the member who scrolled, and not the list by itself. */
   const noteScroll = (): boolean => {
     notePlace();
+    if (isReturning.current && list.current) onJump?.(list.current.getAbsoluteLastScrollOffset());
     return !isReturning.current;
   };
 
