@@ -2,6 +2,7 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { View } from 'react-native';
 
 import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
+import { GalleryHeader } from '@/design-system/headers/GalleryHeader';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
@@ -38,6 +39,8 @@ export const Headers: StoryObj = {
         title="A title that is too long for one line on a phone"
       />
       <BottomSheetScreenHeader onPressClose={ignorePress} title="Purchase note" />
+      <GalleryHeader onPressClose={ignorePress} />
+      <GalleryHeader onPressClose={ignorePress} title="A title that is too long for one line on a phone" />
     </View>
   ),
 };

@@ -1,11 +1,17 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { SCREEN_TYPE, ScreenHeader } from './ScreenHeader';
+import { IntlForTests } from '@/localisation/IntlForTests';
 
+import { GalleryHeader } from './GalleryHeader';
+import { SCREEN_TYPE, ScreenHeader } from './ScreenHeader';
+import { useSetScreenHeader } from './useSetScreenHeader';
+
+const mockSetOptions = jest.fn();
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
+jest.mock('expo-router', () => ({ useNavigation: () => ({ setOptions: mockSetOptions }) }));
 
 const metrics = { frame: { x: 0, y: 0, width: 400, height: 800 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
@@ -34,4 +40,24 @@ it('gives way to an element of the screen', () => {
   expect(screen.getByText('Search')).toBeOnTheScreen();
   expect(screen.queryByText('Bottles')).toBeNull();
   expect(screen.queryByText('Save')).toBeNull();
+});
+
+it.each([
+  [undefined, 'Privacy Settings'],
+  ['From Quorvel', 'From Quorvel'],
+])("takes a screen's actions, and its title %s", (title, shownTitle) => {
+  renderHook(() => useSetScreenHeader({ title, rightActions: <Text>Reset</Text> }));
+  const { header } = mockSetOptions.mock.lastCall[0];
+  render(header({ options: { title: 'Privacy Settings' }, route: { name: 'privacySettings' } }));
+  expect(screen.getByRole('header')).toHaveTextContent(shownTitle);
+  expect(screen.getByText('Reset')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'go back' })).toBeOnTheScreen();
+});
+
+it('names a gallery that has no title', () => {
+  const onPressClose = jest.fn();
+  render(<GalleryHeader onPressClose={onPressClose} title="" />, { wrapper: IntlForTests });
+  expect(screen.getByRole('header')).toHaveTextContent('Photo Gallery');
+  fireEvent.press(screen.getByRole('button', { name: 'close' }));
+  expect(onPressClose).toHaveBeenCalledTimes(1);
 });

@@ -21,7 +21,7 @@ const BACK_BUTTON_SIZE = 28;
 /** As wide as the back button, to keep a centred title in the middle of the bar. */
 export const SPACER_WIDTH = getIconButtonSize(BACK_BUTTON_SIZE);
 
-type ScreenHeaderProps = {
+export type ScreenHeaderProps = {
   /** A section header stands above a tab's first screen, a sub header above one reached from another. */
   type?: (typeof SCREEN_TYPE)[keyof typeof SCREEN_TYPE];
   title?: string;

@@ -1,0 +1,25 @@
+import { useNavigation, type NativeStackHeaderProps } from 'expo-router';
+import { useLayoutEffect, type ReactNode } from 'react';
+
+import { getMeta } from '@/analytics/getMeta';
+
+import { SCREEN_TYPE, ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
+
+type ScreenNavigation = { setOptions: (options: { header: (props: NativeStackHeaderProps) => ReactNode }) => void };
+
+/** Gives the current screen a header that knows its state. Without a title of its own it keeps that of the layout. */
+export function useSetScreenHeader(headerProps: ScreenHeaderProps) {
+  const navigation = useNavigation<ScreenNavigation>();
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: ({ options, route }) => (
+        <ScreenHeader
+          analyticsMeta={getMeta(route.name)}
+          type={SCREEN_TYPE.SUB}
+          {...headerProps}
+          title={headerProps.title ?? options.title}
+        />
+      ),
+    });
+  }, [headerProps, navigation]);
+}
