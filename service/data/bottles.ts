@@ -88,7 +88,7 @@ function addNamedBottles(store: Store) {
 
 /** In the order of the kinds. */
 const CONSUMPTION_NOTES = [
-  'First warm evening on the porch. Finished before the bats came out.',
+  'With the last of the soup. Gone before everybody had sat down.',
   'For Odo’s sixtieth. He cried a little.',
   'At the Lamplighter, with the trout. They have four left.',
   'Swapped with Tobias for 140 euros and a jar of his pickles.',
