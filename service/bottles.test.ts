@@ -169,6 +169,8 @@ const newBottles = {
   ...{ bottleCostCurrency: '', purchaseDate: TODAY },
 };
 
+const untouched = startService().service;
+
 test.each([
   ['inventory', 'POST', '/bottles/cellar/wine/112015/consume', { ...consume, inventory: [10001, 999999] }],
   ['inventory', 'POST', '/bottles/cellar/wine/112015/consume', { ...consume, inventory: [10006] }],
@@ -200,8 +202,7 @@ test.each([
   ['location', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'pending', location: 'Cellar' }],
   ['bin', 'PUT', '/bottles/bulk', { inventory: [10001], deliveryState: 'pending', bin: '' }],
 ] as const)('refuses a wrong %s and changes nothing: %s %s', async (field, method, path, body) => {
-  const { service } = startService();
-  const member = await signIn(service);
+  const member = await signIn(untouched);
   const before = await member.post('/my/wines', {});
   const answer = await member.send(method, path, body);
   expect(answer).toMatchObject({

@@ -9,7 +9,7 @@ import { readBodies } from './http/bodies';
 import { allowBrowsers } from './http/browsers';
 import { refuseDoubleEncoding } from './http/encoding';
 import { answerAsPlanned } from './http/plannedAnswers';
-import { toRefusal } from './http/refusals';
+import { Refusal, toRefusal } from './http/refusals';
 import { logRequests } from './http/requestLog';
 import { defaultSwitches } from './http/switches';
 import { account } from './resources/account';
@@ -116,7 +116,7 @@ export function createService({
   app.setErrorHandler((error: FastifyError, request, reply) => {
     const { statusCode, body } = toRefusal(error);
     if (statusCode !== 401) report(`${statusCode} ${request.method} ${request.url} ${body.error_description ?? ''}`);
-    if (statusCode >= 500) report(error.stack ?? error.message);
+    if (statusCode >= 500 && !(error instanceof Refusal)) report(error.stack ?? error.message);
     return reply.code(statusCode).send(body);
   });
 

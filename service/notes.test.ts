@@ -71,6 +71,8 @@ test('pages of notes and comments are cut by what they count', async () => {
   expect(comments.Results.flatMap(({ Comment = [] }) => Comment)).toHaveLength(50);
 });
 
+const untouched = startService().service;
+
 test.each([
   ['NV tiravel', true],
   ['1001', true],
@@ -80,7 +82,7 @@ test.each([
   ['112015', false],
   ['champagne unknown', false],
 ])('a search for notes on "%s" finds some: %s', async (query, isFound) => {
-  const member = await signIn(startService().service);
+  const member = await signIn(untouched);
   const { Summary } = await member.get<NoteSearchResponse>(
     `/search/notes/all?iUser=0&q=${encodeURIComponent(query)}&limit=50&offset=0`,
   );

@@ -46,6 +46,9 @@ test('a refused sign-in tells an unknown member from a wrong password', async ()
   expect(wrong.json()).not.toHaveProperty('error_data');
 });
 
+/** For requests that no other test would notice. */
+const shared = startService();
+
 test.each([
   [501, 'GET', '/my/cellar', undefined],
   [501, 'PATCH', '/my/wines', undefined],
@@ -59,10 +62,9 @@ test.each([
   [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, DeliveryDate: '2001-02-03' }] }],
   [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 0, ConsumptionDate: '2025-06-24' }] }],
 ] as const)('answers %i to %s %s %j, and says so on the terminal', async (status, method, path, body) => {
-  const { service, reports } = startService();
-  const { send } = await signIn(service);
+  const { send } = await signIn(shared.service);
   expect((await send(method, path, body)).status).toBe(status);
-  expect(reports).toEqual([expect.stringContaining(`${status} ${method} /api${path}`)]);
+  expect(shared.reports.at(-1)).toContain(`${status} ${method} /api${path}`);
 });
 
 test.each([
@@ -76,7 +78,7 @@ test.each([
     { iSize: 4, consumptionType: 6, consumptionDate: `${TODAY}T10:20:30.400Z`, bottleCost: null },
   ],
 ] as const)('takes %s %s as forms send it', async (method, path, body) => {
-  const { send } = await signIn(startService().service);
+  const { send } = await signIn(shared.service);
   expect(await send(method, path, body)).toMatchObject({ status: 200 });
 });
 
@@ -100,7 +102,7 @@ test.each<[status: number, path: string, what: string, parts: Parameters<typeof 
     ],
   ],
 ])('answers %i to an upload to %s with %s', async (status, path, _what, parts) => {
-  const { send } = await signIn(startService().service);
+  const { send } = await signIn(shared.service);
   expect(await send('POST', path, upload(parts))).toMatchObject({ status });
 });
 
@@ -109,7 +111,7 @@ test.each([
   [404, 'PUT', '/standin/records/constructor'],
 ] as const)('answers %i to %s %s', async (statusCode, method, url) => {
   const payload = method === 'PUT' ? [{}] : undefined;
-  expect(await startService().service.inject({ method, url, payload })).toMatchObject({ statusCode });
+  expect(await shared.service.inject({ method, url, payload })).toMatchObject({ statusCode });
 });
 
 test('browsers may ask from any address', async () => {

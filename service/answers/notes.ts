@@ -54,7 +54,7 @@ export function matchesQuery(store: Store, query: string, iWine: number, text = 
   return words.every((word) => (NON_VINTAGE_WORDS.includes(word) ? Vintage === NON_VINTAGE : searched.includes(word)));
 }
 
-const byText = (one = '', other = '') => (one < other ? -1 : one > other ? 1 : 0);
+export const byText = (one = '', other = '') => (one < other ? -1 : one > other ? 1 : 0);
 
 export const newestFirst = (notes: Note[]) =>
   [...notes].sort((one, other) => byText(other.TastingDate, one.TastingDate) || other.iNote - one.iNote);

@@ -77,7 +77,8 @@ export function findFamilies(store: Store, term: string) {
   });
 }
 
-const withoutZeros = (code: string) => code.replace(/^0+/, '');
+/** Scanners read one code with and without them. */
+export const withoutZeros = (code: string) => code.replace(/^0+/, '');
 
 export function findByCode({ wines, families }: Store, code: string) {
   const wanted = withoutZeros(code);

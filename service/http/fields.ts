@@ -21,7 +21,7 @@ export const consumptionKind = oneOf(ConsumptionTypeKey, NO_SUCH_KIND);
 export const kindOfConsumed = consumptionKind.refine((kind) => kind !== ConsumptionTypeKey.DELETE_BOTTLE, NO_SUCH_KIND);
 export const bottleState = oneOf(BottleState);
 
-const text = (length: number) => z.string().max(length, `Please use at most ${length} characters.`);
+export const text = (length: number) => z.string().max(length, `Please use at most ${length} characters.`);
 export const bottleNote = text(NOTE_LENGTHS.BOTTLE);
 export const purchaseNote = text(NOTE_LENGTHS.PURCHASE);
 export const consumptionNote = text(NOTE_LENGTHS.CONSUMPTION);
@@ -33,11 +33,10 @@ export const date = z.iso.date('This is not a date.');
 /** "" where the member has chosen none. */
 export const dateOrNone = z.union([date, z.literal('')], 'This is not a date.');
 /** An edit has no way to say "no price": null is what a text that is no number arrives as. */
-const price = z.number('Enter a price of 0 or more.').nonnegative('Enter a price of 0 or more.');
+export const price = z.number('Enter a price of 0 or more.').nonnegative('Enter a price of 0 or more.');
 /** Of a new bottle. Null stands for no price. */
 export const priceOrNone = price.nullable();
-export const editedPrice = price.optional();
-export const currency = z.union([z.literal(''), z.string().refine(isCurrency, 'There is no such currency.')]);
+export const currency = z.union([z.literal(''), z.string().refine(isCurrency)], 'There is no such currency.');
 /** Whole requests name their bottles so. */
 export const inventory = z.array(recordId).min(1, 'Please choose a bottle.');
 
@@ -50,7 +49,7 @@ export const consumptionDay = z.union(
 /** What a request may say about the purchase of its bottles. */
 export const purchaseFields = {
   iSize: sizeCode.optional(),
-  bottleCost: editedPrice,
+  bottleCost: price.optional(),
   bottleCostCurrency: currency.optional(),
   purchaseDate: dateOrNone.optional(),
   purchaseNote: purchaseNote.optional(),

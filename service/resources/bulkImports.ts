@@ -15,8 +15,8 @@ import {
   consumptionNote,
   currency,
   dateOrNone,
-  editedPrice,
   kindOfConsumed,
+  price,
   purchaseNote,
   recordId,
 } from '../http/fields';
@@ -35,7 +35,7 @@ const edit = z.strictObject({
   BottleNote: bottleNote.optional(),
   BottleSize: z.custom<BottleSizeLabel>(isSize, 'There is no such bottle size.').optional(),
   Quantity: z.number().int().min(1, 'Add at least one bottle.').optional(),
-  BottleCost: editedPrice,
+  BottleCost: price.optional(),
   BottleCostCurrency: currency.optional(),
   ConsumptionType: kindOfConsumed.optional(),
   ConsumptionDate: dateOrNone.optional(),

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import type { NoteSearchResponse } from '@/api/records/note';
 
 import { findMember } from '../answers/members';
-import { commentRecord, findNote, matchesQuery, noteWithWine } from '../answers/notes';
+import { byText, commentRecord, findNote, matchesQuery, noteWithWine } from '../answers/notes';
 import { isAdmitted } from '../answers/relations';
 import { id, page, paging, wineParams, type Resource } from '../http/api';
 import { notFound, orNotFound, Refusal } from '../http/refusals';
@@ -14,7 +14,12 @@ const noteParams = wineParams.extend({ iNote: id });
 export const comments: Resource = (api, { store }) => {
   api.post(
     '/wines/:iWine/notes/:iNote/comment',
-    { schema: { params: noteParams, body: z.strictObject({ comment: z.string().min(1), helpful: z.literal(0) }) } },
+    {
+      schema: {
+        params: noteParams,
+        body: z.strictObject({ comment: z.string().min(1, 'Write a comment first.'), helpful: z.literal(0) }),
+      },
+    },
     async ({ viewer: { iUser }, params: { iWine, iNote }, body }) => {
       const note = findNote(store, iNote);
       if (note.iWine !== iWine) throw notFound('The wine has no such note.');
@@ -58,7 +63,7 @@ export const comments: Resource = (api, { store }) => {
       const found = store.comments
         .where('iUser', findMember(store, query.iCommentUser).iUser)
         .filter(({ Comment, iNote }) => matchesQuery(store, query.q, findNote(store, iNote).iWine, Comment))
-        .sort((one, other) => (one.PostedDate < other.PostedDate ? 1 : -1));
+        .sort((one, other) => byText(other.PostedDate, one.PostedDate) || other.iComment - one.iComment);
       const shown = page(found, query);
       const notes = [...new Set(shown.map(({ iNote }) => iNote))].map((iNote) => findNote(store, iNote));
       return {

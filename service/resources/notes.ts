@@ -15,7 +15,7 @@ import {
 } from '../answers/notes';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
-import { date, flag } from '../http/fields';
+import { date, flag, text } from '../http/fields';
 import { notFound, Refusal } from '../http/refusals';
 import type { Note } from '../store/records';
 
@@ -27,9 +27,11 @@ const sortBy = z.coerce
   .refine((value): value is NotesSortByValue => value >= 1 && value <= 8)
   .default(notesSortByValues.recentFirst);
 
+const NO_SCORE = 'Choose a score from 50 to 100.';
+
 const noteBody = z.strictObject({
-  rating: z.number().int().min(50).max(100).nullish(),
-  tastingNotes: z.string().max(NOTE_LENGTHS.TASTING).nullish(),
+  rating: z.number().int().min(50, NO_SCORE).max(100, NO_SCORE).nullish(),
+  tastingNotes: text(NOTE_LENGTHS.TASTING).nullish(),
   defective: flag,
   allowComments: flag,
   tastingDate: date,

@@ -8,7 +8,7 @@ import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { bottleChanges, purchaseChanges } from '../changes/bottleRequests';
 import { changeBottles, checkDeliveryDate } from '../changes/changeBottles';
 import { id, wineParams, type Resource, type Viewer } from '../http/api';
-import { currency, dateOrNone, editedPrice, purchaseNote } from '../http/fields';
+import { currency, dateOrNone, price, purchaseNote } from '../http/fields';
 import { notFound, orNotFound } from '../http/refusals';
 
 /** The member's purchases of a wine. */
@@ -38,7 +38,7 @@ export const purchases: Resource = (api, { store }) => {
       schema: {
         params: wineParams.extend({ iPurchase: id }),
         body: z.strictObject({
-          bottleCost: editedPrice,
+          bottleCost: price.optional(),
           bottleCostCurrency: currency,
           purchaseDate: dateOrNone,
           purchaseNote,

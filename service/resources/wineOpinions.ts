@@ -10,7 +10,7 @@ import { changeOpinion, hasOwnWindow, opinionOf, ownValue } from '../answers/win
 import { findWine } from '../answers/wineIdentity';
 import { auctionValues, communityValues } from '../answers/wineRecord';
 import { wineParams, type Resource, type Viewer } from '../http/api';
-import { flag, sizeCode } from '../http/fields';
+import { flag, price, sizeCode } from '../http/fields';
 import type { Wine } from '../store/records';
 
 const ENCODED_NOTE_LENGTH = 100_000;
@@ -75,7 +75,7 @@ export const wineOpinions: Resource = (api, { store }) => {
   /** An emptied field arrives as 0. */
   api.put(
     '/wines/:iWine/valuation',
-    { schema: { ...schema, body: z.strictObject({ valuation: z.number().nonnegative(), iSize: sizeCode }) } },
+    { schema: { ...schema, body: z.strictObject({ valuation: price, iSize: sizeCode }) } },
     async ({ viewer, params, body: { valuation, iSize } }) => {
       const { iWine } = findWine(store, params.iWine);
       const others = opinionOf(viewer, iWine).values.filter((value) => value.iSize !== iSize);

@@ -5,6 +5,7 @@ import { NON_VINTAGE } from '@/constants/bottles';
 
 import { wineRecord, wineVintage } from '../answers/wineRecord';
 import { findWine } from '../answers/wineIdentity';
+import { withoutZeros } from '../answers/wineSearch';
 import { BLANKWATER, wineId } from '../data/catalogue';
 import { wineParams, type Resource } from '../http/api';
 import { badRequest, Refusal } from '../http/refusals';
@@ -57,7 +58,7 @@ export const wines: Resource = (api, { store }) => {
     { schema: { params: wineParams.extend({ upc: z.string().regex(/^\d+$/) }) } },
     async ({ params: { iWine, upc } }) => {
       const wine = findWine(store, iWine);
-      const others = wine.upcCodes.filter(({ UPCCode }) => UPCCode !== upc);
+      const others = wine.upcCodes.filter(({ UPCCode }) => withoutZeros(UPCCode) !== withoutZeros(upc));
       store.wines.put({ ...wine, upcCodes: [...others, { UPCCode: upc, Flagged: false }] });
       return {};
     },
