@@ -1,7 +1,7 @@
 import { configuration } from '@/platform/configuration';
 
 import { authClient } from './client/authClient';
-import { handleResponse, readBody, toRequestError, type ApiResponse } from './client/handleResponse';
+import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import type { AuthToken } from './records/session';
 import type { ErrorResponseBody } from './records/error';
 import { INVALID_PASSWORD, INVALID_USERNAME } from './client/refusals';
@@ -9,11 +9,15 @@ import { INVALID_PASSWORD, INVALID_USERNAME } from './client/refusals';
 const SCOPE = 'user:read_write';
 const client_id = configuration.qv.clientID;
 
+/** The message by which the sign-in form tells what was refused; nothing for any other refusal. */
+export function readSignInRefusal(refusal: Partial<ErrorResponseBody> | null | undefined) {
+  if (refusal?.error_data?.username) return INVALID_USERNAME;
+  if (refusal?.error === 'invalid_grant') return INVALID_PASSWORD;
+}
+
 function failSignIn(failure: unknown): never {
-  const refusal = (failure as Partial<ApiResponse>).data as ErrorResponseBody | null | undefined;
-  if (refusal?.error_data?.username) throw new Error(INVALID_USERNAME);
-  if (refusal?.error === 'invalid_grant') throw new Error(INVALID_PASSWORD);
-  throw toRequestError(failure);
+  const message = readSignInRefusal((failure as { data?: ErrorResponseBody | null }).data);
+  throw message ? new Error(message) : toRequestError(failure);
 }
 
 export const requestToken = (username: string, password: string) =>

@@ -26,6 +26,12 @@ it.each([
     { status: 400, body: refusedName('This handle is already in use.') },
     USERNAME_IN_USE,
   ],
+  [
+    'a refusal that calls itself a success',
+    () => postUsers(account),
+    { status: 200, body: refusedName('This handle is already in use.') },
+    USERNAME_IN_USE,
+  ],
   ['another refused name', () => postUsers(account), { status: 400, body: refusedName('Too rude.') }, /400/],
   [
     'an unknown address',

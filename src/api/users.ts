@@ -10,12 +10,20 @@ const nameRefusal = (getMessage: (body: ErrorResponseBody) => string | false | u
   throw message ? new Error(message) : error;
 };
 
+/** A refusal can come as a successful answer. */
+function failWhenRefused<Body extends object>(body: Body): Body {
+  if ((body as Partial<ErrorResponseBody> | null)?.error) throw Object.assign(new Error('Refused'), { data: body });
+  return body;
+}
+
 export const postUsers = (account: NewAccount) =>
   readBody(
     apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }),
-  ).catch(
-    nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
-  );
+  )
+    .then(failWhenRefused)
+    .catch(
+      nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
+    );
 
 export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
   readBody(apiClient.post('/users/password/reset', { email })).catch(

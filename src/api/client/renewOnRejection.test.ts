@@ -4,7 +4,6 @@ import { answerRequests, type SentRequest } from '../testing/answerRequests';
 
 const session = { id: 'ann', accessToken: 'old' };
 const renew = jest.fn(async () => true);
-const endSession = jest.fn();
 
 const isSignedWith = (token: string, { headers }: SentRequest) => headers.Authorization === `Bearer ${token}`;
 /** A service for which the old token has run out. */
@@ -18,9 +17,8 @@ beforeEach(() => {
     session.accessToken = 'new';
     return true;
   });
-  endSession.mockReset();
   provideSession(() => ({ ...session }));
-  provideRenewal({ renew, endSession });
+  provideRenewal(renew);
 });
 
 const getAll = (count: number) =>
@@ -52,10 +50,9 @@ it('hands a second refusal of the same request to its caller', async () => {
   answerRequests(() => ({ status: 401 }));
   await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: 401 });
   expect(renew).toHaveBeenCalledTimes(1);
-  expect(endSession).not.toHaveBeenCalled();
 });
 
-it('ends the session once when it cannot be renewed, and every request without a status', async () => {
+it('ends every request without a status when the session cannot be renewed', async () => {
   renew.mockImplementation(async () => {
     await later(5);
     return false;
@@ -67,7 +64,7 @@ it('ends the session once when it cannot be renewed, and every request without a
   const held = apiClient.get('wines/held');
 
   for (const answer of [...(await refused), await held]) expect(answer).toMatchObject({ ok: false, status: null });
-  expect(endSession).toHaveBeenCalledTimes(1);
+  expect(renew).toHaveBeenCalledTimes(1);
   expect(sent).toHaveLength(20);
 });
 
@@ -95,5 +92,5 @@ it("never sends a member's request again in the name of the next one", async () 
   });
   await expect(apiClient.post('wines/1/notes', { text: 'by Ann' })).resolves.toMatchObject({ ok: false, status: null });
   expect(sent).toHaveLength(1);
-  expect(endSession).not.toHaveBeenCalled();
+  expect(renew).not.toHaveBeenCalled();
 });

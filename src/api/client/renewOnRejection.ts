@@ -3,18 +3,14 @@ import { createAuthRefresh } from 'axios-auth-refresh';
 
 import type { RequestSession, SignedRequest } from './apiClient';
 
-type Renewal = {
-  /** Resolves with whether there is a new token. Never rejects. */
-  renew: () => Promise<boolean>;
-  /** The member has to sign in again. */
-  endSession: () => void;
-};
+/** Resolves with whether there is a new token; without one the session is over. Never rejects. */
+type RenewSession = () => Promise<boolean>;
 
-let provided: Renewal | undefined;
+let renewSession: RenewSession | undefined;
 
 /** The session is kept in the store; how to renew it there is handed in at start. */
-export function provideRenewal(renewal: Renewal | undefined) {
-  provided = renewal;
+export function provideRenewal(renewal: RenewSession | undefined) {
+  renewSession = renewal;
 }
 
 const drop = () => new CanceledError('Request call failed');
@@ -23,12 +19,8 @@ const drop = () => new CanceledError('Request call failed');
 export function renewOnRejection(transport: AxiosInstance, readSession: () => RequestSession) {
   let underWay: Promise<void> | undefined;
 
-  const renew = async ({ renew, endSession }: Renewal) => {
-    const { id } = readSession();
-    if (await renew()) return;
-    // After a sign-out in the meantime nothing is left to end.
-    if (readSession().id === id) endSession();
-    throw drop();
+  const renew = async () => {
+    if (!(await renewSession?.())) throw drop();
   };
 
   const onRejection = async ({ config }: AxiosError) => {
@@ -38,14 +30,14 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
     // Answered late: a renewal that was over by then has replaced the refused token.
     if (refused && refused.accessToken !== current.accessToken) return;
 
-    underWay ??= renew(provided!).finally(() => {
+    underWay ??= renew().finally(() => {
       underWay = undefined;
     });
     await underWay;
   };
 
   createAuthRefresh(transport, onRejection, {
-    shouldRefresh: ({ response }) => response?.status === 401 && provided !== undefined,
+    shouldRefresh: ({ response }) => response?.status === 401 && renewSession !== undefined,
     // Its own rule would let all but the first refusal through to their callers.
     deduplicateRefresh: false,
   });

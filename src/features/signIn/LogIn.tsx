@@ -26,8 +26,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { loginThunk } from '@/store/session/sessionThunks';
-import { useAppDispatch } from '@/store/store';
+import { CLOCK_IS_WRONG, signIn } from '@/store/session/sessionCourse';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
@@ -56,7 +55,6 @@ const messages = defineMessages({
 function LogInForm({ email = '' }: { email?: string }) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
-  const dispatch = useAppDispatch();
   const router = useRouter();
   const openRoute = useOpenRoute();
   const { sendDefaultErrorMessage } = useSnackbar();
@@ -79,13 +77,13 @@ function LogInForm({ email = '' }: { email?: string }) {
   const logIn = handleSubmit(async (credentials) => {
     Keyboard.dismiss();
     try {
-      await dispatch(loginThunk(credentials)).unwrap();
+      await signIn(credentials);
       router.replace(`/${ROUTES.HOME}`);
     } catch (failure) {
       const { message } = failure as Error;
       if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
       else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
-      else sendDefaultErrorMessage();
+      else if (message !== CLOCK_IS_WRONG) sendDefaultErrorMessage();
     }
   });
 

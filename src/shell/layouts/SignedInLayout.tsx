@@ -1,10 +1,10 @@
 import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
+import { BackToPortal } from '@/navigation/BackToPortal';
 import { SelectableBottlesList } from '@/widgets/wine/bottleLists/SelectableBottlesList';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { useAppSelector } from '@/store/store';
 
-import { BackToPortal } from './BackToPortal';
 import { SheetsLayout } from './sheets/SheetsLayout';
 
 /** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */

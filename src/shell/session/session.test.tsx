@@ -8,7 +8,6 @@ import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSl
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
-import { settleSession } from '@/store/session/settleSession';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
@@ -51,39 +50,6 @@ beforeEach(async () => {
   sent = answerRequests(({ request }) => {
     if (request === 'post /auth/token') return tokenAnswer;
     return request === PROFILE ? profileAnswer : { status: 200, body: [] };
-  });
-});
-
-describe('at the start', () => {
-  const track = jest.fn();
-  beforeEach(() => track.mockClear());
-
-  it('looks for the session of an earlier installation when nobody is signed in', async () => {
-    await settleSession(track);
-    expect(track).toHaveBeenCalledWith('completed session transition', expect.anything());
-    expect(sent).toEqual([]);
-  });
-
-  it.each([
-    ['leaves a valid session alone', hour, {}, true, 0],
-    ['renews an expired session', -hour, session(hour), true, 1],
-    ['signs out when the renewal is refused', -hour, { status: 400 }, false, 1],
-    [
-      'signs out when the refusal comes as a success',
-      -hour,
-      { status: 200, body: { error_description: 'Gone' } },
-      false,
-      1,
-    ],
-    ['signs out when the renewal gets no answer', -hour, {}, false, 1],
-  ])('%s', async (_, validFor, renewal, staysSignedIn, renewals) => {
-    await signIn(validFor);
-    tokenAnswer = renewal;
-    await settleSession(track);
-    await settle();
-    expect(Boolean(store.getState().auth.token)).toBe(staysSignedIn);
-    expect(sent).toHaveLength(1 + renewals);
-    expect(track).toHaveBeenCalledTimes(staysSignedIn ? 0 : 1);
   });
 });
 

@@ -1,22 +1,18 @@
 import { renderHook } from '@testing-library/react-native';
-import { router } from 'expo-router';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { track } from '@/analytics/testing/track';
 import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { loginThunk } from '@/store/session/sessionThunks';
+import { settleSession } from '@/store/session/sessionCourse';
+import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
 import { useConfigureAxios } from './useConfigureAxios';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-jest.mock('expo-router', () => {
-  const mockRouter = { canDismiss: () => false, dismissAll: jest.fn(), replace: jest.fn() };
-  return { router: mockRouter, useRouter: () => mockRouter };
-});
 
 let renewal: Answer;
 let now = 0;
@@ -51,7 +47,7 @@ it('renews the session without the member noticing', async () => {
   const { answer, sent } = await meetRefusal('r1');
   expect(answer.ok).toBe(true);
   expect(sent).toEqual(['get wines/1', 'post /auth/token', 'get wines/1']);
-  expect(router.replace).not.toHaveBeenCalled();
+  expect(sendMessage).not.toHaveBeenCalled();
 });
 
 it.each([
@@ -59,7 +55,7 @@ it.each([
   ['gets no answer', {}, 'r1'],
   ['gets a nonsensical answer', { status: 200, body: '<html>Bad gateway</html>' }, 'r1'],
   ['is impossible for want of a refresh token', {}, undefined],
-])('leads to the portal when the renewal %s', async (_, answerToRenewal, refreshToken) => {
+])('signs out when the renewal %s', async (_, answerToRenewal, refreshToken) => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = answerToRenewal;
   const { answer, sent } = await meetRefusal(refreshToken);
@@ -67,23 +63,21 @@ it.each([
   expect(answer).toMatchObject({ ok: false, status: null });
   expect(sent).toHaveLength(refreshToken ? 2 : 1);
   expect(store.getState().auth.token).toBeUndefined();
-  expect(router.replace).toHaveBeenCalledWith('/auth/portal');
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Please try logging in again.' });
 });
 
-it('leads to the portal after 30 seconds without an answer to the renewal', async () => {
+it('signs out after 30 seconds without an answer to the renewal', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { hangs: true };
   jest.useFakeTimers({ doNotFake: ['Date'] });
   const refusal = meetRefusal('r1');
   await jest.advanceTimersByTimeAsync(29_000);
-  expect(router.replace).not.toHaveBeenCalled();
+  expect(store.getState().auth.token).toBeDefined();
   await jest.advanceTimersByTimeAsync(2_000);
   jest.useRealTimers();
 
   expect((await refusal).answer).toMatchObject({ ok: false, status: null });
   expect(store.getState().auth.token).toBeUndefined();
-  expect(router.replace).toHaveBeenCalledWith('/auth/portal');
 });
 
 it('asks to sign in again at most once in 20 seconds', async () => {
@@ -97,4 +91,31 @@ it('asks to sign in again at most once in 20 seconds', async () => {
   await meetRefusal('r1');
   expect(sendMessage).toHaveBeenCalledTimes(2);
   expect(track).toHaveBeenCalledTimes(2);
+});
+
+it('tells a member whose clock is ahead to correct it', async () => {
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
+  renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now - 1 } };
+  await meetRefusal('r1');
+  expect(sendMessage).toHaveBeenCalledTimes(1);
+  expect(sendMessage).toHaveBeenCalledWith(
+    expect.objectContaining({ message: expect.stringMatching(/date and time/) as string }),
+  );
+});
+
+it.each([
+  ['the hand-over of an earlier session', undefined, 'completed session transition'],
+  ['an expired session that could not be renewed', -1, 'Get new access token using refresh token failed'],
+])('reports %s at the start', async (_, validFor, event) => {
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
+  await store.dispatch(logoutThunk());
+  if (validFor) {
+    answerRequests(() => ({ status: 200, body: { access_token: 'old', refresh_token: 'r1', expires_at: now + 1e5 } }));
+    await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
+    now += 1e6;
+  }
+  answerRequests(() => ({ status: 400 }));
+  await settleSession();
+  expect(jest.mocked(track).mock.calls.map(([name]) => name as string)).toEqual([event]);
+  expect(sendMessage).not.toHaveBeenCalled();
 });

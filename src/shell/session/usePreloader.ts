@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
-import { fetchMyProfileThunk, selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { crashReporter } from '@/platform/crashReporter';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
@@ -16,11 +17,10 @@ let isDataOwed = true;
 /** Whether the next profile that arrives will bring the member's lists. */
 export const isPreloadOwed = () => isDataOwed;
 
-/** A 401 answer is left alone: the session has just been settled, or is about to be. */
 async function preloadProfile() {
   const isFirst = selectProfileStatus(store.getState()) === 'idle';
   try {
-    await store.dispatch(fetchMyProfileThunk({ skipAuthRefresh: true })).unwrap();
+    await store.dispatch(fetchMyProfileThunk()).unwrap();
   } catch (failure) {
     const description = JSON.stringify(describeFailure(failure));
     if (isFirst) crashReporter.report('Profile preload failed', description, { severity: 'warning' });

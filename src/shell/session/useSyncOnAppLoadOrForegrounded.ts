@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { splashScreen } from '@/platform/splashScreen';
-import { settleSession } from '@/store/session/settleSession';
+import { settleSession } from '@/store/session/sessionCourse';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 
@@ -14,13 +13,10 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 /** Settles the session as the app starts and brings the member's data up to date on each return to the app. */
 export function useSyncOnAppLoadOrForegrounded() {
   const [appIsReady, setAppIsReady] = useState(false);
-  const { track } = useMixpanel();
   useForegroundRefresh();
 
-  const settle = useEffectEvent(() => settleSession(track));
-
   useEffect(() => {
-    void Promise.race([settle(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
+    void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
   }, []);
 
   // Once the routes are drawn.

@@ -5,14 +5,13 @@ import { nativeStorage } from '@/platform/nativeStorage';
 import { sentRecords } from '@/platform/sentRecords';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
-import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
 import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
-import { refreshSession } from './refreshSession';
 
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
 
@@ -132,20 +131,6 @@ it('ends the session that the member before left behind when somebody else signs
   expect(auth.token).toBeDefined();
   expect(users.myProfile.iUser).toBeUndefined();
   expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
-});
-
-it('keeps the session of whoever signs in while an older one is being renewed', async () => {
-  const renewed: Answer = { status: 200, body: { ...tokens, access_token: 'renewed' } };
-  let finish = () => {};
-  const slow = new Promise<Answer>((resolve) => (finish = () => resolve(renewed)));
-  answerRequests((request) => (String(request.body).includes('grant_type=refresh_token') ? slow : answer(request)));
-
-  const renewal = refreshSession();
-  await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
-  finish();
-
-  expect(await renewal).toBe(true);
-  expect(store.getState().auth.token?.access_token).toBe('access');
 });
 
 it('keeps what had been prepared when a sign-in is refused or the session is renewed', async () => {

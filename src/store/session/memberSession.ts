@@ -10,7 +10,7 @@ import {
 } from '@reduxjs/toolkit';
 
 import type { MyProfile } from '@/api/records/profile';
-import { fetchMyProfileThunk } from '@/store/members/usersSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
 
 import { isToken } from './isToken';
@@ -30,6 +30,7 @@ type MarkedAction = Action & { session?: SessionMark };
 const markOf = (action: Action) => (action as MarkedAction).session;
 
 const isSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
+const isSignIn = isAnyOf(loginThunk.fulfilled, federatedAuthThunk.fulfilled);
 const isSignOutOrSignIn = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected, loginThunk.pending);
 
 /** A slice whose contents belong to the session: answers that arrive after a sign-out must not fill it again. */
@@ -107,7 +108,9 @@ export function watchMemberSession() {
       if (isPending(action)) started.set(action.meta.requestId, { signOuts, members });
       if (!isFulfilled(action) && !isRejected(action)) return next(action);
 
-      const origin = settle(action.meta.requestId);
+      const start = settle(action.meta.requestId);
+      // Whoever signs in while an older session ends begins a new one.
+      const origin = isSignIn(action) ? { isFromEndedSession: false, isFromOtherMember: false } : start;
       if (isSignedOut(action)) {
         signOuts += 1;
         hasLastMemberLeft = true;

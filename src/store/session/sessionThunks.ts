@@ -14,26 +14,28 @@ export const loginThunk = createAppThunk('auth/token', ({ username, password }: 
   requestToken(username, password),
 );
 
-/** A slow answer must not replace the session of whoever has signed in meanwhile. */
-async function renewWith(refreshToken: string, getState: () => RootState) {
+/** What comes late must not replace the session of whoever has signed in meanwhile. */
+async function unlessSignedIn<Answer>(getState: () => RootState, ask: () => Promise<Answer>) {
   const { token } = getState().auth;
-  const answer = await renewToken(refreshToken);
+  const answer = await ask();
   if (getState().auth.token !== token) throw new Error('Another session has begun');
   return answer;
 }
 
 export const refreshAuthTokenThunk = createAppThunk('auth/refresh', async (_: void, { getState }) => {
   const refreshToken = getState().auth.token?.refresh_token;
-  return refreshToken ? renewWith(refreshToken, getState) : undefined;
+  return refreshToken ? unlessSignedIn(getState, () => renewToken(refreshToken)) : undefined;
 });
 
 /** Takes over the session that an earlier installation of the app left behind. */
-export const checkTransitionTokenThunk = createAppThunk('auth/transition', async (_: void, { getState }) => {
-  const text = await nativeStorage.get(TRANSITION_TOKEN);
-  const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
-  await nativeStorage.remove(TRANSITION_TOKEN);
-  return session?.refresh_token ? renewWith(session.refresh_token, getState) : undefined;
-});
+export const checkTransitionTokenThunk = createAppThunk('auth/transition', (_: void, { getState }) =>
+  unlessSignedIn(getState, async () => {
+    const text = await nativeStorage.get(TRANSITION_TOKEN);
+    const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
+    await nativeStorage.remove(TRANSITION_TOKEN);
+    return session?.refresh_token ? renewToken(session.refresh_token) : undefined;
+  }),
+);
 
 export const federatedAuthThunk = createAppThunk('auth/federated', (identityToken: string) =>
   requestFederatedToken(identityToken),

@@ -4,7 +4,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTrackScreenView } from '@/analytics/useTrackScreenView';
 import { CATEGORIES, SCREEN_STRINGS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
+import { BackToPortal } from '@/navigation/BackToPortal';
 import { pushNotifications } from '@/platform/pushNotifications';
+import { selectToken } from '@/store/session/authSlice';
+import { useAppSelector } from '@/store/store';
 
 import { AuthHeader } from '../AuthHeader';
 import { AlertsPermission } from './AlertsPermission';
@@ -24,8 +27,7 @@ type StepName = keyof typeof ACCOUNT_SETUP_STEP_MAP;
 
 const stepNames = Object.keys(ACCOUNT_SETUP_STEP_MAP) as StepName[];
 
-/** Asks a new member what the app should know, and starts anew when it is left half-way. */
-export function AccountSetup() {
+function AccountSetupSteps() {
   const { trackViewScreenEvent } = useTrackScreenView();
   const [step, setStep] = useState<StepName>('USER_INTENTION');
   const { Page, screenName } = ACCOUNT_SETUP_STEP_MAP[step];
@@ -54,3 +56,6 @@ export function AccountSetup() {
     </>
   );
 }
+
+/** Asks a new member what the app should know, and starts anew when it is left half-way. */
+export const AccountSetup = () => (useAppSelector(selectToken) ? <AccountSetupSteps /> : <BackToPortal />);

@@ -9,8 +9,8 @@ import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectToken } from '@/store/session/authSlice';
+import { signIn } from '@/store/session/sessionCourse';
 import { setSkipAccountSetup } from '@/store/preferences/preferencesSlice';
-import { loginThunk } from '@/store/session/sessionThunks';
 import { store } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
@@ -43,7 +43,7 @@ export function useSignUp() {
   const { sendMessage } = useSnackbar();
 
   return async ({ email, password, username, firstName, lastName }: CreateAccountFormData) => {
-    const logIn = () => store.dispatch(loginThunk({ username, password }));
+    const logIn = () => signIn({ username, password });
     try {
       trackCreateAccount();
       await postUsers({
@@ -57,10 +57,10 @@ export function useSignUp() {
       }).catch(async (failure: Error) => {
         // An earlier attempt may have created the account although its answer got lost: then the password fits.
         if (failure.message !== USERNAME_IN_USE) throw failure;
-        await logIn().unwrap();
+        await logIn();
       });
       store.dispatch(setSkipAccountSetup(false));
-      await logIn();
+      await logIn().catch(() => undefined);
       sendMessage({ type: 'success', position: 'top', timeout: 1500, message: formatMessage(messages.created) });
       track(EVENTS.COMPLETE_ACCOUNT_REGISTRATION, {
         action: ACTIONS.COMPLETE,
