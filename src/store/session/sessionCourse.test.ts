@@ -1,0 +1,141 @@
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/refusals';
+import { secureStore } from '@/platform/secureStore';
+import { startStore } from '@/store/startStore';
+import { listeners, store } from '@/store/store';
+
+import { CLOCK_IS_WRONG, renewSession, sessionEnded, settleSession, signIn, type SessionEnd } from './sessionCourse';
+import { logoutThunk } from './sessionThunks';
+
+jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({
+  secureStore: { read: async () => null, write: jest.fn(async () => {}) },
+}));
+
+const hour = 3_600_000;
+const credentials = { username: 'ann', password: 'secret' };
+
+const token = (access_token: string, validFor = hour): Answer => ({
+  status: 200,
+  body: { access_token, refresh_token: 'refresh', expires_at: Date.now() + validFor },
+});
+const isRenewal = ({ body }: SentRequest) => String(body).includes('grant_type=refresh_token');
+const getToken = () => store.getState().auth.token?.access_token;
+
+const ends: SessionEnd[] = [];
+/** Whether somebody still counted as signed in when the end was told. */
+let wasSignedIn: boolean;
+
+/** A session whose token the device holds to have run out. */
+async function beginExpired() {
+  answerRequests(() => token('old', 60_000));
+  await signIn(credentials);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hour);
+}
+
+beforeAll(async () => {
+  startStore();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  listeners.startListening({
+    actionCreator: sessionEnded,
+    effect({ payload }) {
+      ends.push(payload);
+      wasSignedIn = getToken() !== undefined;
+    },
+  });
+});
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await store.dispatch(logoutThunk());
+  ends.length = 0;
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each<[string, () => Answer, SessionEnd | undefined]>([
+  ['goes on with a new token', () => token('new'), undefined],
+  ['ends when the service refuses', () => ({ status: 400 }), { occasion: 'start', isClockWrong: false }],
+  [
+    'ends when the refusal calls itself a success',
+    () => ({ status: 200, body: { error_description: 'Gone' } }),
+    { occasion: 'start', isClockWrong: false },
+  ],
+  [
+    'ends when a web page comes in place of a token',
+    () => ({ status: 200, body: '<html>Bad gateway</html>' }),
+    { occasion: 'start', isClockWrong: false },
+  ],
+  ['ends when no answer comes', () => ({}), { occasion: 'start', isClockWrong: false }],
+  [
+    'ends when the new token has run out by the clock of the device',
+    () => token('new', -hour),
+    { occasion: 'start', isClockWrong: true },
+  ],
+])('an expired session %s, after one request', async (_, answer, end) => {
+  await beginExpired();
+  const sent = answerRequests(answer);
+  // The start, the portal and a refused request may all notice.
+  const outcomes = await Promise.all([settleSession(), renewSession('start'), renewSession('request')]);
+
+  expect(outcomes.slice(1)).toEqual([!end, !end]);
+  expect(getToken()).toBe(end ? undefined : 'new');
+  expect(sent).toHaveLength(1);
+  expect(ends).toEqual(end ? [end] : []);
+  if (end) expect(wasSignedIn).toBe(false);
+});
+
+it('leaves a valid session alone, and nobody signed out', async () => {
+  const sent = answerRequests(() => token('old'));
+  await settleSession();
+  expect(sent).toEqual([]);
+  await signIn(credentials);
+  await settleSession();
+  expect(sent).toHaveLength(1);
+});
+
+it.each<[string, Answer, number, number]>([
+  ['the renewal succeeds first', token('renewed'), 0, 5],
+  ['the renewal succeeds last', token('renewed'), 5, 0],
+  ['the renewal is refused first', { status: 400 }, 0, 5],
+  ['the renewal is refused last', { status: 400 }, 5, 0],
+])('keeps whoever signs in during a renewal when %s', async (_, answer, renewalTakes, signInTakes) => {
+  await beginExpired();
+  answerRequests(async (request) => {
+    await new Promise((resolve) => setTimeout(resolve, isRenewal(request) ? renewalTakes : signInTakes));
+    return isRenewal(request) ? answer : token('signed in');
+  });
+  await Promise.all([renewSession('start'), signIn(credentials)]);
+  expect(getToken()).toBe('signed in');
+});
+
+it('ends nothing for a member who signs out during a renewal', async () => {
+  await beginExpired();
+  answerRequests(() => ({ status: 400 }));
+  const renewal = renewSession('request');
+  await store.dispatch(logoutThunk());
+  expect(await renewal).toBe(false);
+  expect(ends).toEqual([]);
+});
+
+it.each([
+  ['an unknown name', { error_data: { username: {} }, error_description: 'Unknown' }, INVALID_USERNAME],
+  ['a wrong password', { error: 'invalid_grant', error_description: 'Wrong' }, INVALID_PASSWORD],
+  ['anything else', { error_description: 'Locked' }, 'Sign-in refused'],
+])('a sign-in fails for %s also when the refusal calls itself a success', async (_, body, message) => {
+  answerRequests(() => ({ status: 200, body }));
+  await expect(signIn(credentials)).rejects.toThrow(message);
+});
+
+it('a sign-in on a device whose clock is a day ahead fails, and says why', async () => {
+  answerRequests(() => token('new', -hour));
+  await expect(signIn(credentials)).rejects.toThrow(CLOCK_IS_WRONG);
+  expect(ends).toEqual([{ occasion: 'signIn', isClockWrong: true }]);
+  expect(getToken()).toBeUndefined();
+});
+
+it('has stored the session by the end of the sign-in', async () => {
+  answerRequests(() => token('new'));
+  await signIn(credentials);
+  expect(jest.mocked(secureStore.write).mock.lastCall?.[1]).toContain('"access_token":"new"');
+});

@@ -1,0 +1,84 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import { readSignInRefusal } from '@/api/session';
+import { store } from '@/store/store';
+
+import { selectToken } from './authSlice';
+import { isSessionValid } from './isSessionValid';
+import { isToken } from './isToken';
+import {
+  checkTransitionTokenThunk,
+  loginThunk,
+  logoutThunk,
+  refreshAuthTokenThunk,
+  type Credentials,
+} from './sessionThunks';
+
+export type SessionEnd = {
+  /** Who found that there is no valid token: the start of the app, a refused request, or the sign-in itself. */
+  occasion: 'start' | 'request' | 'signIn';
+  /** The service gave a token that has run out already: the device's clock is ahead. */
+  isClockWrong: boolean;
+};
+
+/** Tells, after the sign-out, that a session ended without the member's doing. */
+export const sessionEnded = createAction<SessionEnd>('auth/ended');
+
+/** What a sign-in fails with when the member has been told why. */
+export const CLOCK_IS_WRONG = 'Clock is wrong';
+
+const readToken = () => selectToken(store.getState());
+
+/** Never true for a token without an end, which is none of the clock's doing. */
+const hasRunOut = (token: ReturnType<typeof readToken>) => token !== undefined && token.expires_at <= Date.now();
+
+async function endSession(end: SessionEnd) {
+  await store.dispatch(logoutThunk());
+  store.dispatch(sessionEnded(end));
+}
+
+async function renew(occasion: SessionEnd['occasion']): Promise<boolean> {
+  const before = readToken();
+  if (!before) return false;
+  const outcome = await store.dispatch(refreshAuthTokenThunk());
+  const now = readToken();
+
+  // The member signed out while the service was slow: nothing is left to end.
+  if (!now && refreshAuthTokenThunk.rejected.match(outcome)) return false;
+  // Renewed, or somebody has signed in meanwhile.
+  if (now !== before && isSessionValid(now)) return true;
+  // Refused, also by an answer that calls itself a success; not answered; or of no use.
+  await endSession({ occasion, isClockWrong: now !== before && hasRunOut(now) });
+  return false;
+}
+
+let underWay: Promise<boolean> | undefined;
+
+/**
+ * Renews the session, once for all who ask meanwhile, and resolves with whether it goes on. When it doesn't, nobody is
+ * signed in any more. Never fails.
+ */
+export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean> {
+  underWay ??= renew(occasion).finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
+}
+
+/** Decides, as the app starts, whether somebody is signed in. Never fails. */
+export async function settleSession() {
+  const token = readToken();
+  if (!token) await store.dispatch(checkTransitionTokenThunk());
+  else if (!isSessionValid(token)) await renewSession('start');
+}
+
+/** Fails with the message by which the forms tell refusals apart. */
+export async function signIn(credentials: Credentials) {
+  const answer = await store.dispatch(loginThunk(credentials)).unwrap();
+  // A refusal can come as a successful answer.
+  if (!isToken(answer)) throw new Error(readSignInRefusal(answer) ?? 'Sign-in refused');
+  if (isSessionValid(readToken())) return;
+  const isClockWrong = hasRunOut(readToken());
+  await endSession({ occasion: 'signIn', isClockWrong });
+  throw new Error(isClockWrong ? CLOCK_IS_WRONG : 'Sign-in refused');
+}
