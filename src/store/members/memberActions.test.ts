@@ -1,0 +1,149 @@
+import { answerRequests } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import type { AppDispatch } from '@/store/store';
+import { startSlices } from '@/store/testing/startSlices';
+
+import * as lists from './connectionSelectors';
+import * as actions from './connectionThunks';
+import { fetchMyProfileThunk } from './profileThunks';
+import { selectProfileById, upsertProfiles, userProfile } from './userProfileSlice';
+import { userSlice } from './usersSlice';
+
+const [FRIEND, FOLLOWED, FOLLOWER, ASKING, ASKED, BLOCKED, STRANGER] = [103, 104, 105, 106, 108, 109, 110];
+
+const startDevice = () => startSlices({ users: userSlice.reducer, userProfile: userProfile.reducer });
+type Device = ReturnType<typeof startDevice>;
+
+const fetchLists = [
+  actions.fetchMyFriendsThunk,
+  actions.fetchMyFollowersThunk,
+  actions.fetchMyFollowingThunk,
+  actions.fetchMyPendingFriendRequestsThunk,
+];
+
+/** A device on which the member has looked at that profile. */
+async function loadDevice(iUser: number) {
+  const device = startDevice();
+  await device.dispatch(fetchMyProfileThunk()).unwrap();
+  for (const fetch of fetchLists) await device.dispatch(fetch()).unwrap();
+  await device.dispatch(actions.fetchUserProfileThunk(iUser)).unwrap();
+  return device;
+}
+
+function read({ getState }: Device, iUser: number) {
+  const state = getState();
+  const { iFavorite, iIgnore, Fans } = selectProfileById(iUser)(state)!;
+  return {
+    friends: lists.selectMyFriendIds(state),
+    following: lists.selectMyFollowingIds(state),
+    asking: lists.selectPendingFriendIds(state),
+    asked: lists.selectOutgoingRequestIds(state),
+    counts: lists.selectMyConnectionCounts(state),
+    isFollowed: Boolean(iFavorite),
+    isBlocked: Boolean(iIgnore),
+    // A block leaves the number of followers to the next look at the profile.
+    fans: !iIgnore && Fans,
+  };
+}
+
+type Change = (dispatch: AppDispatch, userId: number) => { unwrap: () => Promise<unknown> };
+
+const follow: Change = (dispatch, userId) => dispatch(actions.followUserThunk({ userId, name: 'As listed' }));
+const unfollow: Change = (dispatch, userId) => dispatch(actions.unfollowUserThunk({ userId }));
+const befriend: Change = (dispatch, userId) => dispatch(actions.friendUserThunk({ userId }));
+const unfriend: Change = (dispatch, userId) => dispatch(actions.unfriendUserThunk({ userId }));
+const decline: Change = (dispatch, userId) => dispatch(actions.declineFriendRequestThunk({ userId }));
+const mute: Change = (dispatch, userId) => dispatch(actions.muteUserThunk({ userId }));
+const unmute: Change = (dispatch, userId) => dispatch(actions.unmuteUserThunk({ userId }));
+
+const changes: [string, Change, number][] = [
+  ['following', follow, FOLLOWER],
+  ['following somebody blocked', follow, BLOCKED],
+  ['unfollowing', unfollow, FOLLOWED],
+  ['asking for friendship', befriend, STRANGER],
+  ['accepting a friend', befriend, ASKING],
+  ['ending a friendship', unfriend, FRIEND],
+  ['taking a request back', unfriend, ASKED],
+  ['declining a friend', decline, ASKING],
+  ['blocking somebody followed', mute, FOLLOWED],
+  ['unblocking', unmute, BLOCKED],
+];
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await connectToService();
+});
+
+it.each(changes)('%s shows here as on another device', async (_, change, iUser) => {
+  const device = await loadDevice(iUser);
+  const before = read(device, iUser);
+  await change(device.dispatch, iUser).unwrap();
+  const after = read(device, iUser);
+  expect(after).not.toEqual(before);
+  // Whom the member has asked is known only of profiles that were looked at.
+  expect(after).toEqual(read(await loadDevice(iUser), iUser));
+});
+
+it('a refused change leaves everything as it was', async () => {
+  const device = await loadDevice(FRIEND);
+  const before = device.getState();
+  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  for (const [, change, iUser] of changes) {
+    await expect(change(device.dispatch, iUser).unwrap()).rejects.toMatchObject({ status: 400 });
+  }
+  expect(device.getState()).toEqual(before);
+});
+
+it('lists whoever was never looked at by what the member saw of them', async () => {
+  const { dispatch, getState } = startDevice();
+  await dispatch(actions.fetchMyPendingFriendRequestsThunk());
+  const request = lists.selectPendingFriendById(getState(), ASKING);
+  await befriend(dispatch, ASKING).unwrap();
+  expect(request?.Name).toBe('quillmoor');
+  expect(lists.selectFriendById(getState(), ASKING)).toEqual(request);
+
+  await follow(dispatch, FOLLOWER).unwrap();
+  expect(lists.selectFollowingById(getState(), FOLLOWER)).toMatchObject({ Name: 'As listed', ProfilePhotoUrl: null });
+});
+
+it('keeps a profile when its next look-up fails', async () => {
+  const device = await loadDevice(FRIEND);
+  const before = selectProfileById(FRIEND)(device.getState());
+  answerRequests(() => ({ status: 500, body: { error: 'server_error' } }));
+  await device.dispatch(actions.fetchUserProfileThunk(FRIEND)).unwrap();
+  expect(selectProfileById(FRIEND)(device.getState())).toBe(before);
+  expect(lists.selectFriendById(device.getState(), FRIEND)).toBeDefined();
+});
+
+it('lists tell more about known profiles, and add none', async () => {
+  const { dispatch, getState } = startDevice();
+  dispatch(upsertProfiles([{ iUser: FRIEND, City: 'Bristol' }]));
+  await dispatch(actions.fetchMyFriendsThunk());
+  expect(getState().userProfile.profiles.ids).toEqual([FRIEND]);
+  expect(selectProfileById(FRIEND)(getState())).toMatchObject({ Name: 'odopike', City: 'Bristol' });
+  expect(selectProfileById(0)(getState())).toBeUndefined();
+});
+
+it.each([
+  ['nothing', { status: 200, body: null }, [], 'succeeded'],
+  ['odd rows', { status: 200, body: [null, {}, { iUser: '8', Name: 5 }, { iUser: 9 }] }, [9, 8], 'succeeded'],
+  ['a record', { status: 200, body: {} }, [FRIEND], 'failed'],
+  ['no answer', {}, [FRIEND], 'failed'],
+])('after %s in place of a list', async (_, answer, ids, status) => {
+  const { dispatch, getState } = startDevice();
+  answerRequests(() => ({ status: 200, body: [{ iUser: FRIEND, Name: 'Odo' }] }));
+  await dispatch(actions.fetchMyFriendsThunk());
+  answerRequests(() => answer);
+  await dispatch(actions.fetchMyFriendsThunk());
+  expect(lists.selectMyFriendIds(getState())).toEqual(ids);
+  expect(lists.selectFriendsFetchStatus(getState())).toBe(status);
+});
+
+it('puts the newest recommendations first, each member once', async () => {
+  const { dispatch, getState } = startDevice();
+  for (const ids of [[1, 2], [], [3, 2]]) {
+    answerRequests(() => ({ status: 200, body: ids.map((iUser) => ({ iUser, Name: `m${iUser}` })) }));
+    await dispatch(actions.fetchRecommendedConnectionsThunk());
+  }
+  expect(lists.selectRecommendedConnections(getState()).map(({ iUser }) => iUser)).toEqual([3, 2, 1]);
+});

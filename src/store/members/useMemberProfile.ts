@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+
+import type { UserProfile } from '@/api/records/member';
+import { useAppDispatch, useAppSelector, type AppDispatch } from '@/store/store';
+
+import { fetchUserProfileThunk } from './connectionThunks';
+import { isWholeProfile, selectProfileById, type StoredProfile } from './userProfileSlice';
+
+type Outcome = 'loading' | 'succeeded' | 'failed' | 'gone';
+
+type MemberProfile = (
+  | { status: 'whole'; profile: UserProfile }
+  /** A list has told name, photo and place. The rest is on its way, or could not be had. */
+  | { status: 'partial'; profile: StoredProfile }
+  | { status: 'failed'; profile: StoredProfile | undefined }
+  | { status: 'loading' | 'gone'; profile: undefined }
+) & {
+  /** Also while a whole profile is looked up again. */
+  isLoading: boolean;
+  reload: () => void;
+};
+
+function describe(profile: StoredProfile | undefined, outcome: Outcome) {
+  if (outcome === 'gone') return { status: 'gone', profile: undefined } as const;
+  if (isWholeProfile(profile)) return { status: 'whole', profile } as const;
+  // An answer that was dropped, since the session had ended, leaves nothing behind.
+  if (outcome !== 'loading') return { status: 'failed', profile } as const;
+  return profile ? ({ status: 'partial', profile } as const) : ({ status: 'loading', profile } as const);
+}
+
+async function lookUp(dispatch: AppDispatch, iUser: number): Promise<Outcome> {
+  const action = await dispatch(fetchUserProfileThunk(iUser));
+  const answer = fetchUserProfileThunk.fulfilled.match(action) ? action.payload : undefined;
+  if (answer?.iUser) return 'succeeded';
+  return answer?.error === 'not_found' ? 'gone' : 'failed';
+}
+
+/** Another member's profile: what is held at once, and looked up anew for each screen that opens. */
+export function useMemberProfile(iUser: number): MemberProfile {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectProfileById(iUser));
+  const [latest, setLatest] = useState<{ iUser: number; outcome: Outcome }>({ iUser, outcome: 'loading' });
+
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    if (!iUser) return;
+    let isLatest = true;
+    void lookUp(dispatch, iUser).then((outcome) => isLatest && setLatest({ iUser, outcome }));
+    return () => {
+      isLatest = false;
+    };
+  }, [attempt, dispatch, iUser]);
+
+  const reload = () => {
+    setLatest({ iUser, outcome: 'loading' });
+    setAttempt(attempt + 1);
+  };
+
+  const outcome = latest.iUser === iUser ? latest.outcome : 'loading';
+  return { ...describe(profile, iUser ? outcome : 'gone'), isLoading: Boolean(iUser) && outcome === 'loading', reload };
+}
