@@ -13,15 +13,16 @@ jest.unmock('@/analytics/MixpanelProvider');
 
 const member = (iUser?: number, Email = 'ann@cellar.example') => ({ iUser, Email, Name: 'ann', FullName: 'Ann Lee' });
 
-function show(profile: object) {
+type Track = ReturnType<typeof useMixpanel>['track'];
+
+function show(profile: object, whileStarting?: (track: Track) => void) {
   const store = configureStore({
     reducer: (state: object = { users: { myProfile: profile } }, action) =>
       action.type === 'profile' ? { users: { myProfile: (action as unknown as { profile: object }).profile } } : state,
   });
-  let track!: ReturnType<typeof useMixpanel>['track'];
+  let track!: Track;
   function Child() {
     const analytics = useMixpanel();
-    useEffect(() => analytics.track('first moment'), []); // eslint-disable-line react-hooks/exhaustive-deps
     useEffect(() => {
       track = analytics.track;
     });
@@ -34,6 +35,8 @@ function show(profile: object) {
       </MixpanelProvider>
     </Provider>,
   );
+  whileStarting?.(track);
+  act(() => jest.runAllTimers());
   return {
     track: (event: string, properties?: AnalyticsMeta) => track(event, properties),
     setProfile: (next: object) => act(() => void store.dispatch({ type: 'profile', profile: next })),
@@ -43,7 +46,27 @@ function show(profile: object) {
 const sent = () => sentRecords.map(({ operation, details }) => [operation, ...details]);
 
 beforeEach(() => {
+  jest.useFakeTimers();
   sentRecords.length = 0;
+});
+
+afterEach(() => jest.useRealTimers());
+
+it('keeps the events of the start until there is a client, and sends them in the name of the member', () => {
+  show(member(123), (track) => {
+    track('First');
+    track('Second');
+    expect(sent()).toEqual([]);
+  });
+  expect(sent().map(([operation, detail]) => [operation, detail])).toEqual([
+    ['user', '123'],
+    ['identify', '123'],
+    ['people', '$iterable_user_id'],
+    ['people', '$email'],
+    ['people', '$name'],
+    ['track', 'first'],
+    ['track', 'second'],
+  ]);
 });
 
 it('sends names in lower case and keeps the capitals of the other columns', () => {
@@ -56,7 +79,6 @@ it('sends names in lower case and keeps the capitals of the other columns', () =
     label: 'Bottle Selections',
     screen_name: '',
   });
-  // The event of the first moment came before the client and is lost.
   expect(sent()).toEqual([
     [
       'track',

@@ -12,7 +12,7 @@ import type { AnalyticsMeta } from './AnalyticsMeta';
 import { toWireProperties } from './toWireProperties';
 
 type MixpanelContextValue = {
-  /** An empty record until the client is there; events sent until then are lost. */
+  /** An empty record until the client is there. */
   mixpanel: Partial<AnalyticsClient>;
   track: (event: string, properties?: AnalyticsMeta) => void;
 };
@@ -21,7 +21,7 @@ const MixpanelContext = createContext<MixpanelContextValue | undefined>(undefine
 
 const isReady = (client: Partial<AnalyticsClient>): client is AnalyticsClient => 'track' in client;
 
-function startClient() {
+function createClient() {
   try {
     return createAnalyticsClient(configuration.mixpanel.projectToken);
   } catch (error) {
@@ -30,13 +30,35 @@ function startClient() {
   }
 }
 
+/** Not every browser tells when it is idle. */
+const whenIdle = (run: () => void) =>
+  'requestIdleCallback' in globalThis ? requestIdleCallback(run, { timeout: 2000 }) : setTimeout(run, 1000);
+
+/** Keeps what is reported until there is a client to send it. */
+function createOutbox() {
+  let client: Partial<AnalyticsClient> | undefined;
+  const waiting: Parameters<AnalyticsClient['track']>[] = [];
+  return {
+    track(event: string, properties?: AnalyticsMeta) {
+      const report = [event.toLowerCase(), toWireProperties(properties)] as const;
+      if (client) client.track?.(...report);
+      else waiting.push([...report]);
+    },
+    open(newClient: Partial<AnalyticsClient>) {
+      client = newClient;
+      for (const report of waiting.splice(0)) client.track?.(...report);
+    },
+  };
+}
+
 export function MixpanelProvider({ children }: { children: ReactNode }) {
-  const [mixpanel, setMixpanel] = useState<Partial<AnalyticsClient>>({});
+  const [mixpanel, setMixpanel] = useState<Partial<AnalyticsClient>>();
+  const [outbox] = useState(createOutbox);
   const profile = useAppSelector(selectMyProfile);
   const { iUser } = profile;
 
-  // eslint-disable-next-line react-hooks/set-state-in-effect -- the first screen doesn't wait for the client
-  useEffect(() => setMixpanel(startClient()), []);
+  // The first screen doesn't wait for the client.
+  useEffect(() => void whenIdle(() => setMixpanel(createClient())), []);
 
   const identify = useEffectEvent((client: AnalyticsClient, id: number) => {
     crashReporter.setUser(String(id), profile.Email, profile.Name);
@@ -48,14 +70,15 @@ export function MixpanelProvider({ children }: { children: ReactNode }) {
 
   // Once for each member: a changed address or name is no new identity.
   useEffect(() => {
-    if (iUser && isReady(mixpanel)) identify(mixpanel, iUser);
+    if (iUser && mixpanel && isReady(mixpanel)) identify(mixpanel, iUser);
   }, [iUser, mixpanel]);
 
-  const track = (event: string, properties?: AnalyticsMeta) => {
-    mixpanel.track?.(event.toLowerCase(), toWireProperties(properties));
-  };
+  // After the member is known, whose events these are.
+  useEffect(() => {
+    if (mixpanel) outbox.open(mixpanel);
+  }, [mixpanel, outbox]);
 
-  return <MixpanelContext value={{ mixpanel, track }}>{children}</MixpanelContext>;
+  return <MixpanelContext value={{ mixpanel: mixpanel ?? {}, track: outbox.track }}>{children}</MixpanelContext>;
 }
 
 export function useMixpanel() {
