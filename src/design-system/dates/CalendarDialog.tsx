@@ -35,22 +35,29 @@ export function CalendarDialog({ day, firstDay, lastDay, onPick, onCancel, onApp
   const width = Math.min(useWindowDimensions().width - 2 * theme.spacing.base, WIDEST);
 
   return (
-    <DialogLayer onLeave={onApply} style={[styles.dialog, { width }]}>
-      <Calendar day={day} firstDay={firstDay} lastDay={lastDay} onPick={onPick} />
-      <View style={styles.buttons}>
-        <Button
-          label={formatMessage(messages.cancel)}
-          mode="text"
-          onPress={onCancel}
-          style={styles.button}
-          testID={testDatePickerCancelButton}
-        />
-        <Button
-          label={formatMessage(messages.apply)}
-          onPress={onApply}
-          style={styles.button}
-          testID={testDatePickerConfirmButton}
-        />
+    <DialogLayer
+      footer={
+        <View style={styles.buttons}>
+          <Button
+            label={formatMessage(messages.cancel)}
+            mode="text"
+            onPress={onCancel}
+            style={styles.button}
+            testID={testDatePickerCancelButton}
+          />
+          <Button
+            label={formatMessage(messages.apply)}
+            onPress={onApply}
+            style={styles.button}
+            testID={testDatePickerConfirmButton}
+          />
+        </View>
+      }
+      onLeave={onApply}
+      style={[styles.dialog, { width }]}
+    >
+      <View style={styles.calendar}>
+        <Calendar day={day} firstDay={firstDay} lastDay={lastDay} onPick={onPick} />
       </View>
     </DialogLayer>
   );
@@ -62,9 +69,8 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     backgroundColor: colors.white,
     borderRadius: roundness,
     margin: spacing.base,
-    paddingHorizontal: spacing.large,
-    paddingTop: spacing.base,
   },
-  buttons: { flexDirection: 'row', gap: spacing.base, paddingVertical: spacing.base },
+  calendar: { paddingHorizontal: spacing.large, paddingTop: spacing.base },
+  buttons: { flexDirection: 'row', gap: spacing.base, paddingHorizontal: spacing.large, paddingVertical: spacing.base },
   button: { flex: 1 },
 }));

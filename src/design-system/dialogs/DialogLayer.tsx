@@ -1,36 +1,50 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Modal, Portal } from 'react-native-paper';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { CoveringLayer } from '@/platform/coveringLayer';
+
+import { useCustomTheme } from '../theme/useCustomTheme';
 
 type DialogLayerProps = {
   /** Runs when the member taps beside the dialog or turns back. Without it only the dialog's own buttons close it. */
   onLeave?: () => void;
   style?: StyleProp<ViewStyle>;
+  /** Scrolls where the window is too low for it. */
   children: ReactNode;
+  /** Stays in sight below it. */
+  footer?: ReactNode;
 };
 
 const stay = () => {};
 const entrance = FadeIn.duration(200);
 
 /** Dims the whole app and shows a dialog above it. */
-export const DialogLayer = ({ onLeave, style, children }: DialogLayerProps) => (
-  <Portal>
-    <CoveringLayer onLeave={onLeave ?? stay}>
-      <Animated.View entering={entrance} style={StyleSheet.absoluteFill}>
-        <Modal
-          contentContainerStyle={style}
-          dismissable={!!onLeave}
-          onDismiss={onLeave}
-          overlayAccessibilityLabel={onLeave ? ACCESSIBILITY_LABELS.CLOSE : ''}
-          visible
-        >
-          {children}
-        </Modal>
-      </Animated.View>
-    </CoveringLayer>
-  </Portal>
-);
+export function DialogLayer({ onLeave, style, children, footer }: DialogLayerProps) {
+  const { spacing } = useCustomTheme();
+  const { height } = useWindowDimensions();
+  const { bottom, top } = useSafeAreaInsets();
+  return (
+    <Portal>
+      <CoveringLayer onLeave={onLeave ?? stay}>
+        <Animated.View entering={entrance} style={StyleSheet.absoluteFill}>
+          <Modal
+            contentContainerStyle={style}
+            dismissable={!!onLeave}
+            onDismiss={onLeave}
+            overlayAccessibilityLabel={onLeave ? ACCESSIBILITY_LABELS.CLOSE : ''}
+            visible
+          >
+            <View style={{ maxHeight: height - top - bottom - 2 * spacing.large }}>
+              <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+              {footer}
+            </View>
+          </Modal>
+        </Animated.View>
+      </CoveringLayer>
+    </Portal>
+  );
+}

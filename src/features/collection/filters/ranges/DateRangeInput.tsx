@@ -3,13 +3,14 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { testEndDateInput, testStartDateInput } from '@/constants/testIds';
 import { DatePicker } from '@/design-system/dates/DatePicker';
+import { useOnLayoutHeightWidth } from '@/design-system/forms/useOnLayoutHeightWidth';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-import { getRangeStyles } from './getRangeStyles';
+import { getRangeStyles, MIDDLE_WIDTH } from './getRangeStyles';
 
 export type DateRange = { startDate?: Date; endDate?: Date };
 
@@ -46,6 +47,8 @@ export function DateRangeInput({
   const styles = getRangeStyles(useCustomTheme());
   const { fontScale } = useWindowDimensions();
   const wholeDate = { minWidth: BESIDE_DATE + DATE_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
+  const { currentWidthOfView, captureHeightAndWidthOfView } = useOnLayoutHeightWidth({ defaultWidth: Infinity });
+  const isOneLine = 2 * wholeDate.minWidth + MIDDLE_WIDTH <= currentWidthOfView;
   const [refusals, setRefusals] = useState({ start: 0, end: 0 });
 
   const changeStart = (date: Date) => {
@@ -65,7 +68,7 @@ export function DateRangeInput({
 
   return (
     <View style={styles.container}>
-      <View style={[styles.row, styles.wrapping]}>
+      <View onLayout={captureHeightAndWidthOfView} style={[styles.row, styles.wrapping]}>
         <View style={[styles.column, wholeDate]}>
           <InputLabel>{startLabel}</InputLabel>
           <DatePicker
@@ -77,9 +80,11 @@ export function DateRangeInput({
             value={startDate}
           />
         </View>
-        <View style={[styles.between, styles.besideField]}>
-          <QuorvelIcon accessibilityElementsHidden color={colors.gray[500]} name="Minus" size={18} />
-        </View>
+        {isOneLine && (
+          <View style={[styles.between, styles.besideField]}>
+            <QuorvelIcon accessibilityElementsHidden color={colors.gray[500]} name="Minus" size={18} />
+          </View>
+        )}
         <View style={[styles.column, wholeDate]}>
           <InputLabel>{endLabel}</InputLabel>
           <DatePicker
