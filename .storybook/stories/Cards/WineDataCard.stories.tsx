@@ -3,7 +3,7 @@ import { Asset } from 'expo-asset';
 import { StyleSheet, View } from 'react-native';
 
 import { WineData } from '@/widgets/wine/cards/WineData';
-import { WINE_PLACEHOLDER_IMAGE } from '@/widgets/wine/identity/wineImages';
+import { WINE_PLACEHOLDER_IMAGE } from '@/platform/winePlaceholder';
 
 import { inApp } from '../../decorators';
 

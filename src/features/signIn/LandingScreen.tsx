@@ -90,7 +90,8 @@ export function LandingScreen() {
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
-  picture: { flex: 1 },
+  // The headline is white, also before the picture has come.
+  picture: { backgroundColor: colors.gray[900], flex: 1 },
   background: { bottom: 0, left: 0, position: 'absolute', right: 0, top: 0 },
   welcome: { alignItems: 'center', gap: spacing.larger, paddingHorizontal: spacing.large },
   headline: { textAlign: 'center' },

@@ -6,9 +6,9 @@ import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
 import { Image } from '@/design-system/avatars/Image';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { WINE_PLACEHOLDER_IMAGE } from '@/platform/winePlaceholder';
 
 import { ScoreBadge } from '../score/ScoreBadge';
-import { WINE_PLACEHOLDER_IMAGE } from './wineImages';
 
 type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit'> & {
   uri?: string;

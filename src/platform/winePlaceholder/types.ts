@@ -1,0 +1,1 @@
+export type WinePlaceholder = number | { uri: string; width: number; height: number };
