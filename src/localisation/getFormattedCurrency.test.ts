@@ -37,6 +37,7 @@ it.each([
   ['ja', 'JPY', '￥1,234.50', '￥1.24k'],
   ['ar', 'EGP', '‏1,234.50 ج.م.‏', '‏1.24 ج.م.‏k'],
   [undefined, '', '$1,234.50', '$1.24k'],
+  ['en', 'Euro', '1,234.50', '1.24k'],
 ])('follows the device language %s', (language, currencyCode, long, short) => {
   speak(language);
   // Locales differ in which kind of space they put before the symbol.

@@ -9,6 +9,9 @@ type FormattedCurrency = {
   format?: 'long' | 'short';
 };
 
+/** The platform's formatters throw at anything else. */
+const CURRENCY_CODE = /^[a-z]{3}$/i;
+
 const MILLIONS_FROM = 999_950;
 
 /** Divisor, suffix and decimals of the short form: 1,234 is $1.23k and 12,345 is $12.3k. */
@@ -21,11 +24,12 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
 
 /** An amount of money in the device's language, whichever locale the member chose for the app. */
 export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
+  const currency = currencyCode || 'USD';
+  const style = CURRENCY_CODE.test(currency) ? { style: 'currency' as const, currency } : {};
   const formatAmount = (amount: number, decimals: number) => {
     const digits = Number.isInteger(amount) ? 0 : decimals;
     return numberFormatter(getDeviceLanguage() ?? ENGLISH_US, {
-      style: 'currency',
-      currency: currencyCode || 'USD',
+      ...style,
       minimumFractionDigits: digits,
       maximumFractionDigits: digits,
     }).format(amount);

@@ -1,3 +1,4 @@
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import type { PreferencesState } from '@/store/preferences/preferencesState';
 
@@ -103,13 +104,16 @@ it('brings preferences of an older version up to date', async () => {
     printWineList: expect.objectContaining({ font: 'serif', style: 'HybridFlat' }),
     statusBarStyle: 'dark',
     disableRefreshOnForeground: false,
+    allWine: expect.anything(),
+    dismissedActions: [],
   });
 });
 
 it('gives an older profile its missing fields', async () => {
   const { state } = await launch({
-    user: { version: 3, myProfile: { Name: 'Ann', Preferences: { ShowPrice: true } } },
+    user: { version: 1, myProfile: { Name: 'Ann', Preferences: { ShowPrice: true } } },
   });
+  expect(state.users).toMatchObject({ pendingFriends: { ids: [] }, outgoingFriendRequests: { ids: [] } });
   expect(state.users.myProfile).toMatchObject({
     Name: 'Ann',
     CurrencyCode: 'USD',
@@ -167,4 +171,33 @@ it('starts whatever became of the stored records, and loses no others', async ()
   expect(state.dropdown.locales).toEqual([]);
   expect(state.search.recentSearches).toEqual([{ name: 'rioja' }]);
   expect(state.auth.token).toBeUndefined();
+});
+
+it.each(['null', '[]', '{}', '5', '"x"'])('starts with %s in every stored row', async (text) => {
+  const before = await launch();
+  const { fetchBottlesThunk } = jest.requireActual<typeof import('@/store/collection/cellarThunks')>(
+    '@/store/collection/cellarThunks',
+  );
+  const bottle = { iBottle: 1, iWine: 2, wine: 'Quill' } as CellarBottle;
+  before.store.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, ''));
+  await before.persistor.flush();
+
+  const { state } = await launch({}, (rows, secrets) => {
+    for (const [row, value] of before.rows) rows.set(row, row.endsWith('_persist') ? value : text);
+    secrets.set('persist.auth', `{"token":${text},"status":${text}}`);
+  });
+  const { isSessionValid } = jest.requireActual<typeof import('@/store/session/isSessionValid')>(
+    '@/store/session/isSessionValid',
+  );
+  expect(isSessionValid(state.auth.token)).toBe(false);
+
+  type Selectors = Record<string, (state: RootState, argument: number) => unknown>;
+  const selectors = Object.entries({
+    ...jest.requireActual<Selectors>('@/store/collection/cellarSelectors'),
+    ...jest.requireActual<Selectors>('@/store/members/usersSlice'),
+    ...jest.requireActual<Selectors>('@/store/preferences/preferencesSlice'),
+    ...jest.requireActual<Selectors>('@/store/wines/winesSlice'),
+  }).filter(([name]) => /^select(?!.*Ids$)|Selector$/.test(name));
+  expect(selectors.length).toBeGreaterThan(60);
+  for (const [, select] of selectors) select(state, 1);
 });

@@ -13,10 +13,10 @@ import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { getMergedFilters } from './model/filters/activeFilters';
 import { getInitialScopeFilters, getScopeFilters, type FilterKey } from './model/filters/scopeFilters';
 import { rememberPerList } from './model/rememberPerList';
-import type { CollectionScope } from './model/scopes';
+import { toScope, type CollectionScope } from './model/scopes';
 import { countWines, sumPrice, sumValue } from './model/wines/countWines';
 
-export const selectScope = (state: RootState): CollectionScope => state.mycellar.scope || 'cellar';
+export const selectScope = (state: RootState): CollectionScope => toScope(state.mycellar.scope);
 export const selectQuery = (state: RootState) => state.mycellar.query;
 export const selectOrderBy = (state: RootState) => state.mycellar.orderBy;
 export const selectSortDirections = (state: RootState) => state.mycellar.sortDirections;

@@ -29,7 +29,13 @@ import {
   type ScopeFilters,
 } from './model/filters/scopeFilters';
 import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
-import { COLLECTION_SCOPES, type CollectionScope, type CollectionSortKey, type SortDirection } from './model/scopes';
+import {
+  COLLECTION_SCOPES,
+  toScope,
+  type CollectionScope,
+  type CollectionSortKey,
+  type SortDirection,
+} from './model/scopes';
 import { takeOverBottles } from './model/cellarBottles/takeOverBottles';
 import { toRecords } from './model/cellarBottles/toRecords';
 
@@ -121,9 +127,8 @@ export const cellarSlice = createSlice({
   name: 'mycellar',
   initialState: createInitialState,
   reducers: {
-    /** Links name scopes too: an unknown one stands for the cellar. */
     setScope(state, { payload }: PayloadAction<string>) {
-      state.scope = COLLECTION_SCOPES.find((scope) => scope === payload) ?? 'cellar';
+      state.scope = toScope(payload);
     },
     saveQuery(state, { payload }: PayloadAction<string>) {
       state.query = payload;

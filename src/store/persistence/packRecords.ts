@@ -30,11 +30,17 @@ export function packRecords(records: readonly StoredRecord[], fields?: RecordFie
   return `{${names},"sharedValues":[${[...places.keys()].join()}],"records":${JSON.stringify(packed)}}`;
 }
 
-/** Puts the records of a packed text into `entities`. The names in the text count, so fields may be added later. */
+/**
+ * Puts the records of a packed text into `entities`; one that can't be read is left out. The names in the text count, so
+ * fields may be added later.
+ */
 export function unpackRecords(text: string, id: string, entities: Record<number, StoredRecord>) {
-  const stored = JSON.parse(text) as Packed | StoredRecord[];
+  const keep = (record: StoredRecord | null) => {
+    if (Number.isInteger(record?.[id])) entities[record![id] as number] = record!;
+  };
+  const stored = JSON.parse(text) as Packed | (StoredRecord | null)[];
   if (Array.isArray(stored)) {
-    for (const record of stored) entities[record[id] as number] = record;
+    stored.forEach(keep);
     return;
   }
   const { own, shared, sharedValues, records } = stored;
@@ -44,9 +50,11 @@ export function unpackRecords(text: string, id: string, entities: Record<number,
     }
   };
   for (const values of records) {
+    const common = values && sharedValues[values[own.length] as number];
+    if (!common) continue;
     const record: StoredRecord = {};
     put(record, own, values);
-    put(record, shared, sharedValues[values[own.length] as number]!);
-    entities[record[id] as number] = record;
+    put(record, shared, common);
+    keep(record);
   }
 }

@@ -1,8 +1,10 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { persistReducer, type PersistConfig } from 'redux-persist';
+import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 
 import { keyValueStore } from '@/platform/keyValueStore';
 
+import { fitStored } from './fitStored';
 import { sliceStorage, type Collection } from './sliceStorage';
 
 /** How a slice is kept over restarts; it stands beside the slice. */
@@ -35,9 +37,14 @@ export function persisted<State>(
     storage = sliceStorage(keyValueStore, collections),
   }: { collections?: Record<string, Collection>; storage?: Storage } = {},
 ) {
+  const { stateReconciler: reconcile = autoMergeLevel1 } = persistence;
   const config: PersistConfig<State> & { deserialize: false } = {
     ...persistence,
     storage: oneWriteAtATime(storage),
+    stateReconciler:
+      reconcile &&
+      ((stored, original, reduced, ...rest) =>
+        reconcile(fitStored(stored, reduced) as State, original, reduced, ...rest)),
     serialize: false,
     deserialize: false,
     // Giving up on a slow read would overwrite what is stored with the initial state.

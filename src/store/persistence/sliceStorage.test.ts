@@ -75,6 +75,25 @@ it.each([
   expect(await open().getItem('mycellar')).toMatchObject(rest);
 });
 
+it.each<[string, string | undefined]>([
+  ['mycellar/bottles/ids', undefined],
+  ['mycellar/bottles/ids', 'null'],
+])('loses no record with the row %s as %s', async (row, text) => {
+  const { rows, open } = await store();
+  if (text) rows.set(row, text);
+  else rows.delete(row);
+  expect(await open().getItem('mycellar')).toMatchObject({
+    bottles: { ids: [3, 5, 9], entities: slice.bottles.entities },
+  });
+});
+
+it('loses of a row only the record that is damaged', async () => {
+  const { rows, open } = await store();
+  const row = 'mycellar/bottles/1';
+  rows.set(row, rows.get(row)!.replace('"records":[', '"records":[null,[],[7,"A",5],'));
+  expect(await open().getItem('mycellar')).toEqual({ ...slice, query: undefined });
+});
+
 it('starts a slice anew when nobody knows its version', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { rows, open } = await store();

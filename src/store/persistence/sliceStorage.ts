@@ -48,15 +48,19 @@ export function sliceStorage(rows: KeyValueStore, collections: Record<string, Co
   const chunkOf = (record: StoredRecord, { chunkBy }: Collection) => (Number(record[chunkBy]) >>> 0) % CHUNKS;
 
   const readCollection = (stored: Map<string, string>, key: string, collection: Collection): Entities | undefined => {
-    const ids = stored.get(`${key}/ids`);
-    if (ids === undefined) return undefined;
     const entities: Entities['entities'] = {};
+    let isStored = stored.has(`${key}/ids`);
     for (let chunk = 0; chunk < CHUNKS; chunk++) {
       const text = stored.get(`${key}/${chunk}`);
-      if (text) readRow(`${key}/${chunk}`, () => unpackRecords(text, collection.id, entities));
+      if (!text) continue;
+      isStored = true;
+      readRow(`${key}/${chunk}`, () => unpackRecords(text, collection.id, entities));
     }
-    const order = readRow(`${key}/ids`, () => JSON.parse(ids) as number[]) ?? Object.keys(entities).map(Number);
-    return { ids: order.filter((id) => id in entities), entities };
+    if (!isStored) return undefined;
+    // Without their order the records are still all there.
+    const order = readRow(`${key}/ids`, () => JSON.parse(stored.get(`${key}/ids`) ?? '') as unknown);
+    const ids = Array.isArray(order) ? (order as number[]) : Object.keys(entities).map(Number);
+    return { ids: ids.filter((id) => id in entities), entities };
   };
 
   const diffCollection = (key: string, collection: Collection, now: Entities, before: Entities): Change[] => {

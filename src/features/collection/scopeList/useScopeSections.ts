@@ -30,7 +30,7 @@ export function useScopeSections(bottles: readonly CollectionWine[]) {
   const query = useDeferredValue(useAppSelector(selectQuery));
 
   const sortKey = orderBy[scope];
-  const group = sortKey && sortKey !== 'all' ? defaultGroups[sortKey] : defaultGroups.allWines;
+  const group = (sortKey !== 'all' && defaultGroups[sortKey]) || defaultGroups.allWines;
   const sections = useDeepMemo(
     () => group({ bottles, sortOrder, filters, locale, formatMessage }),
     [bottles, filters, locale, orderBy, scope, sortOrder],

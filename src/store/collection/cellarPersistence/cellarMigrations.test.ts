@@ -60,6 +60,13 @@ it.each(range(-1, 17))('nothing but a version %d still gives every filter', asyn
   expect(await restore(cellarPersistence, {}, version)).toMatchObject({ filtersArray: initial.filtersArray });
 });
 
+it('forgets the loads that the end of the app cut short', async () => {
+  const fetchStatus = { cellar: 'loading', purchased: 'failed', pending: 'succeeded' };
+  expect(await restore(cellarPersistence, { fetchStatus }, 16)).toMatchObject({
+    fetchStatus: { cellar: 'idle', purchased: 'idle', pending: 'succeeded' },
+  });
+});
+
 it.each([
   ['bottles', bottlesPersistence, { status: 'loading' }, 1, { status: 'idle' }],
   ['bottles', bottlesPersistence, { status: 'failed' }, 0, { status: 'failed', purchases: { ids: [] } }],

@@ -1,6 +1,7 @@
 import { createMigrate, type MigrationManifest, type PersistedState } from 'redux-persist';
 
 import { DrinkabilityFormula } from '@/constants/preferences';
+import type { Status } from '@/constants/status';
 import { migrateField } from '@/store/persistence/migrateField';
 
 import { getFilterRecordKey, getInitialScopeFilters } from '../model/filters/scopeFilters';
@@ -148,7 +149,14 @@ const fillFilters = (stored: Stored): Stored => ({
   ),
 });
 
+/** A load that was under way when the app ended has no outcome any more, and one that failed then tells nothing now. */
+const settleFetches = migrateField<Record<string, Status>>('fetchStatus', (statuses) =>
+  Object.fromEntries(
+    Object.entries(statuses).map(([scope, status]) => [scope, status === 'succeeded' ? status : 'idle']),
+  ),
+);
+
 export async function migrateCellar(stored: PersistedState, version: number): Promise<PersistedState> {
   const migrated = await runMigrations(stored, version);
-  return migrated && (fillFilters(migrated as unknown as Stored) as unknown as PersistedState);
+  return migrated && settleFetches(fillFilters(migrated as unknown as Stored) as unknown as PersistedState);
 }

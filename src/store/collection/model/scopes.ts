@@ -1,6 +1,9 @@
 export const COLLECTION_SCOPES = ['cellar', 'pending', 'consumed', 'purchased', 'drinkability'] as const;
 export type CollectionScope = (typeof COLLECTION_SCOPES)[number];
 
+/** Links and old records name scopes too: an unknown one stands for the cellar. */
+export const toScope = (name: string): CollectionScope => COLLECTION_SCOPES.find((scope) => scope === name) ?? 'cellar';
+
 export type SortDirection = 'asc' | 'desc';
 
 const SORT_KEYS = [
