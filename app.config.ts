@@ -39,7 +39,30 @@ const extra = {
 export type BuildConfiguration = typeof extra;
 
 /** The service's web pages that the app shows itself. Its other pages, terms and help among them, stay in the browser. */
-const linkPaths = ['/.*\\.asp', '/b', '/n', '/w', '/m/wines/.*', '/m/notes/.*'];
+const linkPages = [
+  ...['default', 'emailvalidate', 'list', 'note', 'user', 'wine'].map((page) => ({ path: `/${page}.asp` })),
+  ...['/b', '/n', '/w'].map((path) => ({ path })),
+  ...['/m/wines/', '/m/notes/'].map((pathPrefix) => ({ pathPrefix })),
+];
+
+/** Short links, whatever their path: the app asks where they lead. The browser build's hosts have no name here. */
+const shortLinks = [extra.qv.edgeUrl, extra.iterableUrl]
+  .filter((address) => URL.canParse(address))
+  .map((address) => new URL(address))
+  .map(({ protocol, hostname, port, pathname }) => ({
+    scheme: protocol.slice(0, -1),
+    host: hostname,
+    ...(port && { port }),
+    pathPrefix: pathname,
+  }));
+
+/** The system mixes the hosts and paths of one filter: what belongs together needs a filter of its own. */
+const opens = (data: object[]) => ({
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data,
+});
 
 const config: ExpoConfig = {
   name: 'Quorvel',
@@ -54,18 +77,14 @@ const config: ExpoConfig = {
     package: 'com.quorvel.app',
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
     intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        category: ['BROWSABLE', 'DEFAULT'],
-        data: linkPaths.map((pathPattern) => ({ scheme: 'https', host: `*.${extra.qv.domain}`, pathPattern })),
-      },
+      opens(linkPages.map((page) => ({ scheme: 'https', host: `*.${extra.qv.domain}`, ...page }))),
+      ...shortLinks.map((link) => opens([link])),
     ],
   },
   ios: { bundleIdentifier: 'com.quorvel.app', supportsTablet: true },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
-    ['expo-router', { asyncRoutes: { web: 'production', default: false } }],
+    ['expo-router', { asyncRoutes: { web: 'production', default: false }, sitemap: false }],
     'expo-localization',
     'expo-notifications',
     'expo-screen-orientation',

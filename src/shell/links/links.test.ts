@@ -1,7 +1,10 @@
 import { readdirSync } from 'node:fs';
 
+import { configuration } from '@/platform/configuration';
 import { sentRecords } from '@/platform/sentRecords';
+import { SHARE_BASE_URL } from '@/platform/webAddresses';
 
+import config from '../../../app.config';
 import { reportAttribution } from './attributionLink';
 import { getNextStep, type IncomingLink, type NextStep } from './incomingLink';
 import { getRoutePath, hasLinkScreen } from './linkKinds';
@@ -23,15 +26,30 @@ it.each([
   expect(getRoutePath(link)).toBe(path);
 });
 
+const addresses = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /(?<!_layout)\.tsx$/.test(file))
+  .map((file) => file.replaceAll('\\', '/').replace(/(\/index)?\.tsx$/, ''))
+  .map((route) => `/${route.replace(/\[\w+\]/, '5')}`);
+
 it('knows the addresses of all screens for links, and no others', () => {
-  const files = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)', { recursive: true, encoding: 'utf8' });
-  const addresses = files
-    .filter((file) => /(?<!_layout)\.tsx$/.test(file))
-    .map((file) => file.replaceAll('\\', '/').replace(/(\/index)?\.tsx$/, ''))
-    .map((route) => `/${route.replace(/\[\w+\]/, '5')}`);
   expect(addresses.length).toBeGreaterThan(20);
   expect(addresses.filter((address) => !hasLinkScreen(address))).toEqual([]);
   expect(['/m/terms', '/login.asp', '/forward/bottles/5', '/home'].filter(hasLinkScreen)).toEqual([]);
+});
+
+type Claim = { host: string; path?: string; pathPrefix?: string };
+
+it('has the system hand over the pages that have a screen, no others, and all short links', () => {
+  const [pages = [], ...shortLinks] = config.android!.intentFilters!.map(({ data }) => data as Claim[]);
+  const claimed = pages.map(({ path, pathPrefix }) => path ?? `${pathPrefix}5`);
+  expect(claimed.sort()).toEqual(addresses.filter((address) => !address.startsWith('/forward')).sort());
+
+  const isClaimed = (link: URL) =>
+    shortLinks.flat().some(({ host, pathPrefix }) => link.hostname === host && link.pathname.startsWith(pathPrefix!));
+  expect([SHARE_BASE_URL, configuration.iterableUrl].map((start) => isClaimed(new URL(`${start}/x`)))).toEqual([
+    true,
+    true,
+  ]);
 });
 
 it.each<[IncomingLink['stage'], string, NextStep, NextStep]>([
