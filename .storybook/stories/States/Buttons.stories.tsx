@@ -1,6 +1,7 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
 import { Button, type ButtonProps } from '@/design-system/buttons/Button';
+import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
 import { TextButton } from '@/design-system/buttons/TextButton';
 import { BackButton } from '@/design-system/pressables/BackButton';
 import { IconButton } from '@/design-system/pressables/IconButton';
@@ -47,6 +48,8 @@ export const Buttons: StoryObj = {
         <ThreeDotsButton accessibilityLabel="open menu" onPress={ignorePress} />
         <XButton onPress={ignorePress} />
         <TextButton onPress={ignorePress}>Text button</TextButton>
+        <CaretRightButton onPress={ignorePress} />
+        <CaretRightButton onPress={ignorePress} text="View All 12 Reviews" />
       </Section>
     </Page>
   ),
