@@ -1,18 +1,17 @@
-import { useWindowDimensions } from 'react-native';
-
 import { fetchDistribution } from '@/api/cellarCharts';
 
 import { ChartPanel } from './ChartPanel';
 import { getSlices } from './chartRows';
 import { PieChart } from './drawing/PieChart';
 import { useChartRows } from './useChartRows';
+import { useColumnWidth } from './useColumnWidth';
 
 const SIDE_MARGINS = 32;
 
 const loadSlices = async () => getSlices(await fetchDistribution());
 
 export function Distribution() {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const { rows, isLoading } = useChartRows(loadSlices);
   return (
     <ChartPanel isLoading={isLoading}>

@@ -10,6 +10,7 @@ import { CellarQuantity } from './CellarQuantity';
 import { CellarSize } from './CellarSize';
 import { Distribution } from './Distribution';
 import { DrinkingWindow } from './DrinkingWindow';
+import { useColumnWidth } from './useColumnWidth';
 
 const messages = defineMessages({
   sizeTitle: { defaultMessage: 'Cellar Size', id: 'T2/eVFpH' },
@@ -34,9 +35,16 @@ export function MyChartsScreen() {
   const { formatMessage } = useIntl();
   const { spacing } = useCustomTheme();
   const { height } = useTabBarVisibility();
+  const width = useColumnWidth();
   return (
     <ScrollView
-      contentContainerStyle={{ gap: spacing.base, padding: spacing.padding, paddingBottom: spacing.padding + height }}
+      contentContainerStyle={{
+        alignSelf: 'center',
+        gap: spacing.base,
+        padding: spacing.padding,
+        paddingBottom: spacing.padding + height,
+        width,
+      }}
     >
       {tiles.map(({ title, caption, Chart }) => (
         <TitledTile caption={formatMessage(caption)} key={title.id} title={formatMessage(title)}>

@@ -7,6 +7,7 @@ import { BLANK_LINE } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { getIsTabletDevice } from '@/platform/deviceType';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -15,6 +16,9 @@ const messages = defineMessages({
     id: 'WyeooV5X',
   },
 });
+
+/** On tablets a wider tile would leave a mere line of the fifth in sight, and nobody would look for it. */
+const WIDTH = getIsTabletDevice() ? 144 : 160;
 
 type CollectionTileProps = {
   title: string;
@@ -61,7 +65,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     borderWidth: spacing.hairline,
     gap: spacing.smaller,
     padding: spacing.baseAndAHalf,
-    width: 160,
+    width: WIDTH,
   },
   pressed: { backgroundColor: colors.gray[200] },
   spinner: { position: 'absolute', right: spacing.base, top: spacing.base },

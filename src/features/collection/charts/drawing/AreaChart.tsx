@@ -1,6 +1,5 @@
 import { scaleLinear, scaleTime } from 'd3-scale';
 import { area } from 'd3-shape';
-import { useWindowDimensions } from 'react-native';
 import { useIntl } from 'react-intl';
 import Svg, { Path, type PathProps } from 'react-native-svg';
 
@@ -8,6 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { ChartAxis } from './ChartAxis';
 import { CHART_HEIGHT } from '../ChartPanel';
+import { useColumnWidth } from '../useColumnWidth';
 import { getTimeTicks, type TimeAxis } from './getTimeTicks';
 
 /** `x` is a moment in milliseconds. */
@@ -26,7 +26,7 @@ const PADDING = { top: 10, right: 55, bottom: 30, left: 45 };
 export function AreaChart({ data, chartProps = {}, areaProps, xAxisProps = {}, yAxisProps = {} }: AreaChartProps) {
   const { formatNumber } = useIntl();
   const { colors } = useCustomTheme();
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const { height = CHART_HEIGHT, padding = PADDING } = chartProps;
   const bottom = height - padding.bottom;
 

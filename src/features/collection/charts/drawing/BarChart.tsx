@@ -1,5 +1,5 @@
 import { scaleLinear, scalePoint } from 'd3-scale';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 
 import { Text } from '@/design-system/text/Text';
@@ -9,6 +9,7 @@ import { ChartAxis } from './ChartAxis';
 import { fromLightest } from './chartColors';
 import { CHART_HEIGHT } from '../ChartPanel';
 import type { Bar } from '../chartRows';
+import { useColumnWidth } from '../useColumnWidth';
 
 type BarChartProps = {
   /** From the bottom up. */
@@ -29,8 +30,8 @@ const ROW_HEIGHT = 40;
 export const getBarChartHeight = (bars: number) => Math.max(CHART_HEIGHT, (bars - 1) * ROW_HEIGHT + 2 * DOMAIN_PADDING);
 
 export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, hideAxis = false }: BarChartProps) {
-  const window = useWindowDimensions();
-  const { height = CHART_HEIGHT, width = window.width } = chartProps;
+  const columnWidth = useColumnWidth();
+  const { height = CHART_HEIGHT, width = columnWidth } = chartProps;
 
   const centre = scalePoint(data.keys(), [height - DOMAIN_PADDING, DOMAIN_PADDING]);
   const length = scaleLinear()

@@ -1,5 +1,5 @@
 import { arc, pie, type PieArcDatum } from 'd3-shape';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { G, Path, Text } from 'react-native-svg';
 
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -8,6 +8,7 @@ import { fontConfig } from '@/design-system/theme/typography';
 import { fromDarkest } from './chartColors';
 import { CHART_HEIGHT } from '../ChartPanel';
 import type { Slice } from '../chartRows';
+import { useColumnWidth } from '../useColumnWidth';
 import { fitSliceLabel } from './fitSliceLabel';
 
 type PieChartProps = {
@@ -36,8 +37,8 @@ export function PieChart({
   labelRadius = innerRadius + 25,
 }: PieChartProps) {
   const { colors } = useCustomTheme();
-  const window = useWindowDimensions();
-  const chartWidth = width ?? window.width;
+  const columnWidth = useColumnWidth();
+  const chartWidth = width ?? columnWidth;
   const outerRadius = Math.min(chartWidth, height) / 2 - MARGIN;
 
   const slices = pie<Slice>()
