@@ -1,3 +1,4 @@
+import type { AuthToken } from '@/api/records/session';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import type { PreferencesState } from '@/store/preferences/preferencesState';
@@ -10,6 +11,11 @@ jest.mock('@/platform/keyValueStore', () =>
 jest.mock('@/platform/secureStore', () =>
   jest.requireActual<typeof import('./testing/memoryStores')>('./testing/memoryStores').createMemoryStores(),
 );
+
+const mockOtherTab = { hasSignedIn: false };
+jest.mock('@/platform/storeOwner', () => ({
+  storeOwner: { isOwner: () => !mockOtherTab.hasSignedIn, takeOver: () => (mockOtherTab.hasSignedIn = false) },
+}));
 
 type Rows = Map<string, string>;
 type Stored = Record<string, Record<string, unknown>>;
@@ -148,6 +154,38 @@ it('stores the last of two quick changes', async () => {
   }
   await persistor.flush();
   expect(rows.get('persist:preferences/skipAccountSetup')).toBe('true');
+});
+
+it('leaves the storage to whoever signed in in another tab, until somebody signs in here', async () => {
+  const { store, persistor, rows, secrets } = await launch();
+  const { loginThunk, logoutThunk } = jest.requireActual<typeof import('@/store/session/sessionThunks')>(
+    '@/store/session/sessionThunks',
+  );
+  const { manuallyUpdateMyProfile } =
+    jest.requireActual<typeof import('@/store/members/usersSlice')>('@/store/members/usersSlice');
+  const signIn = (name: string) => {
+    const token = { access_token: name, expires_at: Date.now() + 1e6 } as AuthToken;
+    store.dispatch(loginThunk.fulfilled(token, name, { username: name, password: 'secret' }));
+    store.dispatch(manuallyUpdateMyProfile({ Name: name, PWHash: name }));
+    return persistor.flush();
+  };
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+  await signIn('ann');
+  await settle();
+
+  mockOtherTab.hasSignedIn = true;
+  for (const row of rows.keys()) rows.set(row, '"of bob"');
+  for (const key of secrets.keys()) secrets.set(key, 'of bob');
+  store.dispatch(manuallyUpdateMyProfile({ Name: 'ann', City: 'Graz', PWHash: 'new' }));
+  store.dispatch(logoutThunk.fulfilled(undefined, ''));
+  await persistor.flush();
+  await settle();
+  expect(new Set([...rows.values(), ...secrets.values()])).toEqual(new Set(['"of bob"', 'of bob']));
+
+  await signIn('carol');
+  await settle();
+  expect([...rows, ...secrets].join()).toContain('carol');
+  expect([...rows, ...secrets].join()).not.toMatch(/of bob|ann/);
 });
 
 it('starts whatever became of the stored records, and loses no others', async () => {

@@ -58,6 +58,10 @@ const usersStorage = {
     await secureStore.write(PASSWORD_HASH, PWHash || null);
     storedHash = PWHash;
   },
+  async removeItem(key: string) {
+    storedHash = undefined;
+    await rows.removeItem(key);
+  },
 };
 
 export const persistedUsersReducer = persisted(

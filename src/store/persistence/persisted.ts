@@ -3,6 +3,7 @@ import { persistReducer, type PersistConfig } from 'redux-persist';
 import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 
 import { keyValueStore } from '@/platform/keyValueStore';
+import { storeOwner } from '@/platform/storeOwner';
 
 import { fitStored } from './fitStored';
 import { sliceStorage, type Collection } from './sliceStorage';
@@ -15,18 +16,42 @@ export type Persistence<State> = Pick<
 
 type Storage = PersistConfig<unknown>['storage'];
 
-/** `redux-persist` starts a write while the last one is under way, and changes the slice that it has handed over. */
-function oneWriteAtATime({ setItem, ...storage }: Storage): Storage {
+const rewrites: (() => void)[] = [];
+
+/**
+ * Browser tabs share the storage, and in another one somebody else may have signed in since: then nothing is written.
+ * Besides, `redux-persist` starts a write while the last one is under way, and changes the slice that it has handed over.
+ */
+function writeInTurn({ setItem, removeItem, ...storage }: Storage): Storage {
   let last: Promise<unknown> = Promise.resolve();
+  let latest: [key: string, slice: object] | undefined;
+  const queue = (write: () => unknown) => {
+    const written = last.then(write);
+    last = written.catch(() => {});
+    return written;
+  };
+  rewrites.push(() => {
+    if (!latest) return;
+    const [key, slice] = latest;
+    void queue(() => removeItem(key));
+    void queue(() => setItem(key, slice));
+  });
   return {
     ...storage,
+    removeItem,
     setItem(key: string, slice: object) {
       const handedOver = { ...slice };
-      const write = last.then(() => setItem(key, handedOver) as unknown);
-      last = write.catch(() => {});
-      return write;
+      latest = [key, handedOver];
+      return queue(() => storeOwner.isOwner() && setItem(key, handedOver));
     },
   };
+}
+
+/** For each session that begins or ends here: from now on the storage holds what this app holds, and nothing else. */
+export function takeOverStorage() {
+  const isOwner = storeOwner.isOwner();
+  storeOwner.takeOver();
+  if (!isOwner) rewrites.forEach((rewrite) => rewrite());
 }
 
 export function persisted<State>(
@@ -40,7 +65,7 @@ export function persisted<State>(
   const { stateReconciler: reconcile = autoMergeLevel1 } = persistence;
   const config: PersistConfig<State> & { deserialize: false } = {
     ...persistence,
-    storage: oneWriteAtATime(storage),
+    storage: writeInTurn(storage),
     stateReconciler:
       reconcile &&
       ((stored, original, reduced, ...rest) =>

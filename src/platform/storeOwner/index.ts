@@ -1,0 +1,3 @@
+import type { StoreOwner } from './types';
+
+export const storeOwner: StoreOwner = { isOwner: () => true, takeOver: () => {} };
