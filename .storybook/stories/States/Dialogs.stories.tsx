@@ -1,7 +1,10 @@
+import type { BottomSheetFooterProps } from '@gorhom/bottom-sheet';
 import type { Meta, StoryObj } from '@storybook/react-native';
 
 import { Button } from '@/design-system/buttons/Button';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { BottomSheetFooterButton } from '@/design-system/sheets/footers/BottomSheetFooterButton';
+import { KeyboardAwareBottomSheetFooter } from '@/design-system/sheets/footers/KeyboardAwareBottomSheetFooter';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { LightTheme } from '@/design-system/theme/LightTheme';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -17,6 +20,13 @@ const vintages = Array.from({ length: 30 }, (_, index) => 2024 - index).map((val
   value,
 }));
 
+/** Keeps the last rows clear of the footer. */
+const aboveFooter = { paddingBottom: 100 };
+
+const FooterAboveKeyboard = (props: BottomSheetFooterProps) => (
+  <KeyboardAwareBottomSheetFooter bottomsheetFooterProps={props} buttonProps={{ label: 'Done' }} />
+);
+
 const Openers = withConfirmationModal(function Openers() {
   const { openModal, closeModal } = useConfirmationModal();
   const { open: openMenu } = useSelectSheet({
@@ -29,6 +39,21 @@ const Openers = withConfirmationModal(function Openers() {
     ],
   });
   const { open: openLongList } = useSelectSheet({ title: 'Vintage', options: vintages, selectedValue: 2004 });
+  const { open: openListWithButton } = useSelectSheet({
+    title: 'Vintage',
+    options: vintages,
+    closeSheet: false,
+    customContainerStyle: aboveFooter,
+    footerComponent: BottomSheetFooterButton,
+  });
+  const { open: openSearch } = useSelectSheet({
+    type: 'SelectListAndTextInput',
+    title: 'Vintage',
+    options: vintages,
+    closeSheet: false,
+    customContainerStyle: aboveFooter,
+    footerComponent: FooterAboveKeyboard,
+  });
   const { sendMessage } = useSnackbar();
   return (
     <Page>
@@ -56,10 +81,24 @@ const Openers = withConfirmationModal(function Openers() {
             })
           }
         />
+        <Button
+          label="Warn"
+          onPress={() =>
+            openModal({
+              title: 'Remove Bottles?',
+              confirmLabel: 'No, Go Back',
+              onConfirm: closeModal,
+              cancelLabel: 'Yes, Remove Bottles',
+              onCancel: () => new Promise((resolve) => setTimeout(resolve, 2000)).then(closeModal),
+            })
+          }
+        />
       </Section>
       <Section title="Sheets">
         <Button label="Open an action menu" mode="outlined" onPress={openMenu} />
         <Button label="Open a long list" mode="outlined" onPress={openLongList} />
+        <Button label="Open a list with a button below" mode="outlined" onPress={openListWithButton} />
+        <Button label="Open a list with a button above the keyboard" mode="outlined" onPress={openSearch} />
       </Section>
       <Section title="Snackbars">
         <Button
