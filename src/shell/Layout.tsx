@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useAdjustSetup } from '@/analytics/useAdjustSetup';
 import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
@@ -33,10 +34,14 @@ export function Layout() {
   if (!appIsReady) return null;
   return (
     <TabBarVisibilityProvider>
-      <Stack screenOptions={{ headerShown: false, presentation: 'modal' }}>
-        {/* Signing out goes back to the portal that is mounted, if there is one. */}
-        <Stack.Screen name="auth" initialParams={{ pop: true }} />
-      </Stack>
+      <View role="main" style={styles.main}>
+        <Stack screenOptions={{ headerShown: false, presentation: 'modal' }}>
+          {/* Signing out goes back to the portal that is mounted, if there is one. */}
+          <Stack.Screen name="auth" initialParams={{ pop: true }} />
+        </Stack>
+      </View>
     </TabBarVisibilityProvider>
   );
 }
+
+const styles = StyleSheet.create({ main: { flex: 1 } });

@@ -13,7 +13,7 @@ import { Image } from './Image';
 type AvatarProps = {
   /** A photo that failed isn't tried again: in recycled rows, give the avatar a key made of the address. */
   imageSrc?: string;
-  name?: string;
+  name?: string | null;
   /** Diameter */
   size?: number;
   /** The glyph of a small button at the edge. */
@@ -31,7 +31,7 @@ const EDIT_LABEL = 'edit profile image';
 /** A member's photo, or the first letter of the name until there is one. */
 export function Avatar({
   imageSrc,
-  name = '',
+  name,
   size = 48,
   actionIcon,
   onPressAction,
@@ -67,7 +67,7 @@ export function Avatar({
       {(!hasPhoto || !isLoaded) && (
         <View style={[styles.circle, styles.initial, circle]}>
           <Text allowFontScaling={false} style={[styles.letter, { fontSize: size / 2.5, lineHeight: size }]}>
-            {[...name][0]?.toUpperCase()}
+            {[...(name ?? '')][0]?.toUpperCase()}
           </Text>
         </View>
       )}

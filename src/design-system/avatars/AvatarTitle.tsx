@@ -25,7 +25,7 @@ export function AvatarTitle({ title = '', actionText, subtitle, onPressAvatar, c
         </Text>
       ) : null}
       {subtitle ? (
-        <Text color={colors.gray[400]} variant="bodySmall" weight="medium">
+        <Text color={colors.gray[500]} variant="bodySmall" weight="medium">
           {subtitle}
         </Text>
       ) : null}

@@ -23,6 +23,11 @@ describe('an avatar', () => {
     expect(screen.getByText('A')).toBeOnTheScreen();
   });
 
+  it('stands for a member without a name', () => {
+    render(<Avatar name={null} />);
+    expect(screen.getByLabelText('user profile image')).toBeOnTheScreen();
+  });
+
   it('carries its action unless it is disabled', () => {
     const onPressAction = jest.fn();
     const props = { actionIcon: 'Camera', onPressAction, name: 'ann' };

@@ -48,7 +48,7 @@ export function LinkListItem({
       <View style={[styles.texts, !!leftIcon && styles.afterIcon]}>
         <Text color={colors.gray[800]}>{label}</Text>
         {!!description && (
-          <Text color={colors.gray[400]} numberOfLines={1}>
+          <Text color={colors.gray[500]} numberOfLines={1}>
             {description}
           </Text>
         )}

@@ -53,7 +53,7 @@ const TileTitle = ({
 function TileCaption({ text, variant = 'bodyXS', weight = 'bold' }: TileTextProps) {
   const { colors } = useCustomTheme();
   return (
-    <Text color={colors.gray[400]} variant={variant} weight={weight}>
+    <Text color={colors.gray[500]} variant={variant} weight={weight}>
       {text.toUpperCase()}
     </Text>
   );

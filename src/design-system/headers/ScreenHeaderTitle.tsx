@@ -12,7 +12,7 @@ type ScreenHeaderTitleProps = {
 export const ScreenHeaderTitle = ({ title, isSection, titleStyle, ...rest }: ScreenHeaderTitleProps) => (
   <Text
     {...rest}
-    accessibilityRole="header"
+    accessibilityRole={title ? 'header' : undefined}
     ellipsizeMode="tail"
     numberOfLines={1}
     style={[styles.title, !isSection && styles.centred, titleStyle]}

@@ -1,11 +1,17 @@
 import { memo, type ComponentProps } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
+import { getRoom } from '@/platform/pressable/room';
+
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { scaleIconSize } from './iconSizes';
 import { QuorvelIconSet } from './QuorvelIconSet';
 
 const HIT_SLOP = 8;
+
+/** Screen readers pass over a picture that has no words of its own: it repeats what stands beside it. */
+const isDecoration = ({ accessibilityLabel, 'aria-label': label }: Partial<QuorvelIconProps>) =>
+  !accessibilityLabel && !label;
 
 export type QuorvelIconProps = Omit<ComponentProps<typeof QuorvelIconSet>, 'onPress'> & {
   onPress?: (event: GestureResponderEvent) => void;
@@ -25,6 +31,7 @@ export const QuorvelIcon = memo(function QuorvelIcon({
   const glyph = (
     <QuorvelIconSet
       accessibilityRole="image"
+      aria-hidden={isDecoration(rest) || undefined}
       {...rest}
       color={color}
       name={name}
@@ -35,7 +42,12 @@ export const QuorvelIcon = memo(function QuorvelIcon({
   if (!onPress) return glyph;
 
   return (
-    <DebouncedPressable hitSlop={HIT_SLOP} onPress={onPress} opacityEffect={false} style={pressableStyle}>
+    <DebouncedPressable
+      hitSlop={Math.max(HIT_SLOP, getRoom(scaleIconSize(size)))}
+      onPress={onPress}
+      opacityEffect={false}
+      style={pressableStyle}
+    >
       {glyph}
     </DebouncedPressable>
   );

@@ -23,7 +23,9 @@ export function ErrorText({ children, style, ...rest }: TextProps) {
   return (
     <Text
       accessibilityRole="alert"
-      color={theme.colors.error}
+      // Browsers would speak it a second time.
+      aria-live="off"
+      color={theme.colors.red[600]}
       variant="bodySmall"
       {...rest}
       style={[getStyles(theme).text, style]}

@@ -11,11 +11,14 @@ it('counts a stored text that is too long as an error', () => {
     wrapper: IntlForTests,
   });
   expect(screen.getByText('Note (Optional)')).toBeVisible();
-  expect(screen.getByText('300/255')).toHaveStyle({ color: '#EF4444' });
+  expect(screen.getByText('300/255')).toHaveStyle({ color: '#DC2626' });
   expect(screen.getByLabelText('Note input')).toHaveStyle({ borderColor: '#EF4444' });
 
   screen.rerender(<InputWithLabel maxLength={0} title="Note" value="x" />);
   expect(screen.queryByText('1/0')).toBeNull();
+
+  screen.rerender(<InputWithLabel maxLength={255} title="Note" value={null} />);
+  expect(screen.getByText('0/255')).toBeVisible();
 });
 
 it('speaks an error as it appears and as it changes', () => {

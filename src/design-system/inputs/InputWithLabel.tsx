@@ -66,7 +66,7 @@ export type InputWithLabelProps = Pick<
 export function InputWithLabel({
   title = '',
   optional = false,
-  value = '',
+  value: givenValue,
   maxLength,
   hasMaxLengthLabel = true,
   isError = false,
@@ -87,6 +87,8 @@ export function InputWithLabel({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
+  // Forms hand on what the service sent, null included.
+  const value = givenValue ?? '';
   // A stored text may be longer than what can be typed.
   const isTooLong = !!maxLength && value.length > maxLength;
   const hasError = isError || !!errorText || isTooLong;
@@ -99,7 +101,7 @@ export function InputWithLabel({
       <View style={styles.labelRow}>
         <InputLabel style={styles.label}>{label}</InputLabel>
         {!!maxLength && hasMaxLengthLabel && (
-          <Text color={hasError ? theme.colors.error : theme.colors.gray[400]} variant="bodySmall" weight="medium">
+          <Text color={hasError ? theme.colors.red[600] : theme.colors.gray[500]} variant="bodySmall" weight="medium">
             {usedLength}
           </Text>
         )}

@@ -49,7 +49,7 @@ type PassedOn =
 
 export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   ref?: Ref<NativeTextInput>;
-  value?: string;
+  value?: string | null;
   onFocus?: () => void;
   /** Receives the text that the field shows. */
   onBlur?: (text: string) => void;
@@ -76,7 +76,7 @@ const wantsFocus = { dataSet: { autofocus: '' } };
 
 export function TextInput({
   ref,
-  value = '',
+  value: givenValue,
   onChangeText,
   onFocus,
   onBlur,
@@ -102,6 +102,7 @@ export function TextInput({
   analyticsMeta,
   ...rest
 }: TextInputProps) {
+  const value = givenValue ?? '';
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const [isFocused, setIsFocused] = useState(false);

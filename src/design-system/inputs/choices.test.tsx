@@ -93,6 +93,16 @@ describe('the slider', () => {
     expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
   });
 
+  it('moves on from a score between two steps', () => {
+    render(draw(92.5));
+    const slider = screen.getByRole('adjustable');
+    expect(slider).toHaveAccessibilityValue({ now: 92.5, text: '92.5' });
+    for (const actionName of ['increment', 'decrement']) {
+      fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName } });
+    }
+    expect(report.mock.calls.filter(([value]) => typeof value === 'number')).toEqual([[93], [92]]);
+  });
+
   it('has one position for no value', () => {
     render(draw(50));
     report.mockClear();

@@ -2,6 +2,7 @@ import type { MarkedToken, Token, Tokens } from 'marked';
 import { use, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import { MAX_FONT_SCALE } from '../text/layout';
 import { MarkdownContext } from './MarkdownContext';
 import { MarkdownImage } from './MarkdownImage';
 import { MarkdownLines } from './MarkdownInline';
@@ -36,7 +37,7 @@ function List({ items, ordered, start }: Tokens.List) {
     <View style={markdownStyles.list}>
       {items.map((item, index) => (
         <View key={index} style={markdownStyles.listItem}>
-          <Text style={[bodyStyle, markdownStyles.listMarker]}>{getMarker(item, index)}</Text>
+          <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[bodyStyle, markdownStyles.listMarker]}>{getMarker(item, index)}</Text>
           <View style={markdownStyles.listContent}>
             <MarkdownBlocks tokens={item.tokens} />
           </View>
@@ -71,7 +72,7 @@ function renderBlock(token: Token, index: number): ReactNode {
       );
     case 'code':
       return (
-        <Text key={index} style={markdownStyles.code}>
+        <Text key={index} maxFontSizeMultiplier={MAX_FONT_SCALE} style={markdownStyles.code}>
           {block.text}
         </Text>
       );

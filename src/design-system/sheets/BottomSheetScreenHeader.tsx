@@ -53,7 +53,7 @@ export function BottomSheetScreenHeader({
         <View style={styles.titleArea}>
           <Text
             {...(maxFontSizeMultiplier === undefined ? {} : { maxFontSizeMultiplier })}
-            accessibilityRole="header"
+            accessibilityRole={title ? 'header' : undefined}
             accessibilityValue={accessibilityValue}
             color={colors.gray[900]}
             ellipsizeMode="tail"

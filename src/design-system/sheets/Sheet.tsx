@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { StyleSheet, View } from 'react-native';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
+import { browserProps } from '@/platform/browserProps';
 import { SteadyFrame } from '@/platform/steadyFrame';
 
 /** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
@@ -34,9 +35,14 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
   });
   useEffect(() => settle(), [closed, leaving]);
 
-  const { title, snapPoints = [MEDIUM_BOTTOM_SHEET_SNAPPOINT], index = 0, ...settings } = options;
+  const { title = 'Sheet', snapPoints = [MEDIUM_BOTTOM_SHEET_SNAPPOINT], index = 0, ...settings } = options;
   return (
-    <SteadyFrame style={StyleSheet.absoluteFill} pointerEvents={leaving ? 'none' : 'box-none'} aria-label={title}>
+    <SteadyFrame
+      {...browserProps({ role: 'dialog' })}
+      aria-label={title}
+      pointerEvents={leaving ? 'none' : 'box-none'}
+      style={StyleSheet.absoluteFill}
+    >
       <BottomSheet
         {...settings}
         ref={sheet}

@@ -2,6 +2,7 @@ import { ReduceMotion } from 'react-native-reanimated';
 
 import type { SheetOptions } from './Sheet';
 import { SheetBackground } from './SheetBackground';
+import { SheetHandle } from './SheetHandle';
 
 /** What all sheets of the app have in common. */
 export const baseSheetOptions: SheetOptions = {
@@ -10,6 +11,7 @@ export const baseSheetOptions: SheetOptions = {
   accessibilityLabel: null,
   accessibilityRole: null,
   backgroundComponent: SheetBackground,
+  handleComponent: SheetHandle,
   enableDynamicSizing: false,
   keyboardBehavior: 'interactive',
   keyboardBlurBehavior: 'restore',

@@ -66,7 +66,7 @@ export function Snackbar({
             />
           )}
           <Text
-            color={isError ? theme.colors.error : undefined}
+            color={isError ? theme.colors.red[600] : undefined}
             style={styles.text}
             testID={isError ? testSnackbarFailureText : testSnackbarSuccessText}
             variant="bodySmall"

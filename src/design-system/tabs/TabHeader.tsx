@@ -2,6 +2,7 @@ import { Children, cloneElement, use, useState, type ReactElement } from 'react'
 import { View, type LayoutChangeEvent, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native';
 
 import { testWineDetailsTabHeaderButton } from '@/constants/testIds';
+import { browserProps } from '@/platform/browserProps';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
@@ -36,7 +37,7 @@ export function TabHeader({ children, onTabPress, tabItemStyle, headerStyle, sho
 
   return (
     <View style={styles.header}>
-      <View accessibilityRole="list" style={[styles.row, tabs.tabContentStyle, headerStyle]}>
+      <View accessibilityRole="list" {...browserProps({ role: 'tablist' })} style={[styles.row, tabs.tabContentStyle, headerStyle]}>
         {titles.map((title, index) => (
           <DebouncedPressable
             accessibilityRole="tab"

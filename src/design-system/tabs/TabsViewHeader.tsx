@@ -1,5 +1,7 @@
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { browserProps } from '@/platform/browserProps';
+
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { containerStyles } from '../text/containerStyles';
 import { Text } from '../text/Text';
@@ -36,7 +38,7 @@ export function TabsViewHeader<Id extends string | number>({
 }: TabsViewHeaderProps<Id>) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View accessibilityRole="list" style={[styles.header, containerStyle]} testID={testID}>
+    <View accessibilityRole="list" {...browserProps({ role: 'tablist' })} style={[styles.header, containerStyle]} testID={testID}>
       <ScrollView
         contentContainerStyle={[containerStyles.maxWidthContainer, styles.row, tabsStyle]}
         horizontal

@@ -1,4 +1,5 @@
 import { speak } from '@/platform/announcement';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 type Announcement = {
   message: string;
@@ -8,6 +9,7 @@ type Announcement = {
 };
 
 export function announce({ message, queue = false, delay }: Announcement): void {
-  if (delay) setTimeout(() => speak(message, queue), delay);
-  else speak(message, queue);
+  const text = decodeHtmlEntities(message);
+  if (delay) setTimeout(() => speak(text, queue), delay);
+  else speak(text, queue);
 }

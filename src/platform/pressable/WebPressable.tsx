@@ -8,8 +8,17 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-/** Roles of the phone that browsers don't know. */
-const WEB_ROLES: Record<string, string> = { imagebutton: 'group', togglebutton: 'button', image: 'img' };
+import { SMALLEST_TARGET } from './room';
+import { describeSurface } from './surface';
+
+/** Roles of the phone that browsers don't know, or take for something else: to them a menu is the list that opens. */
+const WEB_ROLES: Record<string, string> = { imagebutton: 'group', togglebutton: 'button', menu: 'button' };
+
+function toWebRole(role: string | undefined, canBePressed: boolean) {
+  if (role === 'image') return canBePressed ? 'button' : 'img';
+  if (role === 'button' && !canBePressed) return undefined;
+  return role && (WEB_ROLES[role] ?? role);
+}
 
 /** The key by which a browser's member expects to press a control, where React Native Web doesn't listen for it. */
 const PRESS_KEYS: Record<string, string> = {
@@ -21,12 +30,31 @@ const PRESS_KEYS: Record<string, string> = {
   tab: ' ',
 };
 
-const toAriaState = (role: string | undefined, state: AccessibilityState = {}) => ({
-  'aria-busy': state.busy,
-  'aria-checked': state.checked,
-  'aria-expanded': state.expanded,
-  [role === 'button' ? 'aria-pressed' : 'aria-selected']: state.selected,
-});
+/** States that only some roles may have. A button that is ticked or chosen is a pressed one. */
+function toAriaState(role: string | undefined, { busy, checked, expanded, selected }: AccessibilityState = {}) {
+  if (role === 'button') {
+    return { 'aria-busy': busy, 'aria-expanded': expanded, 'aria-pressed': checked ?? selected };
+  }
+  const canBeSelected = role === 'tab' || role === 'option';
+  return {
+    'aria-busy': busy,
+    'aria-checked': checked,
+    'aria-expanded': expanded,
+    'aria-selected': canBeSelected ? selected : undefined,
+  };
+}
+
+// What is drawn small can still be hit: a finger's room around it belongs to it.
+if (typeof document !== 'undefined') {
+  const style = document.createElement('style');
+  style.textContent = `
+    [data-room]::before {
+      content: ''; height: 100%; left: 50%; min-height: ${SMALLEST_TARGET}px; min-width: ${SMALLEST_TARGET}px;
+      position: absolute; top: 50%; transform: translate(-50%, -50%); width: 100%;
+    }
+  `;
+  document.head.append(style);
+}
 
 /**
  * React Native Web draws the role "button" as a button element, in which no other button may stand: cards with a menu
@@ -34,30 +62,42 @@ const toAriaState = (role: string | undefined, state: AccessibilityState = {}) =
  */
 export function WebPressable({
   ref,
+  accessibilityHint,
   accessibilityRole,
   accessibilityState,
+  accessibilityValue,
   style,
   ...rest
 }: PressableProps & { ref?: Ref<View> }) {
-  // A card without an action: as a disabled button it would disable every control within it.
-  const isBox = rest.disabled && rest.accessible === false;
-  const role = isBox ? undefined : accessibilityRole && (WEB_ROLES[accessibilityRole] ?? accessibilityRole);
+  const isSurface = rest.accessible === false;
+  const role = toWebRole(accessibilityRole, rest.tabIndex !== -1);
+  const description = [accessibilityValue?.text, accessibilityHint].filter(Boolean).join(', ');
   const element = useRef<HTMLElement>(null);
 
   const setElement = useCallback(
     (view: View | null) => {
       element.current = view as unknown as HTMLElement | null;
-      if (role) element.current?.setAttribute('role', role);
       if (typeof ref === 'function') return ref(view);
       if (ref) ref.current = view;
     },
-    [ref, role],
+    [ref],
   );
 
   useLayoutEffect(() => {
-    if (!isBox) return;
-    element.current?.removeAttribute('role');
-    element.current?.removeAttribute('aria-disabled');
+    const control = element.current;
+    if (!control) return;
+    if (!isSurface) {
+      if (role) control.setAttribute('role', role);
+      else control.removeAttribute('role');
+      if (description) control.setAttribute('aria-description', description);
+      else control.removeAttribute('aria-description');
+    } else if (rest.disabled) {
+      // A card without an action: as a disabled button it would disable every control within it.
+      control.removeAttribute('role');
+      control.removeAttribute('aria-disabled');
+    } else {
+      describeSurface(control, role ?? 'button');
+    }
   });
 
   const pressByKey = (event: KeyboardEvent) => {
@@ -70,6 +110,8 @@ export function WebPressable({
     <Pressable
       {...rest}
       {...toAriaState(role, accessibilityState)}
+      {...(accessibilityRole === 'menu' && { 'aria-haspopup': 'menu' })}
+      {...(!isSurface && { dataSet: { room: '' } })}
       {...{ onKeyDown: pressByKey }}
       ref={setElement}
       style={(state) => [styles.control, typeof style === 'function' ? style(state) : style]}

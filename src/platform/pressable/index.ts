@@ -1,1 +1,1 @@
-export { Pressable as PlatformPressable } from 'react-native';
+export { RoomyPressable as PlatformPressable } from './RoomyPressable';

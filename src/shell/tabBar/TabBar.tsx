@@ -5,6 +5,7 @@ import { ROUTES } from '@/constants/routes';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { browserProps } from '@/platform/browserProps';
 import { resetScopedFilters, saveQuery } from '@/store/collection/cellarSlice';
 import { clearResults, setShowSearchLanding } from '@/store/search/searchSlice';
 import { useAppDispatch } from '@/store/store';
@@ -43,7 +44,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   };
 
   return (
-    <View style={[styles.bar, { paddingBottom: insets.bottom || theme.spacing.smallest }]}>
+    <View role="navigation" style={[styles.bar, { paddingBottom: insets.bottom || theme.spacing.smallest }]}>
       {state.routes.map((route, index) => {
         const { options } = descriptors[route.key]!;
         const isFocused = index === state.index;
@@ -55,7 +56,8 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
             accessibilityRole="button"
             accessibilityHint={`navigates to ${label}`}
             accessibilityLabel={options.tabBarAccessibilityLabel}
-            aria-selected={isFocused}
+            accessibilityState={{ selected: isFocused }}
+            {...browserProps({ 'aria-current': isFocused ? 'page' : undefined })}
             testID={options.tabBarButtonTestID}
             onPress={() => openTab(route, isFocused)}
             style={styles.tab}

@@ -40,6 +40,14 @@ const OVERHANG = MARKER_SIZE / 2;
 
 const KEYS: Record<string, number> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
 
+/** Where a value stands on the track. One that was given elsewhere, such as 92.5, may lie between two positions. */
+function findStep(positions: readonly number[], value: number) {
+  const next = positions.findIndex((position) => position >= value);
+  if (next < 1) return next < 0 ? positions.length - 1 : 0;
+  const [from, to] = [positions[next - 1]!, positions[next]!];
+  return next - (to - value) / (to - from);
+}
+
 export function Slider({
   values,
   min,
@@ -63,7 +71,7 @@ export function Slider({
   const positions = optionsArray ?? Array.from({ length: max - min + 2 }, (_, index) => min - 1 + index);
   const lastStep = positions.length - 1;
   const position = values[0] ?? min - 1;
-  const step = Math.max(positions.indexOf(position), 0);
+  const step = findStep(positions, position);
   const previousValue = useRef(values[0]);
 
   const move = (next: number) => {
@@ -78,7 +86,7 @@ export function Slider({
     previousValue.current = newValue;
   };
   const stepBy = (change: number) => {
-    const next = step + change;
+    const next = change > 0 ? Math.floor(step) + 1 : Math.ceil(step) - 1;
     if (isDisabled || next < 0 || next > lastStep) return;
     move(next);
     finish(next);

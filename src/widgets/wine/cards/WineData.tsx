@@ -91,7 +91,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
         <View style={styles.scoreRow}>
           {hasScore && <ScoreBadge score={score} variant="community" />}
           {!!reviews && (
-            <Text color={gray[400]} variant="bodyXS" weight="semibold">
+            <Text color={gray[500]} variant="bodyXS" weight="semibold">
               {reviews}
             </Text>
           )}

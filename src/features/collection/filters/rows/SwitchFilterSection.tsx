@@ -4,6 +4,7 @@ import { Switch } from '@/design-system/inputs/choices/Switch';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { DrawnControl } from '@/platform/drawnControl';
 import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilters';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
@@ -27,7 +28,9 @@ export function SwitchFilterSection({ filterKey, scope }: SwitchFilterSectionPro
       style={styles.row}
     >
       <Text style={styles.label}>{formatMessage(filterMessages[filterKey])}</Text>
-      <Switch onChange={toggle} value={Boolean(filterValue)} />
+      <DrawnControl>
+        <Switch onChange={toggle} value={Boolean(filterValue)} />
+      </DrawnControl>
     </DebouncedPressable>
   );
 }

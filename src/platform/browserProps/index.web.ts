@@ -1,0 +1,3 @@
+import type { BrowserProps } from './types';
+
+export const browserProps: BrowserProps = (props) => props;

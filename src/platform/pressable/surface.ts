@@ -1,0 +1,44 @@
+/** Texts of React Native Web, of which the outermost carry a writing direction. */
+const TEXTS = '[dir]';
+const HEADINGS = 'h1, h2, h3, h4, h5, h6, [role="heading"]';
+const CONTROLS = `a, button, input, textarea, ${['button', 'link', 'checkbox', 'radio', 'switch', 'slider', 'tab']
+  .map((role) => `[role="${role}"]`)
+  .join(', ')}`;
+
+const STAND_IN = 'data-stand-in';
+
+function release(standIn: Element) {
+  for (const name of [STAND_IN, 'role', 'tabindex']) standIn.removeAttribute(name);
+}
+
+/** The text by which a screen reader or the keyboard presses a surface that holds controls of its own. */
+function findStandIn(surface: Element) {
+  const isFree = (text: Element) =>
+    !!text.textContent?.trim() && !text.matches(HEADINGS) && !text.closest('[aria-hidden="true"]');
+  return [...surface.querySelectorAll(TEXTS)].find((text) => isFree(text) && !text.closest(CONTROLS));
+}
+
+/**
+ * A card that opens something may hold a menu or links, and a control must not stand in another. So the card stays a
+ * plain box for the mouse, and its first text, usually the title, becomes the control: what happens there rises to it.
+ */
+export function describeSurface(surface: HTMLElement, role: string) {
+  const last = surface.querySelector(`[${STAND_IN}]`);
+  if (last) release(last);
+
+  if (!surface.querySelector(CONTROLS)) {
+    surface.setAttribute('role', role);
+    surface.tabIndex = 0;
+    return;
+  }
+
+  if (surface.ariaLabel) surface.setAttribute('role', 'group');
+  else surface.removeAttribute('role');
+  surface.removeAttribute('tabindex');
+
+  const standIn = findStandIn(surface);
+  if (!(standIn instanceof HTMLElement)) return;
+  standIn.setAttribute(STAND_IN, '');
+  standIn.setAttribute('role', role);
+  standIn.tabIndex = 0;
+}
