@@ -5,6 +5,7 @@ import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader'
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
+import { activitiesHeader, connectionsHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
 
 const header = ({ options, route }: NativeStackHeaderProps) => (
@@ -12,7 +13,7 @@ const header = ({ options, route }: NativeStackHeaderProps) => (
 );
 
 export function ProfileLayout() {
-  const titledByMember = { title: useAppSelector(selectMyProfile).Name };
+  const title = useAppSelector(selectMyProfile).Name;
   return (
     <Stack initialRouteName="my" screenOptions={{ header }}>
       <Stack.Screen name="my" options={{ title: 'Profile' }} />
@@ -23,7 +24,7 @@ export function ProfileLayout() {
       <Stack.Screen name="editProfile" options={{ title: 'Edit Profile' }} initialParams={aboveTabBar} />
       <Stack.Screen name="editProfileImage" options={{ title: 'Profile Image' }} />
       <Stack.Screen name="licenses" options={{ title: 'Licenses' }} />
-      <Stack.Screen name="myActivities" options={titledByMember} />
+      <Stack.Screen name="myActivities" options={{ title, header: activitiesHeader }} />
       <Stack.Screen name="myCharts" options={{ title: 'My Charts' }} />
       <Stack.Screen name="notificationSetting" initialParams={aboveTabBar} />
       <Stack.Screen name="notificationSettings" options={{ title: 'Notifications' }} initialParams={aboveTabBar} />
@@ -34,7 +35,7 @@ export function ProfileLayout() {
         initialParams={aboveTabBar}
       />
       <Stack.Screen name="settings" options={{ title: 'Settings' }} />
-      <Stack.Screen name="social" options={titledByMember} />
+      <Stack.Screen name="social" options={{ title, header: connectionsHeader }} />
     </Stack>
   );
 }

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Keyboard, View } from 'react-native';
+
+import { getMeta } from '@/analytics/getMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { AppbarHeader } from '@/design-system/headers/AppbarHeader';
+import { SPACER_WIDTH } from '@/design-system/headers/ScreenHeader';
+import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
+import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { BackButton } from '@/design-system/pressables/BackButton';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+
+const searchMeta = { category: CATEGORIES.SEARCH, label: 'MyActivitiesSearchHeader' };
+
+type ProfileSearchHeaderProps = {
+  title?: string;
+  placeholder: string;
+  /** Gets every change at once. */
+  onChangeQuery: (query: string) => void;
+  /** Can run twice for one submit. */
+  onSubmitEditing?: () => void;
+  disabled?: boolean;
+};
+
+/** The header of screens that search in what one member did or whom they know. */
+export function ProfileSearchHeader({
+  title,
+  placeholder,
+  onChangeQuery,
+  onSubmitEditing,
+  disabled = false,
+}: ProfileSearchHeaderProps) {
+  const styles = getStyles(useCustomTheme());
+  const { track } = useMixpanel();
+  const pathName = useAppPathName();
+  const [text, setText] = useState('');
+
+  const change = (typed: string) => {
+    setText(typed);
+    onChangeQuery(typed);
+  };
+
+  const clear = () => {
+    Keyboard.dismiss();
+    track(EVENTS.PRESS_CLEAR_SEARCH, {
+      ...searchMeta,
+      entity: ENTITY.BUTTON,
+      action: ACTIONS.PRESS,
+      type: 'clear search text',
+    });
+    change('');
+  };
+
+  const reportFocus = () =>
+    track(EVENTS.TEXT_INPUT_FOCUS, {
+      ...searchMeta,
+      action: ACTIONS.FOCUS,
+      entity: ENTITY.TEXT_INPUT,
+      screen_name: ROUTES.SEARCH_STACK,
+    });
+
+  return (
+    <KeyboardDismiss>
+      <AppbarHeader accessible={false} style={styles.header}>
+        <View style={styles.row}>
+          <BackButton analyticsMeta={getMeta(pathName)} size={28} />
+          <ScreenHeaderTitle title={title} />
+          <View style={styles.spacer} />
+        </View>
+        <SearchInput
+          analyticsMeta={{ screen_name: pathName }}
+          disabled={disabled}
+          onChangeText={change}
+          onClearPress={clear}
+          onEndEditing={onSubmitEditing}
+          onFocus={reportFocus}
+          onSubmitEditing={onSubmitEditing}
+          placeholder={placeholder}
+          value={text}
+        />
+      </AppbarHeader>
+    </KeyboardDismiss>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  header: {
+    alignItems: 'stretch',
+    backgroundColor: colors.white,
+    borderBottomColor: colors.outline,
+    borderBottomWidth: spacing.hairline,
+    flexDirection: 'column',
+    height: 120,
+    justifyContent: 'space-evenly',
+    paddingHorizontal: spacing.large,
+  },
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  // The back button reaches out of the bar's padding by as much.
+  spacer: { marginRight: -spacing.base, width: SPACER_WIDTH },
+}));

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Avatar } from '@/design-system/avatars/Avatar';
+import { Badge } from '@/design-system/avatars/Badge';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Card } from '@/design-system/cards/Card';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnPressAvatar } from '@/navigation/opening/useOnPressAvatar';
+import { selectUserId } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  reviews: { defaultMessage: '{noteCount, number, ::compact-short} Reviews', id: '7H8LPWr6' },
+});
+
+type SocialCardProps = {
+  userId?: number;
+  name?: string;
+  profilePhotoUrl?: string | null;
+  /** How many reviews the member has written; shown when there is no `information`. */
+  notes?: number;
+  information?: string;
+  location?: string;
+  /** How that member and this one stand to each other, in a word. */
+  badge?: string;
+  /** Stands at the far end. */
+  actionButton?: ReactNode;
+  loading?: boolean;
+  /** Runs before the profile opens. */
+  onPressMemberAnalytics?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A member in a list. */
+export function SocialCard({
+  userId,
+  name = '',
+  profilePhotoUrl,
+  notes,
+  information,
+  location,
+  badge,
+  actionButton,
+  loading = false,
+  onPressMemberAnalytics,
+  style,
+}: SocialCardProps) {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const isMyProfile = useAppSelector(selectUserId) === userId;
+  const { onPressAvatar } = useOnPressAvatar({ iUser: userId, isMyProfile });
+
+  const openProfile = () => {
+    onPressMemberAnalytics?.();
+    onPressAvatar();
+  };
+
+  const details = information || (notes ? formatMessage(messages.reviews, { noteCount: notes }) : '');
+
+  const content = (
+    <>
+      <Avatar
+        imageSrc={profilePhotoUrl ?? undefined}
+        key={profilePhotoUrl}
+        name={name}
+        onPressAvatar={openProfile}
+        size={48}
+      />
+      <View style={styles.column}>
+        <View style={styles.title}>
+          <Text numberOfLines={1} style={styles.name} weight="semibold">
+            {name}
+          </Text>
+          {!!badge && <Badge>{badge}</Badge>}
+        </View>
+        {!!details && <Text variant="bodySmall">{details}</Text>}
+        {!!location && (
+          <Text color={theme.colors.gray[500]} variant="bodyXS">
+            {location}
+          </Text>
+        )}
+      </View>
+      {actionButton}
+    </>
+  );
+
+  return (
+    <Card onPress={openProfile} style={[styles.card, style]}>
+      <View style={styles.row}>{loading ? <ActivityIndicator style={styles.spinner} /> : content}</View>
+    </Card>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  card: { minHeight: 88, justifyContent: 'center', paddingVertical: spacing.baseAndAHalf },
+  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf },
+  column: { flex: 1, gap: spacing.smallest },
+  title: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
+  name: { flexShrink: 1 },
+  spinner: { flex: 1 },
+}));

@@ -1,0 +1,31 @@
+import { useIntl, type MessageDescriptor } from 'react-intl';
+
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  confirm: { defaultMessage: 'Continue', id: 'acrOozm0' },
+  cancel: { defaultMessage: 'Cancel', id: '47FYwba+' },
+});
+
+type Question = { title: MessageDescriptor; description: MessageDescriptor };
+
+/** Asks before a change between two members; the dialog stays until the change has ended, whichever way. */
+export function useConfirmChange() {
+  const { formatMessage } = useIntl();
+  const { openModal, closeModal } = useConfirmationModal();
+
+  return ({ title, description }: Question, change: () => Promise<boolean>, onEnd?: (hasSucceeded: boolean) => void) =>
+    openModal({
+      title: formatMessage(title),
+      description: formatMessage(description),
+      confirmLabel: formatMessage(messages.confirm),
+      cancelLabel: formatMessage(messages.cancel),
+      onConfirm: async () => {
+        const hasSucceeded = await change();
+        closeModal();
+        onEnd?.(hasSucceeded);
+      },
+      onCancel: closeModal,
+    });
+}

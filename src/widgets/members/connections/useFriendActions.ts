@@ -1,0 +1,64 @@
+import { useStore } from 'react-redux';
+
+import { ACTIONS, EVENTS } from '@/constants/analytics';
+import { selectPendingFriendById } from '@/store/members/connectionSelectors';
+import { friendUserThunk, unfriendUserThunk } from '@/store/members/connectionThunks';
+import { useAppDispatch, type RootState } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useConfirmChange } from './useConfirmChange';
+import { useConnectionChange, type ConnectionOptions } from './useConnectionChange';
+
+const messages = defineMessages({
+  requested: { defaultMessage: 'You have sent a friend request to {name}.', id: 'caByCIk8' },
+  notRequested: { defaultMessage: 'There was an error sending a friend request to {name}.', id: 'Jhm8d7rl' },
+  accepted: { defaultMessage: "You accepted {name}'s friend request.", id: 'hvmeXV2n' },
+  notAccepted: { defaultMessage: 'There was an error accepting a friend request from {name}.', id: '1YP7+xYv' },
+  unfriended: { defaultMessage: 'You have disconnected from {name}.', id: 'Z/GFdC9I' },
+  notUnfriended: { defaultMessage: 'There was an error disconnecting from {name}.', id: '2G7ARh6v' },
+});
+
+const question = defineMessages({
+  title: { defaultMessage: 'Unfriend', id: 'DJoYhge/' },
+  description: {
+    defaultMessage: "If you change your mind, you'll need to request to connect as a friend again.",
+    id: '1W16t7LX',
+  },
+});
+
+/** For screens with a confirmation dialog of their own. */
+export function useFriendActions(options?: ConnectionOptions) {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const confirm = useConfirmChange();
+  const { change, isLoading } = useConnectionChange(options);
+
+  /** Sends a request, or accepts that of the other member. Never rejects, and gives whether it worked. */
+  const handleFriend = (userId: number, name: string) => {
+    const isAsked = Boolean(selectPendingFriendById(store.getState(), userId));
+    return change({
+      name,
+      run: () => dispatch(friendUserThunk({ userId })).unwrap(),
+      succeeded: isAsked ? messages.accepted : messages.requested,
+      failed: isAsked ? messages.notAccepted : messages.notRequested,
+      event: { name: EVENTS.FRIEND_USER, action: ACTIONS.FRIEND },
+    });
+  };
+
+  /** Asks first. Ends a friendship, or takes back a request. */
+  const handleUnfriend = (userId: number, name: string, onEnd?: (hasSucceeded: boolean) => void) =>
+    confirm(
+      question,
+      () =>
+        change({
+          name,
+          run: () => dispatch(unfriendUserThunk({ userId })).unwrap(),
+          succeeded: messages.unfriended,
+          failed: messages.notUnfriended,
+          event: { name: EVENTS.UNFRIEND_USER, action: ACTIONS.UNFRIEND },
+        }),
+      onEnd,
+    );
+
+  return { handleFriend, handleUnfriend, isLoading };
+}

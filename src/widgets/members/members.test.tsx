@@ -1,0 +1,88 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { track } from '@/analytics/testing/track';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { followUserThunk, friendUserThunk } from '@/store/members/connectionThunks';
+import { userProfile } from '@/store/members/userProfileSlice';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { ProfileSearchHeader } from './ProfileSearchHeader';
+import { ProfileTile } from './ProfileTile';
+import { SocialCard } from './SocialCard';
+
+const mockPush = jest.fn();
+jest.mock('expo-router', () => ({ useRouter: () => ({ push: mockPush }), usePathname: () => '/user/social' }));
+jest.mock('@/navigation/currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/home' }) }));
+jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
+
+const [ME, ANN] = [7, 8];
+const ann = { iUser: ANN, Name: 'ann', ProfilePhotoUrl: null, Notes: 0, Bottles: 0 };
+
+function startStore() {
+  const store = startSlices({
+    users: userSlice.reducer,
+    userProfile: userProfile.reducer,
+    mycellar: cellarSlice.reducer,
+  });
+  store.dispatch(manuallyUpdateMyProfile({ iUser: ME, isEmailValid: true }));
+  return store;
+}
+
+const Tile = withConfirmationModal(ProfileTile);
+const showTile = (props: Partial<ComponentProps<typeof ProfileTile>>, store = startStore()) =>
+  renderWith(store, <Tile {...ann} {...props} />);
+
+it.each([
+  [{ City: 'Seattle', Country: 'United States', Notes: 1 }, ['Seattle, USA', '1 Review']],
+  [{ City: 'Your current city', Country: 'Norway', Notes: 1200 }, ['Norway', '1.2K Reviews']],
+  [{}, ['0 Reviews']],
+])('a tile tells of %j: %j', (member, texts) => {
+  showTile(member);
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+it.each([
+  ['follow', undefined, 'Follow'],
+  ['follow', followUserThunk.fulfilled(ann, '', { userId: ANN, name: 'ann' }), 'Following'],
+  ['friend', undefined, 'Add Friend'],
+  ['friend', friendUserThunk.fulfilled(ann, '', { userId: ANN }), 'Requested'],
+] as const)('the button of a tile to %s, after %j, says %s', (type, change, text) => {
+  const store = startStore();
+  if (change) store.dispatch(change);
+  showTile({ type }, store);
+  expect(within(screen.getByLabelText('follow this member')).getByText(text)).toBeOnTheScreen();
+});
+
+it('opens the member, and the own profile in its own place', () => {
+  const analyticsMeta = { screen_name: 'activityLanding', category: 'social' };
+  showTile({ analyticsMeta });
+  fireEvent.press(screen.getByText('ann'));
+  expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '8' } });
+  expect(track).toHaveBeenCalledWith('press user card', expect.objectContaining({ ...analyticsMeta, iUser: ANN }));
+
+  renderWith(startStore(), <SocialCard name="me" userId={ME} />);
+  fireEvent.press(screen.getByText('me'));
+  expect(openRoute).toHaveBeenCalledWith('profile/my');
+});
+
+it.each([
+  [{ notes: 1234 }, '1.2K Reviews'],
+  [{ notes: 1234, information: '12 Reviews' }, '12 Reviews'],
+])('a card in a list with %j says %s', (props, text) => {
+  renderWith(startStore(), <SocialCard name="ann" userId={ANN} {...props} />);
+  expect(screen.getByText(/Reviews/)).toHaveTextContent(text);
+});
+
+it('hands on what is typed, and the empty text once the field is cleared', () => {
+  const onChangeQuery = jest.fn();
+  renderWith(startStore(), <ProfileSearchHeader onChangeQuery={onChangeQuery} placeholder="Search" title="ann" />);
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), 'rioja');
+  fireEvent.press(screen.getByLabelText('clear search'));
+  expect(onChangeQuery.mock.calls).toEqual([['rioja'], ['']]);
+  expect(screen.getByPlaceholderText('Search').props.value).toBe('');
+});
