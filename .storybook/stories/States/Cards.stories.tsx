@@ -5,6 +5,7 @@ import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
 import { ORIENTATION, Tile } from '@/design-system/cards/Tile';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScrollBlock';
 import { Text } from '@/design-system/text/Text';
 
 import { Page, Section } from './Page';
@@ -49,6 +50,17 @@ export const Cards: StoryObj = {
           <Tile.Caption text="Can be pressed" />
           <Tile.Title text="A title that needs more than the three lines it has ends in an ellipsis, however much it still has to say" />
         </Tile>
+      </Section>
+      <Section title="Tiles to scroll through">
+        <HorizontalScrollBlock
+          data={['Cellar', 'Pending', 'Consumed', 'Purchased']}
+          keyExtractor={(title) => title}
+          renderItem={({ item: title }) => (
+            <Tile onPress={ignorePress} orientation={ORIENTATION.VERTICAL}>
+              <Tile.Title text={title} />
+            </Tile>
+          )}
+        />
       </Section>
     </Page>
   ),

@@ -1,7 +1,9 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { Switch } from '@/design-system/inputs/choices/Switch';
 import { AnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
@@ -45,4 +47,23 @@ export const Forms: StoryObj = {
       </ScrollableStickyForm>
     );
   },
+};
+
+export const Sections: StoryObj = {
+  render: () => (
+    <ScrollView contentContainerStyle={formStyles.screenContainer}>
+      <View style={formStyles.formContainer}>
+        <View style={formStyles.wineContext}>
+          <Text>The wine that the form is about</Text>
+        </View>
+        <ScreenSection isFirst style={formStyles.section}>
+          <InputWithLabel autoFocus={false} multiline={false} title="Store" />
+          <InputWithLabel autoFocus={false} multiline={false} title="Price" />
+        </ScreenSection>
+        <ScreenSection isLast style={formStyles.section}>
+          <InputWithLabel autoFocus={false} title="Note" />
+        </ScreenSection>
+      </View>
+    </ScrollView>
+  ),
 };
