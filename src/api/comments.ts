@@ -1,10 +1,12 @@
 import { describeFailure } from '@/utils/describeFailure';
 
+import { apiClient, type RequestOptions } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { handleResponse, toRequestError } from './client/handleResponse';
+import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
-import type { ErrorResponseBody } from './records/error';
 import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
+import type { ErrorResponseBody } from './records/error';
+import type { NoteSearchResponse } from './records/note';
 
 /** Only the one refusal that members understand keeps a message. */
 function failComment(failure: unknown): never {
@@ -29,3 +31,18 @@ export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
     .delete<unknown>(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
     .then(handleResponse)
     .catch(failComment);
+
+export type UserCommentsQuery = { userId: number; limit: number; offset: number; query?: string };
+
+/** Notes with that member's comments on them. `limit`, `offset` and `Rows` count comments. */
+export const fetchUserComments = (
+  { userId, limit, offset, query = '' }: UserCommentsQuery,
+  options?: Pick<RequestOptions, 'signal'>,
+) =>
+  readBody(
+    apiClient.get<Partial<NoteSearchResponse> | undefined>(
+      '/search/notes/comments',
+      { iCommentUser: userId, limit, offset, q: query },
+      options,
+    ),
+  );

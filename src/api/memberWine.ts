@@ -1,7 +1,7 @@
 import { apiClient } from './client/apiClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
-import type { WineDrinkDates, WineRecord, WineValuation } from './records/wine';
+import type { WineDrinkDates, WineRecord, WineValuations } from './records/wine';
 
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
 
@@ -19,7 +19,7 @@ export const putWineDates = (iWine: number, body: { beginConsume: string; endCon
   readBody(apiClient.put<unknown>(path`/wines/${iWine}/dates`, body));
 
 export const getWinesValuation = (iWine: number) =>
-  readBody(apiClient.get<WineValuation | undefined>(path`/wines/${iWine}/valuation`));
+  readBody(apiClient.get<WineValuations | undefined>(path`/wines/${iWine}/valuation`));
 
 export const putWineValuation = (iWine: number, body: { valuation: number; iSize: number }) =>
   readBody(apiClient.put<unknown>(path`/wines/${iWine}/valuation`, body));

@@ -4,7 +4,7 @@ import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
-import type { NotePayload, NoteTranslation, WineNoteResponse, WineReview } from './records/note';
+import type { NotePayload, NoteSearchResponse, NoteTranslation, WineNoteResponse, WineReview } from './records/note';
 
 type NotesPage = {
   iWine: number;
@@ -50,7 +50,21 @@ export const translateTastingNote = (text: string, lang: string) =>
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
   readBody(apiOrFixtureClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful }));
 
+const searchNotes = (query: { iUser: number; limit: number; offset: number; q: string }) =>
+  readBody(apiClient.get<Partial<NoteSearchResponse> | undefined>('/search/notes/all', query));
+
+/** One member's notes; `query` is looked for in the text and in the wine. */
+export const fetchUserReviews = (iUser: number, limit = 50, offset = 0, query = '') =>
+  searchNotes({ iUser, limit, offset, q: query });
+
+/** Everybody's notes. */
+export const fetchSearchReviews = (query: string, limit: number, offset: number) =>
+  searchNotes({ iUser: 0, limit, offset, q: query });
+
 // No screen needs these yet.
+
+export const fetchMyReviews = (limit = 50, offset = 0) =>
+  readBody(apiClient.get<Partial<NoteSearchResponse> | undefined>('/my/notes', { limit, offset }));
 
 export const putWinesNotesVote = (iWine: number, iNote: number) =>
   readBody(apiClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful: 1 }));

@@ -74,20 +74,45 @@ export type WineVintage = {
   ThumbnailUrl?: string;
 };
 
+/** A drinking window; a year that is missing or 9999 leaves that end open. */
+export type DrinkDateEntry = {
+  /** "Community Dates", or the name of the publication. */
+  Source?: string;
+  BeginConsume?: number;
+  EndConsume?: number;
+  /** How many members' windows stand behind the community's years. */
+  BeginUsers?: number;
+  EndUsers?: number;
+};
+
 /** Answer of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */
-export type WineDrinkDates = {
-  DrinkDates: Record<
-    string,
-    { Source?: string; BeginConsume?: number; EndConsume?: number; BeginUsers?: number; EndUsers?: number }
-  >;
+export type WineDrinkDates = { DrinkDates: Record<string, DrinkDateEntry> };
+
+/** What one bottle of a size is worth to the member. */
+export type PersonalValuation = {
+  Size: string;
+  iSize: number;
+  Valuation?: number | null;
+  DefaultCurrency: string;
+  /** The place of the size among the others. */
+  SortUsage: number;
+};
+
+export type CommunityAverage = { Size: string; AveragePrice: number; TargetCurrency: string };
+
+export type AuctionAverage = {
+  Size: string;
+  Price: number;
+  TargetCurrency: string;
+  /** By which the auction service knows the wine. */
+  WineID?: number;
 };
 
 /** Answer of GET `/wines/{iWine}/valuation`. */
-export type WineValuation = {
-  valuations: { Size: string; iSize: number; Valuation: number | null; DefaultCurrency: string; SortUsage: number }[];
-  community: { Size: string; AveragePrice: number; TargetCurrency: string }[];
-  /** Auction means. */
-  wmj: { Size: string; Price: number; TargetCurrency: string; WineID?: number }[];
+export type WineValuations = {
+  valuations: PersonalValuation[];
+  community: CommunityAverage[];
+  wmj: AuctionAverage[];
 };
 
 /** Answer of GET `/wheretobuy/{iWine}/prices/`. */

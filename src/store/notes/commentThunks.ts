@@ -1,28 +1,70 @@
-import { addComment } from '@/api/comments';
-import type { ReviewComment } from '@/api/records/comment';
+import { pick } from 'es-toolkit/object/pick';
+
+import { addComment, deleteComment, fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import type { WineReview } from '@/api/records/note';
-import { selectMyProfile } from '@/store/members/usersSlice';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
+import { selectMyProfile } from '@/store/members/usersSlice';
+
+import { readNoteSearch } from './model/readNotes';
+import type { UserComment } from './model/userComment';
+
+const COPIED_FIELDS = [
+  'Appellation',
+  'Color',
+  'Comments',
+  'Country',
+  'iNote',
+  'Rating',
+  'Region',
+  'SubRegion',
+  'TastingDate',
+  'TastingNotes',
+  'Varietal',
+  'Vintage',
+] as const;
 
 type NewComment = { wineId: number; note: WineReview; comment: string };
 
+/** Fails with a message only when the note's author takes no comments from this member. */
 export const addCommentThunk = createAppThunk(
   'comments/addCommentThunk',
-  async ({ wineId, note, comment }: NewComment, { getState }): Promise<ReviewComment> => {
+  async ({ wineId, note, comment }: NewComment, { getState }): Promise<UserComment> => {
     const iComment = (await addComment(wineId, note.iNote, comment))?.data?.comment?.iComment;
     if (!iComment) throw new Error('');
     const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(getState());
+    const photo = ProfilePhotoUrl ?? undefined;
     return {
+      ...pick(note, COPIED_FIELDS),
+      Wine: note.Wine ?? '',
+      LabelImages: note.LabelImages ?? [],
+      TastingNoteAuthor: note.Name ?? '',
+      TastingNoteUserId: note.iUser,
       iComment,
-      iNote: note.iNote,
       iWine: wineId,
       iUser,
       Name,
-      ProfilePhotoUrl: ProfilePhotoUrl ?? undefined,
+      ProfilePhotoUrl: photo,
+      ProfilePhotoThumbnailUrl: photo,
       Comment: comment,
       PostedDate: formatUTCtoLA(new Date()),
     };
   },
   { changes: 'notes' },
+);
+
+export const deleteMyCommentThunk = createAppThunk(
+  // The reports know it by this name.
+  'reviews/deleteMyComment',
+  async ({ wineId, noteId, commentId }: { wineId: number; noteId: number; commentId: number }) => {
+    await deleteComment(wineId, noteId, commentId);
+    return { commentId };
+  },
+  { changes: 'notes' },
+);
+
+export const fetchUserCommentsThunk = createAppThunk(
+  'comments/fetchUserComments',
+  async (query: UserCommentsQuery, { signal }) => readNoteSearch(await fetchUserComments(query, { signal })),
+  { reads: ['notes'] },
 );

@@ -1,29 +1,113 @@
-import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { ReviewComment } from '@/api/records/comment';
+import type { NoteSearchResponse } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
 import { compareLaterFirst } from '@/utils/isoDates';
 
+import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
+import { mapSearchCommentsToUserComments } from './model/mapSearchCommentsToUserComments';
+import type { UserComment } from './model/userComment';
+import { fetchWineReviewThunk } from './noteThunks';
+
 const commentsAdapter = createEntityAdapter({
-  selectId: ({ iComment }: ReviewComment) => iComment,
-  sortComparer: (a, b) => compareLaterFirst(a.PostedDate, b.PostedDate),
+  selectId: ({ iComment }: UserComment) => iComment,
+  sortComparer: (a, b) => compareLaterFirst(a.PostedDate, b.PostedDate) || b.iComment - a.iComment,
 });
 
 const initialState = commentsAdapter.getInitialState({
   status: 'idle' as Status,
+  /** Of the last search that failed. */
   error: null as string | null,
   query: '',
+  /** The search whose outcome counts. */
+  currentRequestId: undefined as string | undefined,
+  summary: undefined as NoteSearchResponse['Summary'] | undefined,
 });
 
+export type CommentsState = typeof initialState;
+
+/** The comments that the member has seen or written. */
 export const commentsSlice = createSlice({
   name: 'comments',
   initialState,
-  reducers: { resetComments: () => initialState },
+  reducers: {
+    resetComments: () => initialState,
+    setQuery(state, { payload }: PayloadAction<string>) {
+      state.query = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchUserCommentsThunk.pending, (state, { meta }) => {
+        state.status = 'loading';
+        state.summary = undefined;
+        state.error = null;
+        state.currentRequestId = meta.requestId;
+      })
+      .addCase(fetchUserCommentsThunk.fulfilled, (state, { payload, meta }) => {
+        if (state.currentRequestId !== meta.requestId) return;
+        state.currentRequestId = undefined;
+        state.status = 'succeeded';
+        state.summary = payload.Summary;
+        commentsAdapter.upsertMany(state, mapSearchCommentsToUserComments(payload));
+      })
+      .addCase(fetchUserCommentsThunk.rejected, (state, { error, meta }) => {
+        if (state.currentRequestId !== meta.requestId) return;
+        state.currentRequestId = undefined;
+        state.status = 'failed';
+        state.summary = undefined;
+        state.error = error.message;
+      })
+      .addCase(fetchWineReviewThunk.pending, (state) => {
+        state.status = 'loading';
+        state.error = null;
+      })
+      .addCase(fetchWineReviewThunk.fulfilled, (state, { payload: { Note, Comments, Wine } }) => {
+        state.status = 'succeeded';
+        const listed = new Set(Comments.map(({ iComment }) => iComment));
+        const isGone = (id: number) => state.entities[id]?.iNote === Note.iNote && !listed.has(id);
+        commentsAdapter.removeMany(state, state.ids.filter(isGone));
+        const note = {
+          iNote: Note.iNote,
+          iWine: Note.iWine,
+          TastingNoteAuthor: Note.Name,
+          TastingNoteUserId: Note.iUser,
+          Vintage: Wine?.Vintage,
+          Wine: Wine?.Wine,
+        };
+        commentsAdapter.upsertMany(
+          state,
+          Comments.map((comment) => ({ ...comment, ...note })),
+        );
+      })
+      .addCase(fetchWineReviewThunk.rejected, (state) => {
+        state.status = 'failed';
+      })
+      .addCase(addCommentThunk.fulfilled, (state, { payload }) => {
+        commentsAdapter.addOne(state, payload);
+      })
+      .addCase(deleteMyCommentThunk.fulfilled, (state, { payload }) => {
+        commentsAdapter.removeOne(state, payload.commentId);
+      });
+  },
 });
 
-export const { resetComments } = commentsSlice.actions;
+export const { resetComments, setQuery } = commentsSlice.actions;
 
-export const { selectAll: selectAllComments, selectById: selectCommentById } = commentsAdapter.getSelectors(
-  (state: RootState) => state.comments,
+export const {
+  selectAll: selectAllComments,
+  selectById: selectCommentById,
+  selectIds: selectCommentIds,
+  selectEntities: selectCommentEntities,
+  selectTotal: selectTotalComments,
+} = commentsAdapter.getSelectors((state: RootState) => state.comments);
+
+/** Newest first. */
+export const selectCommentsByReviewId = createSelector(
+  [selectAllComments, (_: RootState, iNote: number) => iNote],
+  (comments, iNote) => comments.filter((comment) => comment.iNote === iNote),
 );
+
+export const selectCommentLoadingStatus = (state: RootState) => state.comments.status;
+export const selectCommentsSummary = (state: RootState) => state.comments.summary;

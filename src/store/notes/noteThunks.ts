@@ -1,46 +1,64 @@
-import type { NotePayload } from '@/api/records/note';
-import { addNote, deleteNote, editNote, updateTastingNoteVote } from '@/api/tastingNotes';
+import type { NotePayload, NoteSearchResponse, WineReview } from '@/api/records/note';
+import {
+  addNote,
+  deleteNote,
+  editNote,
+  fetchMyReviews,
+  fetchUserReviews,
+  getTastingNote,
+  updateTastingNoteVote,
+} from '@/api/tastingNotes';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { createAppThunk } from '@/store/createAppThunk';
+import type { RootState } from '@/store/store';
 
 import { inputToReviewType } from './model/inputToReviewType';
+import { withoutForeignFields } from './model/noteChanges';
+import { readComments, readNotes, readNoteSearch } from './model/readNotes';
 
+const reads = { reads: ['notes'] } as const;
+const changes = { changes: 'notes' } as const;
+
+/** The signed-in member, as author of a note. */
+function getAuthor(state: RootState) {
+  const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(state);
+  return { userId: iUser, name: Name, profilePhotoUrl: ProfilePhotoUrl };
+}
+
+/** Fulfilled without a note when the service has taken it but not said under which id. */
 export const addReviewThunk = createAppThunk(
   'reviews/addReview',
   async ({ wineId, payload }: { wineId: number; payload: NotePayload }, { getState }) => {
-    const { iUser, Name, ProfilePhotoUrl } = selectMyProfile(getState());
+    const author = getAuthor(getState());
     const noteId = (await addNote(wineId, payload))?.data?.note?.iNote;
-    if (!noteId || !iUser) return undefined;
-    return inputToReviewType({
-      ...payload,
-      wineId,
-      noteId,
-      userId: iUser,
-      name: Name,
-      profilePhotoUrl: ProfilePhotoUrl,
-    });
+    if (!noteId || !author.userId) return undefined;
+    return inputToReviewType({ ...payload, ...author, wineId, noteId });
   },
-  { changes: 'notes' },
+  changes,
 );
+
+const findNote = ({ reviews, wines }: RootState, iNote: number) =>
+  reviews.reviews.entities[iNote] ?? wines.allNotes.entities[iNote] ?? wines.myNotes.entities[iNote];
 
 export const editMyReviewThunk = createAppThunk(
   'reviews/editMyReview',
   async ({ wineId, noteId, payload }: { wineId: number; noteId: number; payload: NotePayload }, { getState }) => {
-    const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(getState());
-    const held = getState().reviews.reviews.entities[noteId];
+    const author = getAuthor(getState());
     await editNote(wineId, noteId, payload);
-    return inputToReviewType({
+    const held = findNote(getState(), noteId);
+    const edited = inputToReviewType({
       ...payload,
+      ...author,
       wineId,
       noteId,
-      userId: iUser,
-      name: Name,
-      profilePhotoUrl: ProfilePhotoUrl,
       comments: held?.Comments,
       votes: held?.Votes,
+      helpful: held?.Helpful,
+      labelImages: held?.LabelImages,
     });
+    return held ? edited : withoutForeignFields(edited);
   },
-  { changes: 'notes' },
+  changes,
 );
 
 export const deleteMyReviewThunk = createAppThunk(
@@ -49,7 +67,7 @@ export const deleteMyReviewThunk = createAppThunk(
     await deleteNote(wineId, noteId);
     return { noteId };
   },
-  { changes: 'notes' },
+  changes,
 );
 
 export const updateWineReviewVoteThunk = createAppThunk(
@@ -58,5 +76,47 @@ export const updateWineReviewVoteThunk = createAppThunk(
     await updateTastingNoteVote(iWine, iNote, Helpful);
     return { iNote, Helpful };
   },
-  { changes: 'notes' },
+  changes,
+);
+
+/** One note with its comments. */
+export const fetchWineReviewThunk = createAppThunk(
+  'reviews/fetchWineReview',
+  async ({ noteId }: { noteId: number }) => {
+    const answer = await getTastingNote(noteId);
+    const [Note] = readNotes([answer?.Note ?? null]);
+    if (!answer || !Note) throw new Error('No tasting note came');
+    return { ...answer, Note, Comments: readComments(answer.Comments) };
+  },
+  reads,
+);
+
+/** A page of a member's notes. */
+type ReviewsPage = {
+  data?: WineReview[];
+  Summary?: NoteSearchResponse['Summary'];
+  Name?: string;
+  /** Another page than the first. */
+  isUpdate: boolean;
+};
+
+function toPage(answer: Partial<NoteSearchResponse> | undefined, offset = 0): ReviewsPage {
+  const { Results, Summary, Username } = readNoteSearch(answer);
+  return { data: Results && readNotes(Results), Summary, Name: Username, isUpdate: offset > 0 };
+}
+
+type UserReviewsQuery = { userId: number; limit?: number; offset?: number; query?: string };
+
+export const fetchUserReviewsThunk = createAppThunk(
+  'reviews/fetchUserReviews',
+  async ({ userId, limit, offset, query }: UserReviewsQuery) =>
+    toPage(await fetchUserReviews(userId, limit, offset, query), offset),
+  reads,
+);
+
+export const fetchMyReviewsThunk = createAppThunk(
+  'reviews/fetchMyReviews',
+  async ({ limit, offset }: { limit?: number; offset?: number } | undefined = {}) =>
+    toPage(await fetchMyReviews(limit, offset), offset),
+  reads,
 );

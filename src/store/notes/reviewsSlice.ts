@@ -1,32 +1,163 @@
-import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
+import {
+  createEntityAdapter,
+  createSelector,
+  createSlice,
+  isAnyOf,
+  weakMapMemoize,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
 
 import type { NoteSearchResponse, WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
+import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
 import { compareLaterFirst } from '@/utils/isoDates';
+
+import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
+import { applyEdit, bringUpToDate, getCommentCount, getFetchedNote, getVote } from './model/noteChanges';
+import { readNotes } from './model/readNotes';
+import {
+  addReviewThunk,
+  deleteMyReviewThunk,
+  editMyReviewThunk,
+  fetchMyReviewsThunk,
+  fetchUserReviewsThunk,
+  fetchWineReviewThunk,
+  updateWineReviewVoteThunk,
+} from './noteThunks';
 
 export const reviewsAdapter = createEntityAdapter({
   selectId: ({ iNote }: WineReview) => iNote,
-  sortComparer: (a, b) => compareLaterFirst(a.TastingDate, b.TastingDate),
+  sortComparer: (a, b) => compareLaterFirst(a.TastingDate, b.TastingDate) || b.iNote - a.iNote,
 });
 
 export type ReviewsState = {
   reviews: ReturnType<typeof reviewsAdapter.getInitialState>;
+  /** Notes that the member has deleted: lists that were loaded before still name them. */
+  deleted: number[];
+  /** Of the last page of a member's notes, or of a deletion. */
   status: Status;
   summary?: NoteSearchResponse['Summary'];
   error: string | null;
+  /** The page whose outcome counts. */
+  currentRequestId?: string;
 };
 
-const initialState: ReviewsState = { reviews: reviewsAdapter.getInitialState(), status: 'idle', error: null };
+const initialState: ReviewsState = {
+  reviews: reviewsAdapter.getInitialState(),
+  deleted: [],
+  status: 'idle',
+  error: null,
+};
 
+function changeNote({ reviews }: ReviewsState, id: number, getChanges: (note: WineReview) => Partial<WineReview>) {
+  const note = reviews.entities[id];
+  if (note) reviewsAdapter.updateOne(reviews, { id, changes: getChanges(note) });
+}
+
+/** The newest state of each tasting note that the member has seen. */
 export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
-  reducers: { resetReviews: () => initialState },
+  reducers: {
+    resetReviews: () => initialState,
+    /** For lists that are kept elsewhere, so that their cards show votes and edits too. */
+    upsertReviews({ reviews }, { payload }: PayloadAction<WineReview[]>) {
+      reviewsAdapter.upsertMany(reviews, payload);
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(addReviewThunk.fulfilled, ({ reviews }, { payload }) => {
+        if (payload?.iNote) reviewsAdapter.upsertOne(reviews, payload);
+      })
+      .addCase(editMyReviewThunk.fulfilled, ({ reviews }, { payload }) => {
+        reviewsAdapter.setOne(reviews, applyEdit(reviews.entities[payload.iNote], payload));
+      })
+      .addCase(deleteMyReviewThunk.pending, (state) => {
+        state.status = 'loading';
+        state.error = null;
+      })
+      .addCase(deleteMyReviewThunk.rejected, (state) => {
+        state.status = 'failed';
+        state.error = 'There was an issue deleting your review.';
+      })
+      .addCase(deleteMyReviewThunk.fulfilled, (state, { payload }) => {
+        state.status = 'succeeded';
+        state.deleted.push(payload.noteId);
+        reviewsAdapter.removeOne(state.reviews, payload.noteId);
+      })
+      .addCase(updateWineReviewVoteThunk.fulfilled, (state, { payload: { iNote, Helpful } }) =>
+        changeNote(state, iNote, (note) => getVote(note, Helpful)),
+      )
+      .addCase(addCommentThunk.fulfilled, (state, { payload }) =>
+        changeNote(state, payload.iNote, (note) => getCommentCount(note, 1)),
+      )
+      .addCase(deleteMyCommentThunk.fulfilled, (state, { meta }) =>
+        changeNote(state, meta.arg.noteId, (note) => getCommentCount(note, -1)),
+      )
+      .addCase(fetchWineReviewThunk.fulfilled, ({ reviews }, { payload }) => {
+        const LabelImages = reviews.entities[payload.Note.iNote]?.LabelImages ?? [];
+        reviewsAdapter.upsertOne(reviews, { ...getFetchedNote(payload), LabelImages });
+      })
+      .addCase(fetchUserCommentsThunk.fulfilled, ({ reviews }, { payload }) => {
+        reviewsAdapter.upsertMany(reviews, readNotes(payload.Results));
+      })
+      .addMatcher(
+        isAnyOf(fetchMyNotesThunk.fulfilled, fetchAllNotesThunk.fulfilled),
+        ({ reviews }, { payload }) => void reviewsAdapter.upsertMany(reviews, payload.data),
+      )
+      .addMatcher(isAnyOf(fetchUserReviewsThunk.pending, fetchMyReviewsThunk.pending), (state, { meta }) => {
+        state.status = 'loading';
+        state.summary = undefined;
+        state.error = null;
+        state.currentRequestId = meta.requestId;
+      })
+      .addMatcher(isAnyOf(fetchUserReviewsThunk.rejected, fetchMyReviewsThunk.rejected), (state, { error, meta }) => {
+        if (state.currentRequestId !== meta.requestId) return;
+        state.currentRequestId = undefined;
+        state.status = 'failed';
+        state.error = error.message;
+      })
+      .addMatcher(
+        isAnyOf(fetchUserReviewsThunk.fulfilled, fetchMyReviewsThunk.fulfilled),
+        (state, { payload: { data = [], Summary, isUpdate }, meta }) => {
+          if (state.currentRequestId !== meta.requestId) return;
+          state.currentRequestId = undefined;
+          state.status = 'succeeded';
+          state.summary = Summary;
+          reviewsAdapter[isUpdate ? 'upsertMany' : 'setAll'](state.reviews, data);
+        },
+      );
+  },
 });
 
-export const { resetReviews } = reviewsSlice.actions;
+export const { resetReviews, upsertReviews } = reviewsSlice.actions;
 
 export const { selectAll: selectAllReviews, selectById: selectReviewById } = reviewsAdapter.getSelectors(
   (state: RootState) => state.reviews.reviews,
 );
+
+const selectWrittenBy = createSelector([selectAllReviews, (_: RootState, iUser: number) => iUser], (reviews, iUser) =>
+  reviews.filter((review) => review.iUser === iUser),
+);
+export const selectReviewsByUserId = (iUser: number) => (state: RootState) => selectWrittenBy(state, iUser);
+
+const bringUpToDateOnce = weakMapMemoize(bringUpToDate);
+
+/** The notes of a list that is kept elsewhere, in its order, as they stand now. Those that haven't changed stay the same. */
+export const selectNewestReviews = createSelector(
+  [
+    (state: RootState) => state.reviews.reviews.entities,
+    (state: RootState) => state.reviews.deleted,
+    (_: RootState, listed: readonly WineReview[]) => listed,
+  ],
+  (held, deleted, listed) =>
+    listed.filter(({ iNote }) => !deleted.includes(iNote)).map((note) => bringUpToDateOnce(note, held[note.iNote])),
+);
+
+export const selectReviewsFetchStatus = (state: RootState) => state.reviews.status;
+export const selectReviewsSummary = (state: RootState) => state.reviews.summary;
+
+/** The member has deleted it here: asking for it again would fail. */
+export const selectIsReviewDeleted = (state: RootState, iNote: number) => state.reviews.deleted.includes(iNote);

@@ -3,6 +3,7 @@ import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { getWineImages } from '@/platform/imageAddresses';
 import { createAppThunk } from '@/store/createAppThunk';
+import { readNotes } from '@/store/notes/model/readNotes';
 
 import { mapWineResponseToWine } from './model/mapWineResponse';
 
@@ -24,7 +25,7 @@ export const fetchMyNotesThunk = createAppThunk(
   'wines/fetchMyNotesThunk',
   async ({ iWine }: { iWine: number }, { getState }) => {
     const { sortBy } = getState().wines.filters.notes;
-    const notes = (await getWineNotes({ iWine, sortBy, my: true })) ?? [];
+    const notes = readNotes(await getWineNotes({ iWine, sortBy, my: true }));
     const { Name } = selectMyProfile(getState());
     return { iWine, data: notes.map((note) => ({ ...note, Name, iWine })) };
   },
@@ -43,7 +44,7 @@ export const fetchAllNotesThunk = createAppThunk(
   'wines/fetchAllNotesThunk',
   async ({ iWine, limit, offset, shouldRewriteData }: NotesPage, { getState }) => {
     const { sortBy } = getState().wines.filters.notes;
-    const notes = (await getWineNotes({ iWine, limit, offset, sortBy })) ?? [];
+    const notes = readNotes(await getWineNotes({ iWine, limit, offset, sortBy }));
     return { iWine, data: notes.map((note) => ({ ...note, iWine })), shouldRewriteData };
   },
   { reads: ['notes'] },

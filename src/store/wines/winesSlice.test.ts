@@ -17,14 +17,17 @@ import type { AppDispatch, RootState, store as appStore } from '@/store/store';
 
 import {
   selectAllNotes,
+  selectAllNotesOfWine,
   selectFetchStatus,
   selectMyNotes,
   selectNotesLength,
+  selectNotesStatusOfWine,
   selectProNotes,
   selectVintages,
   selectWineById,
   selectWineLikeIt,
   selectWineScore,
+  setNoteScopedSortBy,
   wineSlice,
 } from './winesSlice';
 import {
@@ -138,6 +141,33 @@ it('keeps the notes of another wine out of the lists, also those that arrive lat
   expect(idsOf(selectAllNotes(store.getState()))).toEqual([20]);
   expect(selectMyNotes(store.getState())).toEqual([]);
   expect(selectFetchStatus(store.getState())).toMatchObject({ allNotes: 'succeeded', myNotes: 'idle' });
+  expect(selectNotesStatusOfWine(store.getState(), 8, 'allNotes')).toBe('succeeded');
+  expect(selectNotesStatusOfWine(store.getState(), 7, 'allNotes')).toBe('idle');
+  expect(idsOf(selectAllNotesOfWine(store.getState(), 8))).toEqual([20]);
+  expect(selectAllNotesOfWine(store.getState(), 7)).toEqual([]);
+});
+
+it('drops pages that were asked for before the latest refresh: they may have had another order', async () => {
+  const waiting: ((answer: Answer) => void)[] = [];
+  answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
+  const fetch = (offset: number) =>
+    store.dispatch(fetchAllNotesThunk({ iWine: 7, offset, shouldRewriteData: !offset }));
+  const requests = [fetch(0), fetch(50)];
+  store.dispatch(setNoteScopedSortBy('scoreFirst'));
+  requests.push(fetch(0), fetch(50));
+  while (waiting.length < 4) await new Promise(process.nextTick);
+
+  const answer = async (index: number, sent: Answer) => {
+    waiting[index]!({ status: 200, ...sent });
+    await requests[index];
+  };
+  await answer(0, { body: [note(1)] });
+  expect(selectNotesStatusOfWine(store.getState(), 7, 'allNotes')).toBe('loading');
+  await answer(2, { body: [note(9)] });
+  await answer(1, { status: 500 });
+  await answer(3, { body: [note(8)] });
+  expect(idsOf(selectAllNotesOfWine(store.getState(), 7))).toEqual([9, 8]);
+  expect(selectNotesStatusOfWine(store.getState(), 7, 'allNotes')).toBe('succeeded');
 });
 
 it('follows what happens to the notes it shows', async () => {

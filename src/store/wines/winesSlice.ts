@@ -11,13 +11,16 @@ import type { ProReview, WineVintage } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
 import type { Status } from '@/constants/status';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
-import { addCommentThunk } from '@/store/notes/commentThunks';
+import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
+import { applyEdit, getCommentCount, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
 import {
   addReviewThunk,
   deleteMyReviewThunk,
   editMyReviewThunk,
+  fetchWineReviewThunk,
   updateWineReviewVoteThunk,
 } from '@/store/notes/noteThunks';
+import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { RootState } from '@/store/store';
 
 import type { Wine } from './model/mapWineResponse';
@@ -47,6 +50,8 @@ const initialState = {
   allNotes: notesAdapter.getInitialState(),
   /** The wine that both lists of notes belong to: the one whose notes were asked for last. */
   notesOfWine: undefined as number | undefined,
+  /** The requests whose notes belong into the lists. Those from before the latest refresh may have had another order. */
+  noteRequests: { myNotes: [], allNotes: [] } as Record<NoteList, string[]>,
   fetchStatus: { wine: 'idle', myNotes: 'idle', allNotes: 'idle', vintages: 'idle' } as Record<
     'wine' | 'vintages' | NoteList,
     Status
@@ -58,15 +63,36 @@ export type WinesState = typeof initialState;
 
 const noteLists = ['myNotes', 'allNotes'] as const;
 
-function startNotes(state: WinesState, list: NoteList, iWine: number) {
-  if (state.notesOfWine !== iWine) {
-    state.notesOfWine = iWine;
+type NotesRequest = { requestId: string; arg: { iWine: number; shouldRewriteData?: boolean } };
+
+function startNotes(state: WinesState, list: NoteList, { requestId, arg }: NotesRequest) {
+  if (state.notesOfWine !== arg.iWine) {
+    state.notesOfWine = arg.iWine;
     for (const name of noteLists) {
       notesAdapter.removeAll(state[name]);
       state.fetchStatus[name] = 'idle';
+      state.noteRequests[name] = [];
     }
   }
   state.fetchStatus[list] = 'loading';
+  if (arg.shouldRewriteData) state.noteRequests[list] = [];
+  state.noteRequests[list].push(requestId);
+}
+
+/** False for an outcome that comes too late to count. */
+function endNotes({ noteRequests, fetchStatus }: WinesState, list: NoteList, requestId: string, status: Status) {
+  const index = noteRequests[list].indexOf(requestId);
+  if (index < 0) return false;
+  noteRequests[list].splice(index, 1);
+  fetchStatus[list] = status;
+  return true;
+}
+
+function changeNotes(state: WinesState, id: number, getChanges: (note: WineReview) => Partial<WineReview>) {
+  for (const list of noteLists) {
+    const note = state[list].entities[id];
+    if (note) notesAdapter.updateOne(state[list], { id, changes: getChanges(note) });
+  }
 }
 
 function addConsumed(state: WinesState, iWine: number | undefined, count: number) {
@@ -126,25 +152,24 @@ export const wineSlice = createSlice({
         fetchStatus.vintages = 'failed';
       })
 
-      .addCase(fetchMyNotesThunk.pending, (state, { meta }) => startNotes(state, 'myNotes', meta.arg.iWine))
-      .addCase(fetchMyNotesThunk.fulfilled, (state, { payload }) => {
-        if (payload.iWine !== state.notesOfWine) return;
-        state.fetchStatus.myNotes = 'succeeded';
-        notesAdapter.setAll(state.myNotes, payload.data);
+      .addCase(fetchMyNotesThunk.pending, (state, { meta: { requestId, arg } }) =>
+        startNotes(state, 'myNotes', { requestId, arg: { ...arg, shouldRewriteData: true } }),
+      )
+      .addCase(fetchMyNotesThunk.fulfilled, (state, { payload, meta }) => {
+        if (endNotes(state, 'myNotes', meta.requestId, 'succeeded')) notesAdapter.setAll(state.myNotes, payload.data);
       })
       .addCase(fetchMyNotesThunk.rejected, (state, { meta }) => {
-        if (meta.arg.iWine === state.notesOfWine) state.fetchStatus.myNotes = 'failed';
+        endNotes(state, 'myNotes', meta.requestId, 'failed');
       })
 
-      .addCase(fetchAllNotesThunk.pending, (state, { meta }) => startNotes(state, 'allNotes', meta.arg.iWine))
-      .addCase(fetchAllNotesThunk.fulfilled, (state, { payload }) => {
-        if (payload.iWine !== state.notesOfWine) return;
-        state.fetchStatus.allNotes = 'succeeded';
+      .addCase(fetchAllNotesThunk.pending, (state, { meta }) => startNotes(state, 'allNotes', meta))
+      .addCase(fetchAllNotesThunk.fulfilled, (state, { payload, meta }) => {
+        if (!endNotes(state, 'allNotes', meta.requestId, 'succeeded')) return;
         if (payload.shouldRewriteData) notesAdapter.setAll(state.allNotes, payload.data);
         else notesAdapter.upsertMany(state.allNotes, payload.data);
       })
       .addCase(fetchAllNotesThunk.rejected, (state, { meta }) => {
-        if (meta.arg.iWine === state.notesOfWine) state.fetchStatus.allNotes = 'failed';
+        endNotes(state, 'allNotes', meta.requestId, 'failed');
       })
 
       .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload }) => {
@@ -154,33 +179,37 @@ export const wineSlice = createSlice({
       .addCase(removeWineLikeThunk.fulfilled, ({ wine }, { payload }) => {
         delete wine.entities[payload]?.LikeIt?.LikeIt;
       })
+      .addCase(removeLabelSearchMatchThunk.fulfilled, ({ wine }, { payload: { iWine, iCapture } }) => {
+        const held = wine.entities[iWine];
+        if (held) held.LabelImages = held.LabelImages?.filter(({ LabelId }) => LabelId !== iCapture);
+      })
 
       .addCase(consumeBottleNotInCellarThunk.fulfilled, (state, { payload }) => addConsumed(state, payload?.iWine, 1))
       .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) =>
         addConsumed(state, payload[0]?.iWine, payload.length),
       )
 
-      .addCase(addCommentThunk.fulfilled, (state, { payload }) => {
-        for (const list of noteLists) {
-          const note = state[list].entities[payload.iNote];
-          if (note) note.Comments = (note.Comments || 0) + 1;
-        }
-      })
-      .addCase(updateWineReviewVoteThunk.fulfilled, ({ allNotes }, { payload }) => {
-        const note = allNotes.entities[payload.iNote];
-        const isHelpful = Boolean(payload.Helpful);
-        // Once the service has answered with 0 and 1, once with false and true.
-        if (!note || Boolean(note.Helpful) === isHelpful) return;
-        note.Votes = (note.Votes || 0) + (isHelpful ? 1 : -1);
-        note.Helpful = isHelpful;
-      })
+      .addCase(addCommentThunk.fulfilled, (state, { payload }) =>
+        changeNotes(state, payload.iNote, (note) => getCommentCount(note, 1)),
+      )
+      .addCase(deleteMyCommentThunk.fulfilled, (state, { meta }) =>
+        changeNotes(state, meta.arg.noteId, (note) => getCommentCount(note, -1)),
+      )
+      .addCase(updateWineReviewVoteThunk.fulfilled, (state, { payload: { iNote, Helpful } }) =>
+        changeNotes(state, iNote, (note) => getVote(note, Helpful)),
+      )
+      .addCase(fetchWineReviewThunk.fulfilled, (state, { payload }) =>
+        changeNotes(state, payload.Note.iNote, () => getFetchedNote(payload)),
+      )
       .addCase(addReviewThunk.fulfilled, (state, { payload }) => {
         if (payload?.iWine !== state.notesOfWine || !payload?.iNote) return;
         for (const list of noteLists) addFirst(state[list], payload);
       })
       .addCase(editMyReviewThunk.fulfilled, (state, { payload }) => {
         if (payload.iWine !== state.notesOfWine || !payload.iNote) return;
-        for (const list of noteLists) notesAdapter.upsertOne(state[list], payload);
+        for (const list of noteLists) {
+          notesAdapter.setOne(state[list], applyEdit(state[list].entities[payload.iNote], payload));
+        }
       })
       .addCase(deleteMyReviewThunk.fulfilled, (state, { meta }) => {
         for (const list of noteLists) notesAdapter.removeOne(state[list], meta.arg.noteId);
@@ -192,6 +221,7 @@ export const { resetNotes, setFilters, setNoteScopedSortBy, setNoteSortBy, updat
 
 const NO_VINTAGES: WineVintage[] = [];
 const NO_REVIEWS: ProReview[] = [];
+const NO_NOTES: WineReview[] = [];
 
 export const selectWineById = (state: RootState, iWine: number): Wine | undefined => state.wines.wine.entities[iWine];
 
@@ -221,6 +251,16 @@ export const { selectAll: selectAllNotes, selectTotal: selectQuantityOfNotesInRe
   (state: RootState) => state.wines.allNotes,
 );
 export const { selectAll: selectMyNotes } = notesAdapter.getSelectors((state: RootState) => state.wines.myNotes);
+
+const isOfWine = ({ wines }: RootState, iWine: number) => wines.notesOfWine === iWine;
+
+/** Of that wine only: the lists may still hold the notes of the one looked at before. */
+export const selectMyNotesOfWine = (state: RootState, iWine: number) =>
+  isOfWine(state, iWine) ? selectMyNotes(state) : NO_NOTES;
+export const selectAllNotesOfWine = (state: RootState, iWine: number) =>
+  isOfWine(state, iWine) ? selectAllNotes(state) : NO_NOTES;
+export const selectNotesStatusOfWine = (state: RootState, iWine: number, list: NoteList): Status =>
+  isOfWine(state, iWine) ? state.wines.fetchStatus[list] : 'idle';
 
 export const selectFetchStatus = (state: RootState) => state.wines.fetchStatus;
 export const selectFetchWineStatus = (state: RootState) => state.wines.fetchStatus.wine;

@@ -1,30 +1,12 @@
-import type { ReviewComment } from '@/api/records/comment';
-import type { NoteSearchResponse, WineReview } from '@/api/records/note';
+import type { NoteSearchResponse } from '@/api/records/note';
 
-/** A comment with what its list shows of the note that it stands under. */
-export type UserComment = Omit<ReviewComment, 'iWine'> &
-  Pick<
-    WineReview,
-    | 'Appellation'
-    | 'Color'
-    | 'Comments'
-    | 'Country'
-    | 'iWine'
-    | 'LabelImages'
-    | 'Rating'
-    | 'Region'
-    | 'SubRegion'
-    | 'TastingDate'
-    | 'TastingNotes'
-    | 'Varietal'
-    | 'Vintage'
-    | 'Wine'
-    | 'Votes'
-  > & { TastingNoteAuthor: string; TastingNoteUserId: number };
+import { readComments, readNotes } from './readNotes';
+import type { UserComment } from './userComment';
 
+/** The photo in a row is that of the note's author. */
 export const mapSearchCommentsToUserComments = (answer: Partial<NoteSearchResponse>): UserComment[] =>
-  (answer.Results ?? []).flatMap((note) =>
-    (note.Comment ?? []).map((comment) => ({
+  readNotes(answer.Results).flatMap((note) =>
+    readComments(note.Comment).map((comment) => ({
       ...comment,
       Appellation: note.Appellation,
       Color: note.Color,

@@ -1,0 +1,243 @@
+import { pick } from 'es-toolkit/object/pick';
+
+import type { WineReview } from '@/api/records/note';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { userSlice } from '@/store/members/usersSlice';
+import { startSlices } from '@/store/testing/startSlices';
+import { selectAllNotesOfWine, selectMyNotesOfWine, wineSlice } from '@/store/wines/winesSlice';
+import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
+
+import * as comments from './commentsSlice';
+import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
+import * as notes from './noteThunks';
+import * as reviews from './reviewsSlice';
+
+const WINE = 112015;
+const [HOLLIS, MIRELDA] = [101, 102];
+
+const startDevice = () =>
+  startSlices({
+    users: userSlice.reducer,
+    reviews: reviews.reviewsSlice.reducer,
+    comments: comments.commentsSlice.reducer,
+    wines: wineSlice.reducer,
+  });
+type Device = ReturnType<typeof startDevice>;
+
+/** A device on which the member has looked at the wine's notes and at one with its comments. */
+async function loadDevice(noteId?: number) {
+  const device = startDevice();
+  await device.dispatch(fetchMyProfileThunk()).unwrap();
+  await device.dispatch(fetchAllNotesThunk({ iWine: WINE, shouldRewriteData: true })).unwrap();
+  await device.dispatch(fetchMyNotesThunk({ iWine: WINE })).unwrap();
+  if (noteId) await device.dispatch(notes.fetchWineReviewThunk({ noteId })).unwrap();
+  return device;
+}
+
+const shown = (note: WineReview | undefined) =>
+  note && {
+    Rating: note.Rating,
+    ...pick(note, ['iNote', 'iWine', 'iUser', 'Name', 'TastingNotes', 'TastingDate', 'Defective', 'AllowComments']),
+    ...pick(note, ['Helpful', 'Votes', 'Comments']),
+  };
+
+/** The newest notes of the wine, and all that is known of one of them. */
+function read({ getState }: Device, iNote: number) {
+  const state = getState();
+  return {
+    all: selectAllNotesOfWine(state, WINE).slice(0, 20).map(shown),
+    own: selectMyNotesOfWine(state, WINE).map(shown),
+    note: shown(reviews.selectReviewById(state, iNote)),
+    comments: comments
+      .selectCommentsByReviewId(state, iNote)
+      .map((comment) =>
+        pick(comment, ['iComment', 'iUser', 'Name', 'Comment', 'TastingNoteAuthor', 'TastingNoteUserId']),
+      ),
+  };
+}
+
+const payload = {
+  rating: null,
+  tastingNotes: 'Quieter than last time. 🍷 &amp; <b>',
+  defective: 0,
+  allowComments: 1,
+  tastingDate: '2025-06-15',
+} as const;
+
+type Change = (device: Device, note: WineReview) => { unwrap: () => Promise<unknown> };
+
+const vote = (Helpful: 0 | 1): Change => {
+  return ({ dispatch }, { iNote }) => dispatch(notes.updateWineReviewVoteThunk({ iWine: WINE, iNote, Helpful }));
+};
+const comment: Change = ({ dispatch }, note) => dispatch(addCommentThunk({ wineId: WINE, note, comment: 'Mine too.' }));
+const deleteComment: Change = ({ dispatch, getState }, { iNote }) => {
+  const own = comments.selectCommentsByReviewId(getState(), iNote).find(({ iUser }) => iUser === HOLLIS)!;
+  return dispatch(deleteMyCommentThunk({ wineId: WINE, noteId: iNote, commentId: own.iComment }));
+};
+const add: Change = ({ dispatch }) => dispatch(notes.addReviewThunk({ wineId: WINE, payload }));
+const edit: Change = ({ dispatch }, { iNote }) =>
+  dispatch(
+    notes.editMyReviewThunk({ wineId: WINE, noteId: iNote, payload: { ...payload, tastingDate: '2025-05-16' } }),
+  );
+const remove: Change = ({ dispatch }, { iNote }) =>
+  dispatch(notes.deleteMyReviewThunk({ wineId: WINE, noteId: iNote }));
+
+const isOwnWithComments = ({ iUser, Comments }: WineReview) => iUser === HOLLIS && Comments > 1;
+const isVotedFor = ({ Helpful }: WineReview) => Helpful;
+const isOpen = ({ iUser, Helpful, AllowComments }: WineReview) => iUser !== HOLLIS && !Helpful && AllowComments;
+
+const changes: [string, Change, (note: WineReview) => boolean][] = [
+  ['a vote', vote(1), isOpen],
+  ['a vote taken back', vote(0), isVotedFor],
+  ['a comment', comment, isOpen],
+  ['a deleted comment', deleteComment, isOwnWithComments],
+  ['a new note', add, isOpen],
+  ['an edited note', edit, isOwnWithComments],
+  ['a deleted note', remove, isOwnWithComments],
+];
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+it.each(changes)('%s shows in every list here as on another device', async (_, change, isWanted) => {
+  await connectToService();
+  const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isWanted)!;
+  const device = await loadDevice(iNote);
+  const before = read(device, iNote);
+  await change(device, reviews.selectReviewById(device.getState(), iNote)!).unwrap();
+  const after = read(device, iNote);
+  expect(after).not.toEqual(before);
+  const isGone = reviews.selectIsReviewDeleted(device.getState(), iNote);
+  const other = read(await loadDevice(isGone ? undefined : iNote), iNote);
+  expect({ ...after, comments: isGone ? [] : after.comments }).toEqual(other);
+});
+
+it('a refused change leaves every note as it was', async () => {
+  await connectToService();
+  const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOwnWithComments)!;
+  const device = await loadDevice(iNote);
+  const before = read(device, iNote);
+  const note = reviews.selectReviewById(device.getState(), iNote)!;
+  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  for (const [, change] of changes) await expect(change(device, note).unwrap()).rejects.toMatchObject({ status: 400 });
+  expect(read(device, iNote)).toEqual(before);
+  expect(device.getState().reviews).toMatchObject({
+    status: 'failed',
+    error: 'There was an issue deleting your review.',
+  });
+});
+
+it('pages through the notes and the comments of a member', async () => {
+  const { sent } = await connectToService();
+  const { dispatch, getState } = await loadDevice();
+  const fetch = (offset: number) =>
+    dispatch(notes.fetchUserReviewsThunk({ userId: MIRELDA, limit: 50, offset, query: '' })).unwrap();
+  expect(await fetch(0)).toMatchObject({ Name: 'mirelda', isUpdate: false });
+  // A first page replaces all that other screens have put there.
+  expect(reviews.selectAllReviews(getState())).toHaveLength(50);
+  await fetch(50);
+  const { Rows } = reviews.selectReviewsSummary(getState())!;
+  const written = reviews.selectReviewsByUserId(MIRELDA)(getState());
+  expect(written).toHaveLength(Rows);
+  expect(reviews.selectReviewsByUserId(MIRELDA)(getState())).toBe(written);
+
+  await dispatch(fetchUserCommentsThunk({ userId: HOLLIS, limit: 5, offset: 0, query: '50% & "more"#' })).unwrap();
+  expect(sent.at(-1)?.query).toEqual({ iCommentUser: HOLLIS, limit: 5, offset: 0, q: '50% & "more"#' });
+  await dispatch(fetchUserCommentsThunk({ userId: HOLLIS, limit: 50, offset: 0 })).unwrap();
+  expect(comments.selectTotalComments(getState())).toBe(50);
+  expect(comments.selectCommentsSummary(getState())?.Rows).toBeGreaterThan(50);
+  expect(comments.selectCommentLoadingStatus(getState())).toBe('succeeded');
+});
+
+/** Answers requests in the order in which the test wants. */
+function answerByHand() {
+  const waiting: ((answer: Answer) => void)[] = [];
+  answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
+  return async (index: number, answer: Answer) => {
+    while (!waiting[index]) await new Promise(process.nextTick);
+    waiting[index]({ status: 200, ...answer });
+  };
+}
+
+const note = (iNote: number, fields: object = {}) => ({ iNote, iWine: WINE, iUser: 1, ...fields }) as WineReview;
+
+it('an overtaken page of notes or comments changes nothing', async () => {
+  const { dispatch, getState } = startDevice();
+  const found = (iNote: number) => ({
+    Results: [note(iNote, { Comment: [{ iComment: iNote }] })],
+    Summary: { Rows: 1 },
+  });
+  const fetchNotes = (query: string) => dispatch(notes.fetchUserReviewsThunk({ userId: 1, query }));
+  const fetchComments = (query: string) => dispatch(fetchUserCommentsThunk({ userId: 1, limit: 50, offset: 0, query }));
+
+  for (const fetch of [fetchNotes, fetchComments]) {
+    const answer = answerByHand();
+    const [old, failing, latest] = [fetch('a'), fetch('ab'), fetch('abc')];
+    await answer(2, { body: found(3) });
+    await latest;
+    await answer(0, { body: found(1) });
+    await answer(1, { status: 500 });
+    await Promise.all([old, failing]);
+  }
+  expect(reviews.selectReviewsFetchStatus(getState())).toBe('succeeded');
+  expect(comments.selectCommentIds(getState())).toEqual([3]);
+  expect(getState().comments).toMatchObject({ status: 'succeeded', error: null, summary: { Rows: 1 } });
+});
+
+it('takes over the comments of a note whole, but none from before a new one', async () => {
+  const { dispatch, getState } = startDevice();
+  const answer = answerByHand();
+  const body = (...ids: number[]) => ({ Note: note(7), Comments: ids.map((iComment) => ({ iComment, Comment: 'x' })) });
+  const first = dispatch(notes.fetchWineReviewThunk({ noteId: 7 }));
+  await answer(0, { body: body(1, 2) });
+  await first;
+
+  const second = dispatch(notes.fetchWineReviewThunk({ noteId: 7 }));
+  const posted = dispatch(addCommentThunk({ wineId: WINE, note: note(7), comment: 'New' }));
+  await answer(2, { body: { data: { comment: { iComment: 3 } } } });
+  await posted;
+  await answer(1, { body: body(2) });
+  await answer(3, { body: body(2, 3) });
+  await second;
+  expect([...comments.selectCommentIds(getState())].sort()).toEqual([2, 3]);
+  expect(reviews.selectReviewById(getState(), 7)).toMatchObject({ Comments: 2, LabelImages: [] });
+});
+
+it('keeps what an answer or the form does not tell', async () => {
+  const { dispatch, getState } = startDevice();
+  const LabelImages = [{ FileName: 'a' }];
+  const listed = [note(7, { LabelImages, Votes: 4, Comments: 2, Helpful: true, Wine: 'Quill' }), note(8, { Votes: 3 })];
+  dispatch(reviews.upsertReviews([listed[0]!]));
+
+  answerRequests(() => ({ status: 200, body: { Note: note(7, { Votes: 5 }), Comments: null } }));
+  await dispatch(notes.fetchWineReviewThunk({ noteId: 7 })).unwrap();
+  expect(reviews.selectReviewById(getState(), 7)).toMatchObject({ LabelImages, Votes: 5, Comments: 0, Wine: 'Quill' });
+
+  answerRequests(() => ({ status: 200, body: {} }));
+  for (const noteId of [7, 8]) await dispatch(notes.editMyReviewThunk({ wineId: WINE, noteId, payload })).unwrap();
+  const newest = reviews.selectNewestReviews(getState(), listed);
+  expect(newest).toMatchObject([
+    { iNote: 7, LabelImages, Votes: 5, Helpful: true, TastingNotes: payload.tastingNotes },
+    { iNote: 8, Votes: 3, TastingNotes: payload.tastingNotes },
+  ]);
+
+  await dispatch(notes.deleteMyReviewThunk({ wineId: WINE, noteId: 7 })).unwrap();
+  const rest = reviews.selectNewestReviews(getState(), listed);
+  expect(rest).toHaveLength(1);
+  expect(rest[0]).toBe(newest[1]);
+});
+
+it.each([
+  ['odd rows', { body: { Results: [null, {}, { iNote: '5', Votes: '2' }] } }, 'succeeded', [5]],
+  ['no rows', { body: { Summary: { Rows: 0 } } }, 'succeeded', []],
+  ['nothing', { body: null }, 'failed', [1]],
+  ['a list', { body: [] }, 'failed', [1]],
+  ['no answer', { status: undefined }, 'failed', [1]],
+])('after %s in place of notes', async (_, answer, status, ids) => {
+  const { dispatch, getState } = startDevice();
+  dispatch(reviews.upsertReviews([note(1)]));
+  answerRequests(() => ({ status: 200, ...answer }) as Answer);
+  await dispatch(notes.fetchMyReviewsThunk());
+  expect(getState().reviews).toMatchObject({ status, reviews: { ids } });
+});
