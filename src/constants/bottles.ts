@@ -90,3 +90,6 @@ export const NON_VINTAGE = 1001;
 
 /** What a form field of several bottles shows when their values differ. */
 export const MULTIPLE_BOTTLE_DEFAULT_VALUE = 'Multiple';
+
+/** The same for a field that holds a code: a size or a kind of consumption. */
+export const MIXED_CODE = -1;

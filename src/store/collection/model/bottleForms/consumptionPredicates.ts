@@ -1,0 +1,40 @@
+import { ConsumptionTypeKey } from '@/constants/bottles';
+
+type Consumption = { iConsumptionType?: number };
+
+const isOneOf =
+  (...types: number[]) =>
+  ({ iConsumptionType }: Consumption) =>
+    iConsumptionType !== undefined && types.includes(iConsumptionType);
+
+const {
+  DRANK_FROM_CELLAR,
+  RESTAURANT_PURCHASE,
+  SOLD_OR_TRADED,
+  SPOILED_AND_RETURNED,
+  HAD_A_TASTE,
+  SPOILED_NOT_RETURNED,
+  DRANK_FROM_FRIENDS_CELLAR,
+  USED_FOR_COOKING,
+  BROUGHT_TO_TASTING,
+} = ConsumptionTypeKey;
+
+/** The bottle never was in the member's cellar: the service makes a record of it that is consumed from the start. */
+export const checkIfIsNotMyBottleConsumptionType = isOneOf(RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR);
+export const checkIfIsMoneyGatheredConsumptionType = isOneOf(SOLD_OR_TRADED);
+export const checkIfIsPriceAndCurrencyConsumptionType = isOneOf(RESTAURANT_PURCHASE);
+export const checkIfIsPurchaseNoteConsumptionType = isOneOf(RESTAURANT_PURCHASE);
+export const checkIfIsConsumptionNoteConsumptionType = (consumption: Consumption) =>
+  !checkIfIsMoneyGatheredConsumptionType(consumption);
+
+/** After these the member can tell what the wine was like. */
+export const checkIfTastedConsumptionType = isOneOf(
+  DRANK_FROM_CELLAR,
+  RESTAURANT_PURCHASE,
+  SPOILED_AND_RETURNED,
+  HAD_A_TASTE,
+  SPOILED_NOT_RETURNED,
+  DRANK_FROM_FRIENDS_CELLAR,
+  USED_FOR_COOKING,
+  BROUGHT_TO_TASTING,
+);
