@@ -1,11 +1,35 @@
 import { apiClient } from './client/apiClient';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';
-import type { LabelSearchResponse } from './records/labelCapture';
+import { path } from './client/path';
+import type { LabelCapture, LabelSearchResponse } from './records/labelCapture';
+
+const upload = { headers: { 'Content-Type': 'multipart/form-data' } };
 
 /** Looks for the wine on a label photo. */
 export const labelSearch = (form: FormData) =>
+  readBody(apiClient.post<LabelSearchResponse | undefined>('/images/wine/search', form, upload));
+
+export const deleteLabelCapture = (iCapture: number) =>
+  readBody(apiClient.delete<unknown>(path`/images/wine/search/${iCapture}`));
+
+type LabelMatch = { iWine: number; iCapture: number };
+
+/** Tells the service which wine a label photo shows. */
+export const addLabelSearchMatch = (match: LabelMatch) =>
+  readBody(apiOrFixtureClient.post<LabelCapture | undefined>('/images/wine/add-label-search-match', match));
+
+export const removeLabelSearchMatch = (match: LabelMatch) =>
   readBody(
-    apiClient.post<LabelSearchResponse | undefined>('/images/wine/search', form, {
-      headers: { 'Content-Type': 'multipart/form-data' },
-    }),
+    apiOrFixtureClient.post<Pick<LabelCapture, 'iCapture'> | undefined>('/images/wine/remove-label-search-map', match),
   );
+
+type AddedLabel = { FileName: string; iLabel: number; iWine: number };
+
+export const addWineImage = (iWine: number, formData: FormData) =>
+  readBody(apiClient.post<{ data?: Partial<AddedLabel> } | undefined>(path`/images/wine/${iWine}/labels`, formData, upload));
+
+export async function removeWineImage(iWine: number | undefined, LabelId: number | undefined) {
+  if (!iWine || !LabelId) throw new Error('LabelId and iWine are required');
+  return readBody(apiClient.delete<unknown>(path`/images/wine/${iWine}/labels/${LabelId}`));
+}

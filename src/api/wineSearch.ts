@@ -8,7 +8,3 @@ type GroupedSearch = { term: string; method?: Exclude<SearchMethod, 'update labe
 
 export const searchWineGrouped = ({ term, method }: GroupedSearch) =>
   readBody(apiOrFixtureClient.post<WineSearchResponse | undefined>('/search/wine/grouped', { term, method }));
-
-/** Tells the service which wine a label photo shows. */
-export const addLabelSearchMatch = (match: { iWine: number; iCapture: number }) =>
-  readBody(apiOrFixtureClient.post<unknown>('/images/wine/add-label-search-match', match));

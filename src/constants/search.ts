@@ -17,3 +17,6 @@ export type SearchTab = (typeof SearchTab)[keyof typeof SearchTab];
 
 /** Result and term of a label capture whose search found no wine. */
 export const NO_LABEL_MATCH = 'none';
+
+/** The page size of the label captures and of a wine's reviews. */
+export const FETCH_LIMIT = 50;

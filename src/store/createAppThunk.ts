@@ -9,7 +9,7 @@ type ThunkConfig = { state: RootState; dispatch: AppDispatch; serializedErrorTyp
 type Run<Returned, Argument> = AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>;
 
 /** What the member changes here while the service may still be answering about it. */
-type Subject = 'bottles' | 'notes' | 'likes' | 'members';
+type Subject = 'bottles' | 'notes' | 'likes' | 'members' | 'captures';
 
 /** An action has one of them, or neither. */
 type Dealings = {
@@ -19,7 +19,7 @@ type Dealings = {
   changes?: Subject;
 };
 
-const changesMade: Record<Subject, number> = { bottles: 0, notes: 0, likes: 0, members: 0 };
+const changesMade: Record<Subject, number> = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0 };
 
 const countChanges = (subjects: readonly Subject[]) =>
   subjects.reduce((count, subject) => count + changesMade[subject], 0);

@@ -7,8 +7,14 @@ export type LabelCapture = Partial<WineIdentity> & {
   ImageUrl: string;
   UploadDate: string;
   /** The text that was read, "none" when there was none. */
-  SelectedResult: string;
+  SelectedResult?: string;
   iMap?: number;
+  /** What was searched for, "none" when nothing was; known of photos taken on this device. */
+  labelSearchTerm?: string;
+  /** The year that was searched for. */
+  vintage?: number;
+  /** `labelSearchTerm` as it was before the member matched the photo to a wine. */
+  originalSearchTerm?: string;
   Category?: string;
   SortWine?: string;
   SortProducer?: string;

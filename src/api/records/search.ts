@@ -13,13 +13,22 @@ export type WineSearchResult = {
   Vintages: { iWine: number; Vintage: number }[];
 };
 
+/** Which engine answered; its fields are reported as they come. */
+export type SearchEngineInfo = {
+  Name?: string;
+  IndexDate?: string;
+  IndexName?: string;
+  CommitHash?: string;
+  ProxyVersion?: string;
+};
+
 export type WineSearchSummary = {
   /** Families found. */
   Count: number;
   searchTerm: string;
   /** The year named in the term; 1001 for "NV". */
   vintage?: number;
-  SearchEngine?: Record<string, string>;
+  SearchEngine?: SearchEngineInfo;
 };
 
 /** Answer of POST `/search/wine/grouped`. */

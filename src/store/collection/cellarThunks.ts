@@ -6,6 +6,7 @@ import { BottleState } from '@/constants/bottles';
 import { DrinkabilityFormula, type DrinkabilityFormulaName } from '@/constants/preferences';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
+import { readLabelSearch } from '@/store/search/model/readSearchAnswers';
 import { readId, readNumber } from '@/utils/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
@@ -86,8 +87,6 @@ export const cellarBarcodeSearchThunk = createAppThunk(
 
 export const cellarScopeSearchImageThunk = createAppThunk(
   'mycellar/wine/search',
-  async (form: FormData, { rejectWithValue }) => {
-    const answer = await labelSearch(form);
-    return answer?.iCapture ? answer : rejectWithValue(undefined);
-  },
+  async (form: FormData, { rejectWithValue }) =>
+    readLabelSearch(await labelSearch(form)) ?? rejectWithValue(undefined),
 );

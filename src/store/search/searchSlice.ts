@@ -1,169 +1,333 @@
-import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, nanoid, type PayloadAction } from '@reduxjs/toolkit';
+import { pick } from 'es-toolkit/object/pick';
 
 import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
-import type { AutocompleteSuggestion, WineSearchResponse, WineSearchResult } from '@/api/records/search';
-import { SearchMethod, SearchTab } from '@/constants/search';
-import type { Status } from '@/constants/status';
-import type { Persistence } from '@/store/persistence/persisted';
+import type { AutocompleteSuggestion, SearchEngineInfo, WineSearchResponse } from '@/api/records/search';
+import { NO_LABEL_MATCH, SearchMethod, type SearchTab } from '@/constants/search';
+import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
 
-import { searchWineThunk } from './searchThunks';
+import { getLabelImageSearchString, getLabelQuery } from './model/labelText';
+import { readWineSearch } from './model/readSearchAnswers';
+import { capturesAdapter, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
+import {
+  addLabelSearchMatchThunk,
+  deleteLabelCaptureThunk,
+  fetchSearchLabelsThunk,
+  removeLabelSearchMatchThunk,
+  searchImageThunk,
+  searchWineThunk,
+} from './searchThunks';
 
-const resultsAdapter = createEntityAdapter({ selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily });
-const capturesAdapter = createEntityAdapter({
-  selectId: ({ iCapture }: LabelCapture) => iCapture,
-  sortComparer: (a, b) => Date.parse(b.UploadDate) - Date.parse(a.UploadDate),
+const NO_CAPTURES: LabelCaptureSummary = { Rows: 0, Captures: 0, Mapped: 0, Unmapped: 0, Bytes: 0 };
+
+/** What a match writes into a capture. Its year stays: the label says it, too. */
+const MATCHED_WINE = [
+  'iMap',
+  'iWine',
+  'Wine',
+  'Producer',
+  'SortProducer',
+  'SortWine',
+  'Type',
+  'Color',
+  'Category',
+  'Varietal',
+  'MasterVarietal',
+  'DisplayVarietal',
+  'Designation',
+  'Vineyard',
+  'Country',
+  'Region',
+  'SubRegion',
+  'Appellation',
+  'Locale',
+  'ThumbnailUrl',
+] as const satisfies (keyof LabelCapture)[];
+
+/** Nothing is searched for; what the member searched for before stays. */
+const withoutSearch = (state: SearchState): SearchState => ({
+  ...initialState,
+  ...pick(state, ['filters', 'error', 'recentSearches', 'autocompleteLoading', 'showSearchLanding', 'labelCaptures']),
 });
 
-export type SearchState = {
-  filters: Record<string, unknown>;
-  status: Status;
-  error?: string;
-  query?: string;
-  Summary?: LabelSearchResponse['summary'];
-  Results: ReturnType<typeof resultsAdapter.getInitialState>;
-  searchMethod?: SearchMethod;
-  recentSearches: { name: string; isFromAutocomplete: boolean }[];
-  autocompleteLoading: boolean;
-  autocompleteResults: AutocompleteSuggestion[];
-  showSearchLanding: boolean;
-  showSearchAutocomplete: boolean;
-  searchImageStatus: Status;
-  searchImageWithNoResults: boolean;
-  searchTabSelected: SearchTab;
-  isSearchFromAutocomplete: boolean;
-  tabPressEvent: boolean;
-  barcode?: string;
-  iCapture?: number;
-  labelCaptures: ReturnType<typeof capturesAdapter.getInitialState> & {
-    status: Status;
-    error?: string;
-    summary?: LabelCaptureSummary;
+/** Makes this the search that counts. Whatever is still under way will change nothing, nor does anybody wait for it. */
+function takeOver(state: SearchState, search?: string) {
+  state.newestSearch = search;
+  if (state.status === 'loading') state.status = 'idle';
+  if (state.searchImageStatus === 'loading') state.searchImageStatus = 'idle';
+}
+
+const isNewest = ({ newestSearch }: SearchState, { meta }: { meta: { requestId: string } }) =>
+  newestSearch === meta.requestId;
+
+const hideStartViews = (state: SearchState) => {
+  state.showSearchLanding = false;
+  state.showSearchAutocomplete = false;
+};
+
+/** Adds the photo to those that the member has searched with. */
+function recordCapture(
+  { labelCaptures }: SearchState,
+  { iCapture, captureUrl, labelSearchTerm, summary }: LabelSearchResponse,
+) {
+  capturesAdapter.upsertOne(labelCaptures, {
+    iCapture,
+    ImageUrl: captureUrl,
+    SelectedResult: labelSearchTerm ?? NO_LABEL_MATCH,
+    UploadDate: new Date().toISOString(),
+    labelSearchTerm: summary?.searchTerm ?? NO_LABEL_MATCH,
+    vintage: summary?.vintage,
+  });
+}
+
+function showLabelSearch(state: SearchState, { iCapture, data, labelSearchTerm, summary }: LabelSearchResponse) {
+  hideStartViews(state);
+  state.status = 'idle';
+  state.searchImageStatus = 'succeeded';
+  state.autocompleteResults = [];
+  state.Summary = summary;
+  state.searchImageWithNoResults = !data?.length;
+  resultsAdapter.setAll(state.Results, data ?? []);
+  state.iCapture = iCapture;
+  if (getLabelImageSearchString(labelSearchTerm)) state.query = getLabelQuery(labelSearchTerm);
+}
+
+/** Ends a search by barcode or label photo: the next wine that is opened has nothing to do with it. */
+function endFlow(state: SearchState) {
+  state.searchImageWithNoResults = false;
+  state.iCapture = undefined;
+  state.searchMethod = undefined;
+  state.barcode = undefined;
+  if (state.Summary) state.Summary.vintage = undefined;
+}
+
+const set =
+  <Field extends keyof SearchState>(field: Field) =>
+  (state: SearchState, { payload }: PayloadAction<SearchState[Field]>) => {
+    state[field] = payload;
   };
-  searchEngine?: Record<string, string>;
-};
 
-const initialState: SearchState = {
-  filters: {},
-  status: 'idle',
-  Results: resultsAdapter.getInitialState(),
-  recentSearches: [],
-  autocompleteLoading: false,
-  autocompleteResults: [],
-  showSearchLanding: true,
-  showSearchAutocomplete: true,
-  searchImageStatus: 'idle',
-  searchImageWithNoResults: false,
-  searchTabSelected: SearchTab.WINES,
-  isSearchFromAutocomplete: false,
-  tabPressEvent: false,
-  labelCaptures: capturesAdapter.getInitialState({ status: 'idle' }),
-};
+const setFilter =
+  <Filter extends keyof SearchFilters>(filter: Filter) =>
+  ({ filters }: SearchState, { payload }: PayloadAction<SearchFilters[Filter]>) => {
+    filters[filter] = payload;
+  };
 
+/** The search in all wines: what the Search tab shows, and the photos of labels. Read it through `searchSelectors`. */
 export const searchSlice = createSlice({
   name: 'search',
   initialState,
   reducers: {
-    /** Back to the search without a query; what the member searched for before stays. */
-    clearResults: ({ filters, error, recentSearches, autocompleteLoading, showSearchLanding, labelCaptures }) => ({
-      ...initialState,
-      filters,
-      error,
-      recentSearches,
-      autocompleteLoading,
-      showSearchLanding,
-      labelCaptures,
+    clearResults: withoutSearch,
+    /** The same for the text alone: the code or photo that the member looks for a wine to goes on. */
+    clearSearchInput: (state) => ({
+      ...withoutSearch(state),
+      ...pick(state, ['iCapture', 'barcode', 'searchEngine', 'searchTabSelected']),
     }),
-    setSearchQuery(state, { payload }: PayloadAction<string>) {
-      state.query = payload;
+    /**
+     * Shows a search as soon as the member has asked for it, although its request may have to wait until a number has
+     * turned out to be that of no bottle.
+     */
+    beginSearch: {
+      prepare: (query: string) => ({ payload: { query, search: nanoid() } }),
+      reducer(state, { payload: { query, search } }: PayloadAction<{ query: string; search: string }>) {
+        takeOver(state, search);
+        hideStartViews(state);
+        state.query = query;
+        state.status = 'loading';
+      },
     },
-    setShowSearchLanding(state, { payload }: PayloadAction<boolean>) {
-      state.showSearchLanding = payload;
+    saveSearch(
+      state,
+      { payload: { query, isFromAutocomplete = false } }: PayloadAction<{ query: string; isFromAutocomplete?: boolean }>,
+    ) {
+      const others = state.recentSearches.filter(({ name }) => name !== query);
+      state.recentSearches = [{ name: query, isFromAutocomplete }, ...others];
+      state.query = query;
+      state.autocompleteResults = [];
     },
-    setShowSearchAutocomplete(state, { payload }: PayloadAction<boolean>) {
-      state.showSearchAutocomplete = payload;
+    setSearchQuery: set('query'),
+    setAutocompleteResults(
+      state,
+      { payload }: PayloadAction<{ data?: AutocompleteSuggestion[]; SearchEngine?: SearchEngineInfo }>,
+    ) {
+      state.autocompleteResults = payload.data;
+      state.searchEngine = payload.SearchEngine;
     },
-    setSearchTab(state, { payload }: PayloadAction<SearchTab>) {
+    setAutocompleteLoading: set('autocompleteLoading'),
+    setShowSearchLanding: set('showSearchLanding'),
+    setShowSearchAutocomplete: set('showSearchAutocomplete'),
+    setSearchTab: (state, { payload }: PayloadAction<SearchTab>) => {
       state.searchTabSelected = payload;
     },
-    /** Ends a search by barcode or label photo. */
-    resetSearchFlow(state) {
-      state.searchImageWithNoResults = false;
-      state.iCapture = undefined;
-      state.searchMethod = undefined;
+    setIsSearchFromAutocomplete: set('isSearchFromAutocomplete'),
+    setSearchTabPressEvent: set('tabPressEvent'),
+    /** Shows that nothing was read on a photo of earlier. */
+    setIsSearchImageWithNoResults(state) {
+      takeOver(state);
+      state.query = '';
+      resultsAdapter.removeAll(state.Results);
+      state.searchImageWithNoResults = true;
+    },
+    resetSearchFlow: endFlow,
+    /** Looks for the wine on a photo of earlier. */
+    setiCapture(state, { payload: { iCapture, SelectedResult } }: PayloadAction<LabelCapture>) {
+      state.iCapture = iCapture;
+      // The photo ends the search by a scanned code: the wine that is found for it would be taught the code, too.
       state.barcode = undefined;
-      if (state.Summary) state.Summary.vintage = undefined;
+      state.searchMethod = undefined;
+      if (getLabelImageSearchString(SelectedResult) === NO_LABEL_MATCH) return;
+      state.showSearchLanding = false;
+      state.query = getLabelQuery(SelectedResult);
+    },
+    resetLabelCaptures({ labelCaptures }) {
+      capturesAdapter.removeAll(labelCaptures);
+      labelCaptures.summary = NO_CAPTURES;
+      labelCaptures.status = 'idle';
+    },
+    /** Leaves it to the results to search for a scanned number that is that of no bottle. */
+    setSearchFromFailedQVBarcodeScan(state, { payload }: PayloadAction<string>) {
+      takeOver(state);
+      hideStartViews(state);
+      state.query = payload;
+      state.searchMethod = SearchMethod.UPC;
+      resultsAdapter.removeAll(state.Results);
+      state.barcode = payload;
     },
     /** Shows among all wines what a barcode found that was scanned in the collection. */
-    setSearchFromCollectionBarcodeScan(state, { payload: { Summary, Results } }: PayloadAction<WineSearchResponse>) {
+    setSearchFromCollectionBarcodeScan(state, { payload }: PayloadAction<WineSearchResponse>) {
+      takeOver(state);
+      hideStartViews(state);
       state.status = 'succeeded';
-      state.Summary = Summary;
+      state.searchImageWithNoResults = false;
+      state.Summary = payload.Summary;
       state.searchMethod = SearchMethod.UPC;
-      resultsAdapter.setAll(state.Results, Results ?? []);
-      state.query = Summary.searchTerm;
-      state.showSearchAutocomplete = false;
-      state.showSearchLanding = false;
+      resultsAdapter.setAll(state.Results, readWineSearch(payload)?.Results ?? []);
+      state.query = payload.Summary.searchTerm;
     },
     /** The same for a label photo. */
     setSearchFromLabelImageSearch(state, { payload }: PayloadAction<LabelSearchResponse>) {
-      state.searchImageStatus = 'succeeded';
-      state.autocompleteResults = [];
-      state.Summary = payload.summary;
-      state.searchImageWithNoResults = !payload.data?.length;
-      resultsAdapter.setAll(state.Results, payload.data ?? []);
-      state.iCapture = payload.iCapture;
+      takeOver(state);
+      state.query = undefined;
+      showLabelSearch(state, payload);
     },
+    resetFilters(state) {
+      state.filters = initialState.filters;
+    },
+    setWineTypeFilter: setFilter('colorType'),
+    setRegionFilter: setFilter('region'),
+    setSubRegionFilter: setFilter('subregion'),
+    setAppellationFilter: setFilter('appellation'),
+    setVarietyFilter: setFilter('variety'),
+    setVintageRangeFilter: setFilter('vintageRange'),
+    setDrinkWindowFilter: setFilter('drinkWindow'),
+    setPriceRangeFilter: setFilter('priceRange'),
   },
   extraReducers: (builder) => {
     builder
-      .addCase(searchWineThunk.pending, (state) => {
+      .addCase(searchWineThunk.pending, (state, { meta }) => {
+        if (meta.arg.skipGlobalSearchUpdate) return;
+        takeOver(state, meta.requestId);
         state.status = 'loading';
+        state.searchImageWithNoResults = false;
       })
-      .addCase(searchWineThunk.rejected, (state, { error }) => {
+      .addCase(searchWineThunk.rejected, (state, action) => {
+        if (!isNewest(state, action)) return;
         state.status = 'failed';
-        state.error = error.message;
+        state.error = action.error.message;
       })
-      .addCase(searchWineThunk.fulfilled, (state, { payload }) => {
-        state.showSearchLanding = false;
-        state.showSearchAutocomplete = false;
+      .addCase(searchWineThunk.fulfilled, (state, action) => {
+        if (!isNewest(state, action)) return;
+        const { Summary, Results, searchMethod, term, isTextUPC } = action.payload;
+        hideStartViews(state);
         state.status = 'succeeded';
-        state.Summary = payload.Summary;
-        state.searchMethod = payload.searchMethod;
-        resultsAdapter.setAll(state.Results, payload.Results ?? []);
-        if (payload.searchMethod !== SearchMethod.UPC) return;
-        state.query = payload.term;
-        if (!payload.isTextUPC) state.barcode = payload.term;
+        state.Summary = Summary;
+        state.searchMethod = searchMethod;
+        resultsAdapter.setAll(state.Results, Results);
+        if (searchMethod !== SearchMethod.UPC) return;
+        state.query = term;
+        if (!isTextUPC) state.barcode = term;
+      })
+      .addCase(searchImageThunk.pending, (state, { meta }) => {
+        if (meta.arg.skipGlobalSearchUpdate) return;
+        takeOver(state, meta.requestId);
+        state.query = undefined;
+        state.searchImageStatus = 'loading';
+      })
+      .addCase(searchImageThunk.rejected, (state, action) => {
+        if (!isNewest(state, action)) return;
+        state.searchImageStatus = 'failed';
+        state.searchImageWithNoResults = true;
+        state.error = action.error.message;
+      })
+      .addCase(searchImageThunk.fulfilled, (state, action) => {
+        recordCapture(state, action.payload);
+        if (isNewest(state, action)) showLabelSearch(state, action.payload);
+      })
+      .addCase(cellarScopeSearchImageThunk.fulfilled, (state, { payload }) => recordCapture(state, payload))
+      .addCase(fetchSearchLabelsThunk.pending, ({ labelCaptures }) => {
+        labelCaptures.status = 'loading';
+      })
+      .addCase(fetchSearchLabelsThunk.rejected, ({ labelCaptures }) => {
+        labelCaptures.status = 'failed';
+      })
+      .addCase(fetchSearchLabelsThunk.fulfilled, ({ labelCaptures, iCapture }, { payload: { data, outdated } }) => {
+        capturesAdapter.removeMany(
+          labelCaptures,
+          outdated.filter((id) => id !== iCapture),
+        );
+        capturesAdapter.setMany(labelCaptures, data.Results);
+        labelCaptures.summary = data.Summary ?? NO_CAPTURES;
+        labelCaptures.status = 'succeeded';
+      })
+      .addCase(addLabelSearchMatchThunk.fulfilled, (state, { payload }) => {
+        if (!payload?.iCapture) return;
+        const { iCapture } = payload;
+        const originalSearchTerm = state.labelCaptures.entities[iCapture]?.labelSearchTerm;
+        capturesAdapter.upsertOne(state.labelCaptures, { ...payload, originalSearchTerm });
+        const isKnown = !!originalSearchTerm && originalSearchTerm !== NO_LABEL_MATCH;
+        if (isKnown && iCapture === state.iCapture) state.query = originalSearchTerm;
+      })
+      .addCase(removeLabelSearchMatchThunk.fulfilled, ({ labelCaptures }, { payload: { iCapture } }) => {
+        const capture = iCapture && labelCaptures.entities[iCapture];
+        if (!capture) return;
+        capture.SelectedResult = capture.originalSearchTerm;
+        for (const field of MATCHED_WINE) delete capture[field];
+      })
+      .addCase(deleteLabelCaptureThunk.fulfilled, (state, { payload: iCapture }) => {
+        capturesAdapter.removeOne(state.labelCaptures, iCapture);
+        if (iCapture === state.iCapture) endFlow(state);
       });
   },
 });
 
 export const {
+  beginSearch,
   clearResults,
+  clearSearchInput,
+  resetFilters,
+  resetLabelCaptures,
   resetSearchFlow,
+  saveSearch,
+  setAppellationFilter,
+  setAutocompleteLoading,
+  setAutocompleteResults,
+  setDrinkWindowFilter,
+  setIsSearchFromAutocomplete,
+  setIsSearchImageWithNoResults,
+  setPriceRangeFilter,
+  setRegionFilter,
   setSearchFromCollectionBarcodeScan,
+  setSearchFromFailedQVBarcodeScan,
   setSearchFromLabelImageSearch,
   setSearchQuery,
   setSearchTab,
+  setSearchTabPressEvent,
   setShowSearchAutocomplete,
   setShowSearchLanding,
+  setSubRegionFilter,
+  setVarietyFilter,
+  setVintageRangeFilter,
+  setWineTypeFilter,
+  setiCapture,
 } = searchSlice.actions;
-
-export const searchPersistence: Persistence<SearchState> = {
-  key: 'search',
-  blacklist: [
-    'filters',
-    'query',
-    'Results',
-    'Summary',
-    'status',
-    'autocompleteLoading',
-    'autocompleteResults',
-    'showSearchLanding',
-    'showSearchAutocomplete',
-    'searchImageStatus',
-    'searchImageWithNoResults',
-    'labelCaptures',
-    'iCapture',
-    'barcode',
-    'searchTabSelected',
-  ],
-};

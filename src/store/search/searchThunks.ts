@@ -1,8 +1,17 @@
+import { fetchSearchLabels } from '@/api/activity';
+import { addLabelSearchMatch, deleteLabelCapture, labelSearch, removeLabelSearchMatch } from '@/api/labelCaptures';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 
-type WineSearch = {
+import { readCaptures, readLabelSearch, readWineSearch } from './model/readSearchAnswers';
+
+type ForCallerOnly = {
+  /** The result goes to the caller; what the Search tab shows stays as it is. */
+  skipGlobalSearchUpdate?: boolean;
+};
+
+type WineSearch = ForCallerOnly & {
   term: string;
   method?: SearchMethod;
   /** The term is a barcode that was typed, not scanned. */
@@ -13,7 +22,59 @@ export const searchWineThunk = createAppThunk(
   'search/wines',
   async ({ term, method, isTextUPC = false }: WineSearch, { rejectWithValue }) => {
     const sentMethod = method === SearchMethod.UPDATE_LABEL ? undefined : method;
-    const answer = term ? await searchWineGrouped({ term, method: sentMethod }) : undefined;
-    return answer?.Summary ? { ...answer, searchMethod: method, term, isTextUPC } : rejectWithValue(undefined);
+    const answer = term ? readWineSearch(await searchWineGrouped({ term, method: sentMethod })) : undefined;
+    return answer ? { ...answer, searchMethod: method, term, isTextUPC } : rejectWithValue(undefined);
   },
+);
+
+export const searchImageThunk = createAppThunk(
+  'images/wine/search',
+  async ({ imgData }: ForCallerOnly & { imgData: FormData }, { rejectWithValue }) =>
+    readLabelSearch(await labelSearch(imgData)) ?? rejectWithValue(undefined),
+);
+
+type LabelMatch = { iWine: number; iCapture: number };
+
+export const addLabelSearchMatchThunk = createAppThunk(
+  'search/addLabelSearch',
+  (match: LabelMatch) => addLabelSearchMatch(match),
+  { changes: 'captures' },
+);
+
+export const removeLabelSearchMatchThunk = createAppThunk(
+  'search/removeLabelSearch',
+  async (match: LabelMatch) => ({
+    iCapture: (await removeLabelSearchMatch(match))?.iCapture,
+    iWine: match.iWine,
+  }),
+  { changes: 'captures' },
+);
+
+export const deleteLabelCaptureThunk = createAppThunk(
+  'search/deleteLabelCapture',
+  async (iCapture: number) => {
+    await deleteLabelCapture(iCapture);
+    return iCapture;
+  },
+  { changes: 'captures' },
+);
+
+type CapturesPage = {
+  offset: number;
+  limit: number;
+  /** The page takes the place of all that is held now, except for the photo whose search is in progress. */
+  startsAnew?: boolean;
+};
+
+export const fetchSearchLabelsThunk = createAppThunk(
+  'search/fetchSearchLabels',
+  async ({ offset, limit, startsAnew }: CapturesPage, { getState }) => {
+    // Taken before the request: a photo that is searched with meanwhile may not be in the answer.
+    const outdated = startsAnew ? getState().search.labelCaptures.ids : [];
+    const page = await fetchSearchLabels(offset, limit);
+    const Results = readCaptures(page?.Results);
+    if (!Results) throw new Error('The answer holds no label searches');
+    return { data: { ...page, Results }, outdated };
+  },
+  { reads: ['captures'] },
 );

@@ -1,0 +1,64 @@
+import type { WineSearchResult } from '@/api/records/search';
+
+import { getAutoMatchedVintage } from './getAutoMatchedVintage';
+import { isBarcodeAssociatedWithWine } from './isBarcodeAssociatedWithWine';
+import { getLabelImageSearchString, getLabelQuery } from './labelText';
+import { getIsHardMatch, getIsNone, getIsSoftMatch } from './matchKinds';
+import { sortVintages } from './sortVintages';
+
+it.each([
+  ['Chateau Example 2015', 'Chateau Example', '2015 Chateau Example'],
+  ['Example Brut 1001', 'Example Brut', 'NV Example Brut'],
+  ['Example {2015}', 'Example', '{2015} Example'],
+  ['Example', 'Example', 'Example'],
+  [undefined, '', ''],
+])('reads the label text %p', (text, name, query) => {
+  expect([getLabelImageSearchString(text), getLabelQuery(text)]).toEqual([name, query]);
+});
+
+it.each([
+  ['matched', { SelectedResult: 'Quill 2015', iMap: 3 }, 'hard'],
+  ['matched by hand', { SelectedResult: 'none', iMap: 3, iWine: 7 }, 'hard'],
+  ['read only', { SelectedResult: 'Quill 2015' }, 'soft'],
+  ['unread', { SelectedResult: 'none' }, 'none'],
+  ['without a text', {}, 'none'],
+])('tells a photo that is %s', (_, capture, kind) => {
+  const found = getIsNone(capture) ? 'none' : getIsHardMatch(capture) ? 'hard' : getIsSoftMatch(capture) && 'soft';
+  expect(found).toBe(kind);
+});
+
+it('compares product codes without their leading zeros, and leaves out those reported as wrong', () => {
+  const codes = [
+    { UPCCode: '0012', Flagged: false },
+    { UPCCode: '34', Flagged: true },
+  ];
+  expect(['12', '00012', '34', '120'].map((code) => isBarcodeAssociatedWithWine(code, codes))).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+  expect(isBarcodeAssociatedWithWine('12', undefined)).toBe(false);
+});
+
+it('puts non-vintage before the years, the newest first', () => {
+  const vintages = [2010, 1001, 2018, 2010].map((Vintage) => ({ Vintage }));
+  expect(vintages.sort(sortVintages).map(({ Vintage }) => Vintage)).toEqual([1001, 2018, 2010, 2010]);
+});
+
+const family = (...years: number[]): WineSearchResult => ({
+  iMasterFamily: 1,
+  Wine: 'Quill',
+  Vintages: years.map((Vintage) => ({ iWine: Vintage, Vintage })),
+});
+
+it.each([
+  ['its only vintage', [family(2010)], undefined, 2010],
+  ['one of several', [family(2010, 2015)], undefined, undefined],
+  ['the searched one', [family(2010, 2015)], 2015, 2015],
+  ['a missing one', [family(2010)], 2015, undefined],
+  ['one of two wines', [family(2010), family(2010)], 2010, undefined],
+  ['none at all', [], 2010, undefined],
+])('opens without a press %s', (_, results, vintage, iWine) => {
+  expect(getAutoMatchedVintage({ results, vintage })?.iWine).toBe(iWine);
+});

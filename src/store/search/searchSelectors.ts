@@ -1,0 +1,70 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
+import type { AutocompleteSuggestion } from '@/api/records/search';
+import type { RootState } from '@/store/store';
+
+import { capturesAdapter, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
+
+const select =
+  <Field extends keyof SearchState>(field: Field) =>
+  ({ search }: Pick<RootState, 'search'>): SearchState[Field] =>
+    search[field];
+
+const NO_SUGGESTIONS: AutocompleteSuggestion[] = [];
+
+export const selectSearchStatus = select('status');
+export const selectSearchQuery = select('query');
+export const selectSearchSummary = select('Summary');
+export const selectSearchVintage = ({ search }: RootState) => search.Summary?.vintage;
+export const selectSearchMethod = select('searchMethod');
+export const selectSearchEngine = select('searchEngine');
+export const selectSearchRecentSearches = select('recentSearches');
+export const selectAutocompleteLoading = select('autocompleteLoading');
+export const selectAutocompleteResults = ({ search }: RootState) => search.autocompleteResults ?? NO_SUGGESTIONS;
+export const selectShowSearchAutocomplete = select('showSearchAutocomplete');
+export const selectShowSearchLanding = select('showSearchLanding');
+export const selectImageSearchStatus = select('searchImageStatus');
+export const selectSearchImageWithNoResults = select('searchImageWithNoResults');
+export const selectSearchTabSelected = select('searchTabSelected');
+export const selectIsSearchFromAutocomplete = select('isSearchFromAutocomplete');
+export const selectSearchPressTabEvent = select('tabPressEvent');
+export const selectBarcode = select('barcode');
+export const selectiCapture = select('iCapture');
+export const selectNewestSearch = select('newestSearch');
+
+export const {
+  selectAll: selectSearchResults,
+  selectIds: selectSearchIds,
+  selectById: selectSearchById,
+} = resultsAdapter.getSelectors(select('Results'));
+
+/** All photos that are held, the newest first. */
+export const { selectAll: selectLabelSearchData } = capturesAdapter.getSelectors(select('labelCaptures'));
+
+export const selectByiCapture = ({ search }: RootState, iCapture: number | undefined) =>
+  iCapture === undefined ? undefined : search.labelCaptures.entities[iCapture];
+export const selectLabelCapture = selectByiCapture;
+export const selectLabelCaptureSummary = ({ search }: RootState) => search.labelCaptures.summary;
+export const selectLabelSearchIsLoading = ({ search }: RootState) => search.labelCaptures.status === 'loading';
+
+export const recentSearchesMatchingSearchQuery = createSelector(
+  [selectSearchQuery, selectSearchRecentSearches],
+  (query, recentSearches) => {
+    const text = query?.toLowerCase();
+    return text ? recentSearches.filter(({ name }) => name.toLowerCase().includes(text)) : [];
+  },
+);
+
+const selectFilter =
+  <Filter extends keyof SearchFilters>(filter: Filter) =>
+  ({ search }: RootState) =>
+    search.filters[filter];
+
+export const selectSearchFilterParameters = select('filters');
+export const selectSearchColorTypeFilter = selectFilter('colorType');
+export const selectSearchRegionFilter = selectFilter('region');
+export const selectSearchSubRegionFilter = selectFilter('subregion');
+export const selectSearchVarietyFilter = selectFilter('variety');
+export const selectSearchAppellationFilter = selectFilter('appellation');
+export const hasFiltersActive = ({ search }: RootState) => !isEqual(search.filters, initialState.filters);

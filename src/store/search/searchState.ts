@@ -1,0 +1,114 @@
+import { createEntityAdapter } from '@reduxjs/toolkit';
+
+import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { AutocompleteSuggestion, SearchEngineInfo, WineSearchResult } from '@/api/records/search';
+import { SearchTab, type SearchMethod } from '@/constants/search';
+import type { Status } from '@/constants/status';
+import type { Persistence } from '@/store/persistence/persisted';
+
+export const resultsAdapter = createEntityAdapter({
+  selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily,
+});
+
+const uploadTime = ({ UploadDate }: LabelCapture) => Date.parse(UploadDate) || 0;
+
+/** The newest first. */
+export const capturesAdapter = createEntityAdapter({
+  selectId: ({ iCapture }: LabelCapture) => iCapture,
+  sortComparer: (a, b) => uploadTime(b) - uploadTime(a),
+});
+
+export type RecentSearch = {
+  /** As it was typed or chosen. */
+  name: string;
+  /** It was a suggestion, and is searched for as it stands. */
+  isFromAutocomplete: boolean;
+};
+
+export type SearchFilters = {
+  vintageRange: number[];
+  priceRange: number[];
+  drinkWindow: number[];
+  colorType?: string;
+  variety?: string;
+  country?: string;
+  region?: string;
+  subregion?: string;
+  appellation?: string;
+  color?: string;
+  limit?: number;
+};
+
+export type SearchState = {
+  filters: SearchFilters;
+  /** Of the search by text or code; that by photo has its own. */
+  status: Status;
+  error?: string;
+  query?: string;
+  Summary?: LabelSearchResponse['summary'];
+  Results: ReturnType<typeof resultsAdapter.getInitialState>;
+  searchMethod?: SearchMethod;
+  recentSearches: RecentSearch[];
+  autocompleteLoading: boolean;
+  autocompleteResults?: AutocompleteSuggestion[];
+  showSearchLanding: boolean;
+  /** Suggestions and recent searches show in place of the result tabs. */
+  showSearchAutocomplete: boolean;
+  searchImageStatus: Status;
+  searchImageWithNoResults: boolean;
+  searchTabSelected: SearchTab;
+  isSearchFromAutocomplete: boolean;
+  /** The member pressed a result tab: the tabs report it with what they find. */
+  tabPressEvent: boolean;
+  /** The scanned code, or the photo, that the wine which is opened next belongs to. */
+  barcode?: string;
+  iCapture?: number;
+  labelCaptures: ReturnType<typeof capturesAdapter.getInitialState> & {
+    status: Status;
+    error?: string;
+    summary?: LabelCaptureSummary;
+  };
+  /** Of the suggestions. */
+  searchEngine?: SearchEngineInfo;
+  /** The search whose answer counts: those of earlier ones come too late. */
+  newestSearch?: string;
+};
+
+export const initialState: SearchState = {
+  filters: { vintageRange: [], priceRange: [], drinkWindow: [] },
+  status: 'idle',
+  Results: resultsAdapter.getInitialState(),
+  recentSearches: [],
+  autocompleteLoading: false,
+  autocompleteResults: [],
+  showSearchLanding: true,
+  showSearchAutocomplete: true,
+  searchImageStatus: 'idle',
+  searchImageWithNoResults: false,
+  searchTabSelected: SearchTab.WINES,
+  isSearchFromAutocomplete: false,
+  tabPressEvent: false,
+  labelCaptures: capturesAdapter.getInitialState({ status: 'idle' }),
+};
+
+export const searchPersistence: Persistence<SearchState> = {
+  key: 'search',
+  blacklist: [
+    'filters',
+    'query',
+    'Results',
+    'Summary',
+    'status',
+    'autocompleteLoading',
+    'autocompleteResults',
+    'showSearchLanding',
+    'showSearchAutocomplete',
+    'searchImageStatus',
+    'searchImageWithNoResults',
+    'labelCaptures',
+    'iCapture',
+    'barcode',
+    'searchTabSelected',
+    'newestSearch',
+  ],
+};
