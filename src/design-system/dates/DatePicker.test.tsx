@@ -74,10 +74,13 @@ describe('the calendar', () => {
     fireEvent.press(screen.getByTestId(day));
   };
 
-  it('applies the picked day', () => {
+  it.each([
+    ['"Apply"', 'date-picker-apply-button'],
+    ['a tap beside it', 'modal-backdrop'],
+  ])('applies the picked day with %s', (_, testID) => {
     open(new Date('2024-03-05'));
     pick('2024-03-07');
-    fireEvent.press(screen.getByTestId('date-picker-apply-button'));
+    fireEvent.press(screen.getByTestId(testID));
     expect(onChange.mock.calls).toEqual([[new Date('2024-03-07')]]);
     expect(onBlur).toHaveBeenCalledTimes(1);
     expect(field()).toHaveDisplayValue('03/07/2024');

@@ -1,3 +1,4 @@
+import BottomSheet from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
@@ -37,6 +38,7 @@ const press = (name: string) => act(async () => fireEvent.press(screen.getByText
 it('writes the text in a sheet and shows it once it is saved', async () => {
   open();
   expect(screen.getByText('0/512')).toBeVisible();
+  expect(input()).toHaveProp('autoFocus', true);
   type('Needs air');
   await press('Save');
   expect(onChangeText).toHaveBeenCalledWith('Needs air');
@@ -59,6 +61,8 @@ it('closes at once while nothing has changed', () => {
 
 it('asks before it drops what was written', async () => {
   open('Old');
+  // Pulled down, the sheet would go without a question.
+  expect(screen.UNSAFE_getByType(BottomSheet).props.enablePanDownToClose).toBe(false);
   type('New');
   fireEvent.press(screen.getByLabelText('close'));
   await press('Finish Editing');

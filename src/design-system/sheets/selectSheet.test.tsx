@@ -1,6 +1,7 @@
 import BottomSheet from '@gorhom/bottom-sheet';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -57,6 +58,12 @@ it('reports the choice and closes', () => {
     ['open action sheet', 'Sort by - SelectList'],
     ['press sheet item', 'Sort by - SelectList - Option 2'],
   ]);
+});
+
+it('brings the chosen option of a long list into sight', async () => {
+  openSheet({ options: options(60), selectedValue: 40 });
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
+  await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ y: 40 * 48, animated: true }));
 });
 
 it('runs a menu item before the caller hears of it, and keeps the sheet that the item opens', () => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
 
 import type { startSlices } from '@/store/testing/startSlices';
 import { track } from '@/analytics/testing/track';
@@ -43,6 +44,20 @@ it('lets messages go in the order of their arrival, none before its time', () =>
   expect(onTimeout).toHaveBeenCalledTimes(1);
   wait(0);
   expect(shown()).toEqual([]);
+});
+
+it('stacks older messages away from the edge of the window', () => {
+  send({ message: 'old' }, { message: 'new' });
+  send({ message: 'old above', position: 'top' }, { message: 'new above', position: 'top' });
+  wait(600);
+  const getPlace = (text: string) => {
+    let card = screen.getByText(text);
+    while (!card.props.jestAnimatedStyle) card = card.parent!;
+    const [{ translateY }] = getAnimatedStyle(card as never).transform as [{ translateY: number }];
+    return Math.round(translateY);
+  };
+  expect(getPlace('old')).toBeLessThan(getPlace('new'));
+  expect(getPlace('old above')).toBeGreaterThan(getPlace('new above'));
 });
 
 it('closes just the card whose action is pressed, although ids repeat', () => {
