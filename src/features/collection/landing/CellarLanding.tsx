@@ -11,12 +11,14 @@ import {
   testViewPurchasedButton,
 } from '@/constants/testIds';
 import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
+import { cardStyles } from '@/design-system/cards/cardStyles';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
-import { BLANK_LINE } from '@/design-system/text/layout';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { CollectionUnavailable } from '@/widgets/collection/CollectionUnavailable';
+import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
@@ -82,6 +84,9 @@ export function CellarLanding() {
       data={tiles}
       ItemSeparatorComponent={Separator}
       keyExtractor={({ scope }) => scope}
+      ListHeaderComponent={
+        status === 'failed' ? <CollectionUnavailable style={cardStyles.defaultCardPadding} /> : undefined
+      }
       refreshControl={refreshControl}
       renderItem={({ index, item: { scope, title, summary, testID } }) => {
         const { Bottles, Wines } = summaries[summary];
@@ -90,7 +95,7 @@ export function CellarLanding() {
         return (
           <TileButton
             accessibilityHint={`navigate to ${shownTitle} collection`}
-            description={status === 'succeeded' ? counts : BLANK_LINE}
+            description={status === 'succeeded' ? counts : UNKNOWN_COUNT}
             icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
             isLoading={status === 'loading' || fetchStatus[scope] === 'loading'}
             onPress={() => openScope(scope)}

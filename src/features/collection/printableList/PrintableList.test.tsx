@@ -103,3 +103,10 @@ it('keeps and sends choices that something else puts out of use', async () => {
   await print();
   expect(mockOpenUrl.mock.lastCall[1]).toMatchObject({ Price: 10, fQuantity: -1, fBinAtRight: 1, fPrivateNote: 1 });
 });
+
+it('opens one page for two quick presses', async () => {
+  open().show();
+  await print();
+  await print();
+  expect(mockOpenUrl).toHaveBeenCalledTimes(1);
+});

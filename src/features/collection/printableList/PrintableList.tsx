@@ -1,8 +1,9 @@
-import { Fragment } from 'react';
+import { Fragment, useRef } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
+import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { TitledTile } from '@/design-system/cards/TitledTile';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
@@ -16,7 +17,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { font, format, inclusion, inventory, notesReviews, price, sorting } from './formFields';
 import { getFormField } from './getFormField';
-import { getIdleFields, toForm, toPreferences } from './printWineListForm';
+import { getIdleFields, toForm, toPreferences, type PrintWineListForm } from './printWineListForm';
 
 const messages = defineMessages({
   winesTitle: { defaultMessage: 'Wines and Format', id: 'eJgEsduv' },
@@ -38,17 +39,23 @@ export function PrintableList() {
   const { control, formState, handleSubmit } = useForm({ defaultValues: toForm(preferences) });
   const idleFields = useWatch({ control, compute: getIdleFields });
 
-  const print = handleSubmit(async (form) => {
+  const isOpening = useRef(false);
+
+  const print = async (form: PrintWineListForm) => {
+    if (isOpening.current) return;
+    isOpening.current = true;
     dispatch(setPrintWineListPreferences(toPreferences(form)));
     await openUrl(PRINT_WINE_LIST, form);
-  });
+    // The page may be on its way before the second of two quick presses comes.
+    setTimeout(() => (isOpening.current = false), DEBOUNCE_TIME_MS);
+  };
 
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.print)}
       containerStyle={styles.background}
       footerButtonIcon="ArrowSquareIn"
-      onSubmit={() => void print()}
+      onSubmit={() => void handleSubmit(print)()}
       scrollViewContentStyle={styles.background}
       submitting={formState.isSubmitting}
     >

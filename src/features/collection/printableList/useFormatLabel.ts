@@ -1,7 +1,8 @@
 import { useIntl } from 'react-intl';
 
 import { useAppSelector } from '@/store/store';
-import { allScopeSummariesSelector } from '@/store/collection/cellarSelectors';
+import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
+import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
 
 import type { FieldLabel, FieldOption } from './formFields';
 
@@ -9,8 +10,11 @@ import type { FieldLabel, FieldOption } from './formFields';
 export function useFormatLabel() {
   const { formatMessage } = useIntl();
   const { cellar, pending } = useAppSelector(allScopeSummariesSelector);
+  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   const counts = { cellar: cellar.Bottles, pending: pending.Bottles, combined: cellar.Bottles + pending.Bottles };
 
   return (label: FieldLabel, meta?: FieldOption['meta']) =>
-    typeof label === 'string' ? label : formatMessage(label, meta && { count: counts[meta.scope] });
+    typeof label === 'string'
+      ? label
+      : formatMessage(label, meta && { count: isKnown ? counts[meta.scope] : UNKNOWN_COUNT });
 }

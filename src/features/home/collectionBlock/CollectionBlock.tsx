@@ -20,6 +20,7 @@ import { setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { CellarCount } from '@/widgets/collection/CellarCount';
 import { CellarValue } from '@/widgets/collection/CellarValue';
+import { CollectionUnavailable } from '@/widgets/collection/CollectionUnavailable';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -77,14 +78,18 @@ export function CollectionBlock() {
         </Text>
         {isLoading && <ActivityIndicator size={SPINNER_SIZE * Math.min(fontScale, MAX_FONT_SCALE)} />}
       </View>
-      <View style={styles.totals}>
-        <CellarCount
-          bottleCount={cellar.Bottles + pending.Bottles}
-          style={styles.count}
-          wineCount={cellar.Wines + pending.Wines}
-        />
-        <CellarValue price={cellar.Price + pending.Price} value={cellar.Value + pending.Value} />
-      </View>
+      {status === 'failed' ? (
+        <CollectionUnavailable />
+      ) : (
+        <View style={styles.totals}>
+          <CellarCount
+            bottleCount={cellar.Bottles + pending.Bottles}
+            style={styles.count}
+            wineCount={cellar.Wines + pending.Wines}
+          />
+          <CellarValue price={cellar.Price + pending.Price} value={cellar.Value + pending.Value} />
+        </View>
+      )}
       <HorizontalScrollBlock
         data={tiles}
         ItemSeparatorComponent={Gap}

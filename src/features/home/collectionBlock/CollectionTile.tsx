@@ -3,12 +3,12 @@ import { useIntl } from 'react-intl';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
-import { BLANK_LINE } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { defineMessages } from '@/utils/defineMessages';
+import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 
 const messages = defineMessages({
   count: {
@@ -46,7 +46,7 @@ export function CollectionTile({ title, count, isLoading, accessibilityLabel, on
         {title}
       </Text>
       <Text color={theme.colors.gray[500]} variant="bodySmall">
-        {count === undefined ? BLANK_LINE : formatMessage(messages.count, { count })}
+        {count === undefined ? UNKNOWN_COUNT : formatMessage(messages.count, { count })}
       </Text>
       {isLoading && (
         <View style={styles.spinner}>
