@@ -11,7 +11,6 @@ import { useAppSelector } from '@/store/store';
 import { selectScope, selectScopedFilters } from '@/store/collection/cellarSelectors';
 import {
   filterConfig,
-  getFilterBlocks,
   isSelectList,
   type FilterConfigKey,
 } from '@/store/collection/model/filters/filterConfig';
@@ -44,7 +43,6 @@ export function CellarFilters() {
       scope,
       filterKey,
       blockParams: JSON.stringify({ label }),
-      blocks: JSON.stringify(getFilterBlocks(filterKey)),
       analyticsMeta: JSON.stringify({
         category: CATEGORIES.MY_WINES,
         entity: ENTITY.SHEET,

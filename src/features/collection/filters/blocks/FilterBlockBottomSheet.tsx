@@ -16,8 +16,8 @@ import { json, oneOf } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import {
   filterConfig,
+  getFilterBlocks,
   isSelectListRoute,
-  type FilterBlock,
   type FilterConfigKey,
 } from '@/store/collection/model/filters/filterConfig';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
@@ -37,8 +37,7 @@ const ROOM_BELOW_LIST = 30;
 const routeParams = {
   scope: oneOf(COLLECTION_SCOPES),
   filterKey: oneOf(Object.keys(filterConfig) as FilterConfigKey[]),
-  blockParams: json<{ label?: string }>(),
-  blocks: json<FilterBlock[]>(Array.isArray),
+  blockParams: json<{ label?: string }>(({ label }) => label === undefined || typeof label === 'string'),
 };
 
 type ScreenNavigation = { setOptions: (options: { header: () => ReactNode }) => void };
@@ -46,7 +45,8 @@ type ScreenNavigation = { setOptions: (options: { header: () => ReactNode }) => 
 /** Edits one filter. */
 export const FilterBlockBottomSheet = withRouteParams(
   routeParams,
-  function FilterBlockScreen({ scope, filterKey, blockParams: { label }, blocks }) {
+  function FilterBlockScreen({ scope, filterKey, blockParams: { label } }) {
+    const blocks = getFilterBlocks(filterKey);
     const navigation = useNavigation<ScreenNavigation>();
     const footerHeight = useGetBottomSheetFooterHeight();
     const { fontScale } = useWindowDimensions();
