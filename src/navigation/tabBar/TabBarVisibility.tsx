@@ -1,5 +1,7 @@
-import { createContext, useContext, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { makeMutable, useSharedValue, type SharedValue } from 'react-native-reanimated';
+
+import { keepFocusAbove } from '@/platform/focusRoom';
 
 type TabBarVisibility = {
   /** Read by the bar's animated style: writing it re-renders nothing. */
@@ -15,6 +17,7 @@ const TabBarVisibilityContext = createContext<TabBarVisibility | undefined>(unde
 export function TabBarVisibilityProvider({ children }: { children: ReactNode }) {
   const isVisible = useSharedValue(true);
   const [height, setHeight] = useState(0);
+  useEffect(() => keepFocusAbove(height), [height]);
   // Every list in the tabs reads the record: a new one only for a new height.
   const visibility = useMemo(
     () => ({

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -45,5 +45,11 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
 });
 
 const getStyles = themed(({ colors }) => ({
-  screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
+  screen: {
+    backgroundColor: colors.background,
+    flex: 1,
+    overflow: 'hidden',
+    // The list reaches below the screen, and a browser would scroll the whole screen up to what has the focus there.
+    ...({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle),
+  },
 }));

@@ -1,11 +1,12 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { useMemo, type ReactElement } from 'react';
-import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
 
 import { testCollectionWinesSectionList } from '@/constants/testIds';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { listStyles } from '@/design-system/text/listStyles';
 import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -16,6 +17,9 @@ import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
 import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
 import { SectionHeader } from './SectionHeader';
 import { useListPlace } from './useListPlace';
+
+/** Browsers scroll what the keyboard focuses into the list's frame, of which the section's header covers the top. */
+const SPACE_BELOW_HEADER = 40;
 
 /** Keeps the last card clear of the tab bar and of what floats above it. */
 const SPACE_AT_END = 120;
@@ -63,11 +67,17 @@ export function WineSectionList({
   scrollEventThrottle = 16,
 }: WineSectionListProps) {
   const viewMode = useAppSelector(selectCollectionViewMode);
+  const { height: tabBarHeight } = useTabBarVisibility();
   const isLoading = useAppSelector(isLoadingScoped);
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
   const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode, onJump });
   // The list lays all its headers out anew when it gets another array.
   const stickyHeaderIndices = useMemo(() => getHeaderIndices(wines), [wines]);
+
+  const focusRoom = {
+    scrollPaddingBottom: tabBarHeight + contentInsetBottom,
+    scrollPaddingTop: SPACE_BELOW_HEADER + contentInsetTop,
+  } as ViewStyle;
 
   return (
     <FlashList
@@ -84,6 +94,8 @@ export function WineSectionList({
       onScroll={(event) => {
         if (noteScroll()) onScroll?.(event);
       }}
+      // The list's own style is that of the box around what scrolls.
+      overrideProps={{ style: focusRoom }}
       ref={list}
       refreshControl={refreshControl}
       renderItem={renderRow}

@@ -1,0 +1,4 @@
+import type { KeepFocusAbove } from './types';
+
+/** Phones show what has the focus by themselves. */
+export const keepFocusAbove: KeepFocusAbove = () => {};

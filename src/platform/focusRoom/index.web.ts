@@ -1,0 +1,12 @@
+import type { KeepFocusAbove } from './types';
+
+const VARIABLE = '--room-below-focus';
+
+if (typeof document !== 'undefined') {
+  const style = document.createElement('style');
+  style.textContent = `* { scroll-padding-bottom: var(${VARIABLE}, 0); }`;
+  document.head.append(style);
+}
+
+export const keepFocusAbove: KeepFocusAbove = (barHeight) =>
+  document.documentElement.style.setProperty(VARIABLE, `${barHeight}px`);
