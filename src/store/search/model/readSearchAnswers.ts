@@ -11,8 +11,9 @@ const readVintages = (vintages: unknown) =>
     return iWine && Vintage ? [{ iWine, Vintage }] : [];
   });
 
-function readFamily(row: Row<WineSearchResult>): WineSearchResult[] {
-  const iMasterFamily = readId(row?.iMasterFamily);
+function readFamily(row: Row<WineSearchResult & { iWine: number }>): WineSearchResult[] {
+  // The record of a single wine stands for a family of its own.
+  const iMasterFamily = readId(row?.iMasterFamily) ?? readId(row?.iWine);
   if (!row || iMasterFamily === undefined) return [];
   return [{ ...row, iMasterFamily, Wine: readText(row.Wine) ?? '', Vintages: readVintages(row.Vintages) }];
 }

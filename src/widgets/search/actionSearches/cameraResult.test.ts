@@ -1,0 +1,52 @@
+import type { WineSearchResponse } from '@/api/records/search';
+import { connectToService } from '@/api/testing/connectToService';
+import { readRouteParams } from '@/navigation/routeParams/readRouteParams';
+import { startSlices } from '@/store/testing/startSlices';
+import { wineSlice } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+
+import { cameraResultParams, describeLabelPhoto, describeScannedCode, describeScannedWine } from './cameraResult';
+
+jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
+
+const WINE = 112015;
+const family = { iMasterFamily: 5, Wine: 'Quill & Son', Vintages: [7, 8].map((iWine) => ({ iWine, Vintage: 2000 + iWine })) };
+const answer: WineSearchResponse = { Results: [family], Summary: { Count: 1, searchTerm: '077' } };
+
+const receive = (sent: Record<string, string>) => readRouteParams(cameraResultParams, sent);
+
+it('hands a scanned bottle on with its wine, and without what the member noted about it', async () => {
+  await connectToService();
+  const wine = await startSlices({ wines: wineSlice.reducer }).dispatch(fetchWineByIdThunk(WINE)).unwrap();
+  const sent = describeScannedWine({ ...wine!, MyPrivateNote: 'secret' }, 10001);
+  expect(JSON.stringify(sent)).not.toContain('secret');
+
+  const { params, refusals } = receive(sent);
+  expect(refusals).toEqual([]);
+  expect(params).toMatchObject({
+    initialSearchMethod: 'upc',
+    initialSearch: wine!.Wine,
+    identifiedVintage: '2015',
+    upcSearchiWines: [WINE],
+    iBottle: 10001,
+  });
+  expect(params.initialSearchResults?.Results[0]?.Vintages).toContainEqual({ iWine: WINE, Vintage: 2015 });
+});
+
+it('hands on what a code and a label have found, each time as news', () => {
+  const code = receive(describeScannedCode('077', answer)).params;
+  expect(code).toMatchObject({ initialSearch: '077', upcSearchiWines: [7, 8], initialSearchResults: answer });
+  expect(receive(describeScannedCode('077', answer)).params.key).not.toBe(code.key);
+  expect(receive(describeScannedCode('077', { ...answer, Results: [] })).params.upcSearchiWines).toEqual([]);
+
+  const summary = { Count: 1, searchTerm: 'Quill 2007', vintage: 2007 };
+  const label = receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary, data: [family] }));
+  expect(label).toMatchObject({
+    refusals: [],
+    params: { key: '3', iCapture: 3, initialSearchMethod: 'label', initialSearch: 'Quill 2007', identifiedVintage: '2007' },
+  });
+  expect(receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary: { Count: 0 }, data: [] }))).toMatchObject({
+    refusals: [],
+    params: { initialSearch: undefined, initialSearchResults: { Results: [] } },
+  });
+});
