@@ -1,8 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
-import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { CONTAINER_NAME, ENTITY } from '@/constants/analytics';
 import { ACTIVITY_POSTS } from '@/constants/activity';
 import { ROUTES } from '@/constants/routes';
 import {
@@ -11,15 +10,13 @@ import {
   testTastingNoteActionMenuButton,
 } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
 import type { ActionMenuItemProps } from '@/design-system/sheets/choices/SelectSheetRequest';
-import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
 import { useSharing } from '@/navigation/webPages/useSharing';
-import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { NoteMenuButton } from './NoteMenuButton';
 import { useConfirmDeleteNote } from './useConfirmDeleteNote';
 import { useOnPressToggleHelpfulVote } from './useOnPressToggleHelpfulVote';
 
@@ -137,40 +134,13 @@ function ReaderMenu({ note, wineId, allowComments, helpful, addCommentActionMenu
   return <MenuButton options={options} />;
 }
 
-function MenuButton({ isAuthor = false, options }: { isAuthor?: boolean; options: ActionMenuItemProps[] }) {
-  const { track } = useMixpanel();
-  const readRoute = useReadRoute();
-  const { open } = useSelectSheet({
-    type: 'ActionMenu',
-    options,
-    analyticsMeta: {
-      category: CATEGORIES.REVIEWS,
-      // The reports know the sheet by this name, whatever screen it opens on.
-      screen_name: ROUTES.WINE_DETAILS,
-      container_name: CONTAINER_NAME.REVIEW_ACTION_SHEET,
-    },
-  });
-
-  const openMenu = () => {
-    track(EVENTS.PRESS_REVIEW_CARD_BUTTON, {
-      category: CATEGORIES.REVIEWS,
-      action: ACTIONS.PRESS,
-      entity: ENTITY.REVIEW_CARD_BUTTON,
-      screen_name: readRoute().pathName,
-      label: 'more',
-      isMyReview: isAuthor,
-      variant: ACTIVITY_POSTS.NOTE,
-    });
-    open();
-  };
-
-  return (
-    <ThreeDotsButton
-      accessibilityLabel={MENU_LABEL}
-      isTop
-      isTrailing
-      onPress={openMenu}
-      testID={testTastingNoteActionMenuButton}
-    />
-  );
-}
+const MenuButton = (props: { isAuthor?: boolean; options: ActionMenuItemProps[] }) => (
+  <NoteMenuButton
+    {...props}
+    accessibilityLabel={MENU_LABEL}
+    containerName={CONTAINER_NAME.REVIEW_ACTION_SHEET}
+    entity={ENTITY.REVIEW_CARD_BUTTON}
+    testID={testTastingNoteActionMenuButton}
+    variant={ACTIVITY_POSTS.NOTE}
+  />
+);

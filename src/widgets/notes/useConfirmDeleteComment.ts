@@ -1,0 +1,24 @@
+import { deleteMyCommentThunk } from '@/store/notes/commentThunks';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useConfirmDeletion } from './useConfirmDeletion';
+
+const messages = defineMessages({
+  title: { id: 'OWK/UxD6', defaultMessage: 'Delete Comment?' },
+  description: {
+    id: 'XUp1A5CC',
+    defaultMessage: 'Choosing this option will delete this comment. This cannot be undone. Would you like to continue?',
+  },
+  success: { id: 'aY9SKW/j', defaultMessage: 'Successfully deleted comment.' },
+  failure: { id: '1iiHJQHS', defaultMessage: 'Error when deleting a comment' },
+});
+
+type CommentToDelete = { wineId?: number; noteId?: number; commentId: number };
+
+export function useConfirmDeleteComment({ wineId, noteId, commentId }: CommentToDelete) {
+  const dispatch = useAppDispatch();
+  return useConfirmDeletion(messages, () =>
+    wineId && noteId ? dispatch(deleteMyCommentThunk({ wineId, noteId, commentId })).unwrap() : undefined,
+  );
+}

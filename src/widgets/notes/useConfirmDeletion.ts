@@ -1,0 +1,64 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useEffect, useRef } from 'react';
+import { useIntl, type MessageDescriptor } from 'react-intl';
+
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+
+const messages = defineMessages({
+  confirm: { id: 'K3r6DQW7', defaultMessage: 'Delete' },
+  cancel: { id: '47FYwba+', defaultMessage: 'Cancel' },
+});
+
+/** The action sheet, from which the dialog is asked for, leaves first. */
+const DIALOG_DELAY_MS = 200;
+
+type DeletionTexts = Record<'title' | 'description' | 'success' | 'failure', MessageDescriptor>;
+
+/** Asks the member before something that they have written goes. `remove` gives nothing when there is nothing to do. */
+export function useConfirmDeletion(texts: DeletionTexts, remove: () => Promise<unknown> | undefined) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const navigation = use(NavigationContext);
+  const { shouldNavigateBackOnDelete } = useLocalSearchParams();
+  const { openModal, closeModal } = useConfirmationModal();
+
+  const confirm = async () => {
+    const removal = remove();
+    if (!removal) return;
+    try {
+      await removal;
+    } catch (failure) {
+      console.warn('Deletion failed', describeFailure(failure));
+      sendMessage({ type: 'error', message: formatMessage(texts.failure) });
+      return;
+    }
+    sendMessage({ type: 'info', position: 'top', message: formatMessage(texts.success) });
+    closeModal();
+    // The member may have gone on to another screen in the meantime.
+    const isInFront = navigation?.isFocused() ?? true;
+    if (shouldNavigateBackOnDelete === 'true' && isInFront) router.back();
+  };
+
+  const openDialog = () =>
+    openModal({
+      title: formatMessage(texts.title),
+      description: formatMessage(texts.description),
+      confirmLabel: formatMessage(messages.confirm),
+      cancelLabel: formatMessage(messages.cancel),
+      onConfirm: confirm,
+      onCancel: closeModal,
+    });
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const showDeleteModal = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(openDialog, DIALOG_DELAY_MS);
+  };
+  return { showDeleteModal };
+}
