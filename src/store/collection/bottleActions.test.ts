@@ -48,10 +48,11 @@ const bottleFields: (keyof Bottle)[] = [
   'ConsumptionDate',
   'ConsumptionNote',
 ];
-/** Without those that the service works out anew at the next load: sort numbers and converted prices. */
+/** Without converted prices, which the service works out anew at the next load. */
 const listedFields: (keyof CellarBottle)[] = [
   'bottleState',
   'size',
+  'sortSize',
   'location',
   'bin',
   'storeName',

@@ -55,6 +55,8 @@ it.each<[RangeKey, string, string | undefined]>([
   ['quantity', 'abc', undefined],
   ['price', '-5', undefined],
   ['drinkability', '-5', '-5'],
+  ['drinkability', '-5.25', '-6'],
+  ['price', '12.5', '12'],
   ['communityScore', '0', undefined],
   ['communityScore', '100', '100'],
   ['communityScore', '101', undefined],

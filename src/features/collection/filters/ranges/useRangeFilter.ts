@@ -22,6 +22,16 @@ function getEntryMessage(entry: number, { validation, lowest, highest }: EntryRu
   return validation.test(String(entry)) ? undefined : messages.invalid;
 }
 
+type ReadEntry = (text: string) => number;
+
+const readMaximum: ReadEntry = (text) => parseInt(text, 10);
+
+/** Leaves out fractions as well, but never rises above what was typed: -5.25 is -6. */
+const readMinimum: ReadEntry = (text) => {
+  const entry = parseInt(text, 10);
+  return parseFloat(text) < entry ? entry - 1 : entry;
+};
+
 const ERROR_TIME_MS = 2000;
 
 const toText = (value?: number) => (value === undefined ? '' : String(value));
@@ -29,7 +39,7 @@ const toText = (value?: number) => (value === undefined ? '' : String(value));
 type Accept = (value: number | undefined) => void;
 
 /** One input: its own text, which is tested when the member leaves it. */
-function useRangeEntry(shown: number | undefined, rules: EntryRules, accept: Accept) {
+function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryRules, accept: Accept) {
   const { formatMessage } = useIntl();
   const [text, setText] = useState(toText(shown));
   const [errorText, setErrorText] = useState('');
@@ -38,7 +48,7 @@ function useRangeEntry(shown: number | undefined, rules: EntryRules, accept: Acc
   const endEditing = () => {
     isUnfinished.current = false;
     if (!text) return accept(undefined);
-    const entry = parseInt(text, 10);
+    const entry = read(text);
     const message = getEntryMessage(entry, rules);
     if (!message) return accept(entry);
     setText(toText(shown));
@@ -79,8 +89,12 @@ type RangeFilter = {
 
 export function useRangeFilter({ minValue, minLimit, maxValue, maxLimit, validation, onChange }: RangeFilter) {
   const dispatch = useAppDispatch();
-  const min = useRangeEntry(minValue, { validation, lowest: minLimit }, (entry) => onChange(entry, maxValue));
-  const max = useRangeEntry(maxValue, { validation, highest: maxLimit }, (entry) => onChange(minValue, entry));
+  const min = useRangeEntry(minValue, readMinimum, { validation, lowest: minLimit }, (entry) =>
+    onChange(entry, maxValue),
+  );
+  const max = useRangeEntry(maxValue, readMaximum, { validation, highest: maxLimit }, (entry) =>
+    onChange(minValue, entry),
+  );
 
   const isReset = useAppSelector(selectResetToDefault);
   const [wasReset, setWasReset] = useState(isReset);

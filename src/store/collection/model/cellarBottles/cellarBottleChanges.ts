@@ -19,7 +19,6 @@ export const undrunkBottle: Partial<CellarBottle> = {
 const FIELD_NAMES = {
   BottleState: 'bottleState',
   Size: 'size',
-  SortSize: 'sortSize',
   Location: 'location',
   StoreName: 'storeName',
   BottleNote: 'bottleNote',
@@ -30,12 +29,22 @@ const FIELD_NAMES = {
   BottleCostCurrency: 'nativePriceCurrency',
 } as const satisfies Partial<Record<keyof Bottle, keyof CellarBottle>>;
 
+const ML_PER_UNIT: Record<string, number> = { ml: 1, L: 1000, oz: 29.57 };
+const ML_PER_SORT_SIZE = 62.5;
+
+/** As the service's rows have it: it rises with the volume, which the sort numbers of the forms don't. */
+function getSortSize(label = '') {
+  const [, number, unit = ''] = /^([\d.]+)(\w+)$/.exec(label) ?? [];
+  return number ? Math.round((Number(number) * (ML_PER_UNIT[unit] ?? 1)) / ML_PER_SORT_SIZE) : undefined;
+}
+
 /** The bulk edit speaks of bottles in other names than the collection. */
 export function toCellarBottleChanges(changes: Partial<Bottle>, { currency }: CellarBottle): Partial<CellarBottle> {
   const translated: Record<string, unknown> = {};
   for (const [from, to] of Object.entries(FIELD_NAMES)) {
     if (from in changes) translated[to] = changes[from as keyof Bottle];
   }
+  if ('Size' in changes) translated.sortSize = getSortSize(changes.Size);
   if ('Bin' in changes) Object.assign(translated, getBinOrNone(changes.Bin));
   // The price is in the member's currency: a cost in another one is converted by the service at the next load.
   if (changes.BottleCost !== undefined && changes.BottleCostCurrency === currency)
