@@ -1,0 +1,66 @@
+import { BottleState } from '@/constants/bottles';
+
+import type { BottleFormValues } from './bottleFormValues';
+import { getAddBottlesPayload, getUpdatePurchasePayload } from './buyingPayloads';
+
+const DAY = new Date('2025-06-14');
+
+const values: BottleFormValues = {
+  quantity: 6,
+  bottleSize: 4,
+  status: BottleState.IN_MY_CELLAR,
+  location: 'Attic',
+  bin: '',
+  storeName: 'Harbour Cellars',
+  bottleCostAndCurrency: { cost: '12,50', currency: 'EUR' },
+  bottleNote: 'Signed',
+  purchaseNote: '',
+  purchaseDate: DAY,
+  deliveryDate: undefined,
+};
+const body = {
+  quantity: 6,
+  iSize: 4,
+  location: 'Attic',
+  bin: '',
+  storeName: 'Harbour Cellars',
+  bottleCost: 12.5,
+  bottleCostCurrency: 'EUR',
+  bottleNote: 'Signed',
+  purchaseNote: '',
+  purchaseDate: '2025-06-14',
+  deliveryState: 'delivered',
+};
+
+it.each<[string, Partial<BottleFormValues>, object]>([
+  ['bottles in the cellar', {}, body],
+  [
+    'pending bottles, which lie nowhere',
+    { status: BottleState.PENDING, deliveryDate: new Date('2025-07-01') },
+    { ...body, deliveryState: 'pending', deliveryDate: '2025-07-01', location: undefined, bin: undefined },
+  ],
+  [
+    'bottles without price and date',
+    { bottleCostAndCurrency: { cost: ' ' }, purchaseDate: undefined },
+    { ...body, bottleCost: 0, bottleCostCurrency: '', purchaseDate: '' },
+  ],
+])('adds %s', (_, changes, expected) => {
+  expect(getAddBottlesPayload({ ...values, ...changes })).toEqual(expected);
+});
+
+it.each([
+  ['18,5', 18.5],
+  ['0', 0],
+  ['', undefined],
+  [undefined, undefined],
+])('sends the price "%s" of a purchase as %d', (bottleCost, expected) => {
+  const purchase = { purchaseDate: DAY, purchaseNote: 'Gift', bottleCost };
+  const bottleCostCurrency = { CurrencyCode: 'EUR', CurrencyName: 'Euro' };
+  expect(getUpdatePurchasePayload({ ...purchase, bottleCostCurrency })).toEqual({
+    bottleCost: expected,
+    bottleCostCurrency: 'EUR',
+    purchaseDate: '2025-06-14',
+    purchaseNote: 'Gift',
+    storeName: '',
+  });
+});

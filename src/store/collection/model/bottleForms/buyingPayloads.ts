@@ -1,0 +1,45 @@
+import type { AddBottlesPayload, UpdatePurchasePayload } from '@/api/records/bottlePayloads';
+import type { CurrencyRecord } from '@/api/records/referenceLists';
+import { BottleState } from '@/constants/bottles';
+
+import { readAmount } from './amounts';
+import type { BottleFormValues, FormDate } from './bottleFormValues';
+import { toDayText } from './formDates';
+
+export function getAddBottlesPayload(values: BottleFormValues): AddBottlesPayload {
+  const { location, bin, bottleCostAndCurrency: price } = values;
+  const isPending = values.status === BottleState.PENDING;
+  return {
+    iSize: Number(values.bottleSize),
+    quantity: Number(values.quantity),
+    // A pending bottle has no place yet.
+    ...(!isPending && { location, bin }),
+    storeName: values.storeName,
+    bottleNote: values.bottleNote,
+    purchaseNote: values.purchaseNote,
+    bottleCost: readAmount(price.cost) ?? 0,
+    bottleCostCurrency: price.currency ?? '',
+    deliveryState: isPending ? 'pending' : 'delivered',
+    purchaseDate: toDayText(values.purchaseDate) ?? '',
+    deliveryDate: toDayText(values.deliveryDate),
+  };
+}
+
+export type PurchaseFormValues = {
+  storeName?: string;
+  purchaseDate: Date;
+  deliveryDate?: FormDate;
+  /** As typed. */
+  bottleCost?: string;
+  bottleCostCurrency: CurrencyRecord;
+  purchaseNote: string;
+};
+
+export const getUpdatePurchasePayload = (values: PurchaseFormValues): UpdatePurchasePayload => ({
+  storeName: values.storeName ?? '',
+  purchaseDate: toDayText(values.purchaseDate) ?? '',
+  deliveryDate: toDayText(values.deliveryDate),
+  bottleCost: readAmount(values.bottleCost),
+  bottleCostCurrency: values.bottleCostCurrency.CurrencyCode,
+  purchaseNote: values.purchaseNote,
+});

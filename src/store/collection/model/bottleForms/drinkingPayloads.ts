@@ -1,0 +1,98 @@
+import type {
+  ConsumeInCellarPayload,
+  ConsumeNotInCellarPayload,
+  EditConsumedBottlesPayload,
+} from '@/api/records/bottlePayloads';
+import { BottleSizeKey, type ConsumptionTypeKey } from '@/constants/bottles';
+
+import { readAmount } from './amounts';
+import type { ConsumeBottlesFormValues, CostAndCurrency } from './bottleFormValues';
+import { checkIfIsMoneyGatheredConsumptionType } from './consumptionPredicates';
+import { type ChangedFields, fieldChecker, isChanged } from './fieldChecker';
+import { toDayText } from './formDates';
+
+/** Some forms empty the currency with the amount. */
+const readCurrency = ({ currency }: CostAndCurrency, defaultCurrency: string) => currency || defaultCurrency;
+
+/** For bottles that the member has in the cellar or on order. */
+export const getConsumeInCellarPayload = (
+  values: Omit<ConsumeBottlesFormValues, 'bottleCostAndCurrency' | 'purchaseNote'>,
+  defaultCurrency: string,
+): ConsumeInCellarPayload => ({
+  inventory: values.iBottles,
+  consumptionType: values.consumptionType,
+  consumptionDate: toDayText(values.consumptionDate) ?? '',
+  consumptionNote: values.consumptionNote,
+  consumptionRevenue: checkIfIsMoneyGatheredConsumptionType({ iConsumptionType: values.consumptionType })
+    ? (readAmount(values.consumptionRevenueCostAndCurrency.cost) ?? 0)
+    : undefined,
+  consumptionRevenueCurrency: readCurrency(values.consumptionRevenueCostAndCurrency, defaultCurrency),
+});
+
+/** For a bottle that was drunk elsewhere: the service makes a record of it. */
+export function getConsumeNotInCellarPayload(
+  values: Omit<ConsumeBottlesFormValues, 'iBottles' | 'consumptionRevenueCostAndCurrency'>,
+  defaultCurrency: string,
+): ConsumeNotInCellarPayload {
+  const currency = readCurrency(values.bottleCostAndCurrency, defaultCurrency);
+  return {
+    iSize: BottleSizeKey['750ml'],
+    purchaseNote: values.purchaseNote,
+    bottleCost: readAmount(values.bottleCostAndCurrency.cost) ?? 0,
+    bottleCostCurrency: currency,
+    consumptionNote: values.consumptionNote,
+    consumptionDate: toDayText(values.consumptionDate) ?? '',
+    consumptionType: values.consumptionType,
+    consumptionRevenueCurrency: currency,
+  };
+}
+
+type ConsumptionDetails = { consumptionType: ConsumptionTypeKey; consumptionDate?: Date; consumptionNote: string };
+export type CellarConsumptionDetails = ConsumptionDetails & { consumptionRevenueCostAndCurrency: CostAndCurrency };
+export type NonCellarConsumptionDetails = ConsumptionDetails & {
+  bottleSize: BottleSizeKey;
+  bottleCostAndCurrency: CostAndCurrency;
+  purchaseNote: string;
+};
+
+type CellarEdit = {
+  data: CellarConsumptionDetails;
+  bottleIds: number[];
+  dirtyFields: ChangedFields<CellarConsumptionDetails>;
+};
+
+export function getEditCellarConsumedBottlesPayload(edit: CellarEdit): EditConsumedBottlesPayload {
+  const { data, bottleIds, dirtyFields } = edit;
+  const read = fieldChecker(dirtyFields, data);
+  const revenue = data.consumptionRevenueCostAndCurrency;
+  return {
+    inventory: bottleIds,
+    consumptionType: read('consumptionType'),
+    consumptionNote: read('consumptionNote'),
+    consumptionDate: toDayText(data.consumptionDate),
+    ...(isChanged(dirtyFields.consumptionRevenueCostAndCurrency) && {
+      consumptionRevenue: readAmount(revenue.cost) ?? 0,
+      consumptionRevenueCurrency: revenue.currency,
+    }),
+  };
+}
+
+/** Size, price and kind always go along: all bottles of the form get those that it shows. */
+export function getEditConsumedNonCellarBottlesPayload(
+  values: NonCellarConsumptionDetails & { inventory: number[] },
+  dirtyFields: ChangedFields<NonCellarConsumptionDetails>,
+): EditConsumedBottlesPayload {
+  const read = fieldChecker<NonCellarConsumptionDetails>(dirtyFields, values);
+  const { cost, currency } = values.bottleCostAndCurrency;
+  return {
+    inventory: values.inventory,
+    consumptionType: values.consumptionType,
+    iSize: values.bottleSize,
+    bottleCost: readAmount(cost) ?? 0,
+    bottleCostCurrency: currency,
+    consumptionRevenueCurrency: currency,
+    consumptionNote: read('consumptionNote'),
+    purchaseNote: read('purchaseNote'),
+    consumptionDate: toDayText(read('consumptionDate')),
+  };
+}

@@ -1,0 +1,133 @@
+import { BottleState, MIXED_CODE } from '@/constants/bottles';
+
+import type { Bottle } from '../bottles/bottle';
+import { type EditFormValues, getEditConsumedBottlesPayload, getInCellarPendingPayload } from './editingPayloads';
+
+const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
+const [BOUGHT, DELIVERED] = ['2025-06-14', '2025-07-01'];
+
+const values: EditFormValues & { inventory: number[] } = {
+  inventory: [7, 8],
+  bottleSize: 4,
+  status: IN_MY_CELLAR,
+  location: 'Attic',
+  bin: 'Multiple',
+  storeName: 'Harbour',
+  bottleCostAndCurrency: { cost: '12,5', currency: 'EUR' },
+  bottleNote: 'Signed',
+  purchaseNote: 'Gift',
+  purchaseDate: new Date(BOUGHT),
+  deliveryDate: new Date(DELIVERED),
+  consumptionType: 1,
+  consumptionDate: new Date(DELIVERED),
+  consumptionNote: '',
+};
+
+const bottle = (BottleCostCurrency: string, ConsumptionRevenueCurrency?: string) =>
+  ({ BottleCostCurrency, ConsumptionRevenueCurrency }) as Bottle;
+const alike = [bottle('EUR'), bottle('EUR')];
+const mixed = [bottle('EUR', 'EUR'), bottle('USD', 'USD')];
+
+type Case = {
+  changes?: Partial<EditFormValues>;
+  changed?: object;
+  before?: BottleState;
+  bottles?: Bottle[];
+  body: object;
+};
+
+it.each<[string, Case]>([
+  ['nothing', { body: {} }],
+  ['nothing of bottles bought in two currencies', { bottles: mixed, body: { bottleCostCurrency: undefined } }],
+  ['the store', { changed: { storeName: true }, body: { storeName: 'Harbour', bottleCostCurrency: undefined } }],
+  [
+    'the currency',
+    { changed: { bottleCostAndCurrency: { currency: true } }, bottles: mixed, body: { bottleCost: 12.5 } },
+  ],
+  [
+    'the price, which is emptied',
+    {
+      changes: { bottleCostAndCurrency: { cost: '', currency: 'EUR' } },
+      changed: { bottleCostAndCurrency: true },
+      body: {},
+    },
+  ],
+  [
+    'both dates, to the same day',
+    {
+      changes: { deliveryDate: new Date(BOUGHT) },
+      changed: { purchaseDate: true, deliveryDate: true },
+      body: { purchaseDate: BOUGHT, deliveryDate: BOUGHT, bottleCostCurrency: undefined },
+    },
+  ],
+  [
+    'the place, but not the note',
+    { changed: { location: true, bin: true, bottleNote: false }, body: { location: 'Attic' } },
+  ],
+  ['the state to delivered, which sends the place', { before: PENDING, body: { location: 'Attic' } }],
+  [
+    'the place and then the state to pending',
+    { changes: { status: PENDING }, changed: { location: true }, body: { deliveryState: 'pending' } },
+  ],
+])('an edit changes %s', (_, { changes, changed = {}, before = IN_MY_CELLAR, bottles = alike, body }) => {
+  expect(getInCellarPendingPayload({ ...values, ...changes }, changed, { bottles, bottleState: before })).toEqual({
+    inventory: [7, 8],
+    deliveryState: 'delivered',
+    bottleCostCurrency: 'EUR',
+    ...body,
+  });
+});
+
+const differing = { bottleSize: MIXED_CODE, consumptionDate: 'Multiple', purchaseDate: 'Multiple' } as const;
+
+it.each<[string, Case]>([
+  ['nothing', { body: {} }],
+  [
+    'nothing of bottles that differ',
+    {
+      changes: { ...differing, deliveryDate: 'Multiple' },
+      bottles: mixed,
+      body: {
+        iSize: undefined,
+        consumptionDate: undefined,
+        purchaseDate: undefined,
+        deliveryDate: undefined,
+        bottleCostCurrency: undefined,
+        consumptionRevenueCurrency: undefined,
+      },
+    },
+  ],
+  [
+    'the purchase date, which the form copied to the delivery',
+    { changes: { deliveryDate: new Date(BOUGHT) }, changed: { purchaseDate: true }, body: { deliveryDate: undefined } },
+  ],
+  [
+    'the delivery date, which the form copied to the purchase',
+    {
+      changes: { purchaseDate: new Date(DELIVERED) },
+      changed: { deliveryDate: true },
+      body: { purchaseDate: undefined },
+    },
+  ],
+  [
+    'the note of bottles that were sold in another currency',
+    {
+      changed: { consumptionNote: true, location: true },
+      bottles: [bottle('EUR', 'GBP'), bottle('EUR')],
+      body: { consumptionNote: '', consumptionRevenueCurrency: 'GBP' },
+    },
+  ],
+])('an edit of consumed bottles changes %s', (_, { changes, changed = {}, bottles = alike, body }) => {
+  const edited = { ...values, status: CONSUMED, ...changes };
+  expect(getEditConsumedBottlesPayload(edited, changed, { bottles })).toEqual({
+    inventory: [7, 8],
+    iSize: 4,
+    consumptionType: 1,
+    consumptionDate: DELIVERED,
+    purchaseDate: BOUGHT,
+    deliveryDate: DELIVERED,
+    bottleCostCurrency: 'EUR',
+    consumptionRevenueCurrency: 'EUR',
+    ...body,
+  });
+});

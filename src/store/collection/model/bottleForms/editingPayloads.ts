@@ -1,0 +1,117 @@
+import type { EditConsumedBottlesPayload, UpdateBottlesPayload } from '@/api/records/bottlePayloads';
+import { BottleState } from '@/constants/bottles';
+
+import type { Bottle } from '../bottles/bottle';
+import { readAmount } from './amounts';
+import type { BottleFormValues } from './bottleFormValues';
+import { type ChangedFields, fieldChecker, isChanged } from './fieldChecker';
+import { toDayText } from './formDates';
+
+export type EditFormValues = Omit<BottleFormValues, 'quantity'>;
+type Changed = ChangedFields<EditFormValues>;
+
+type Edited = EditFormValues & {
+  /** The bottles to change. */
+  inventory: number[];
+};
+
+const PURCHASE_FIELDS = [
+  'purchaseNote',
+  'purchaseDate',
+  'deliveryDate',
+  'bottleCostAndCurrency',
+  'storeName',
+] as const satisfies (keyof EditFormValues)[];
+
+/** What bottles become by being consumed: the form shows it, changed or not. */
+const consumptionFields: Changed = {
+  bottleSize: true,
+  consumptionType: true,
+  consumptionDate: true,
+  purchaseDate: true,
+  deliveryDate: true,
+};
+
+/** A place that the form suggests for bottles that come into the cellar is theirs only once it is sent. */
+const placeFields: Changed = { location: true, bin: true };
+
+/** `counted` are sent like changed fields, although the member may not have touched them. */
+export function getPurchasePayload(values: EditFormValues, changed: Changed, counted: Changed = {}) {
+  const all = { ...changed, ...counted };
+  if (!PURCHASE_FIELDS.some((field) => isChanged(all[field]))) return {};
+
+  const read = fieldChecker(all, values);
+  const price = read('bottleCostAndCurrency');
+  const purchaseDate = toDayText(read('purchaseDate'));
+  const deliveryDate = toDayText(read('deliveryDate'));
+  // Where both dates differ among the bottles, the form copies the one that is chosen to the other: the bottles keep that.
+  const areEqual = purchaseDate === deliveryDate;
+  const isDeliveryChosen = isChanged(changed.deliveryDate);
+  const isPurchaseCopied = areEqual && isDeliveryChosen && !isChanged(changed.purchaseDate);
+  return {
+    purchaseDate: isPurchaseCopied ? undefined : purchaseDate,
+    purchaseNote: read('purchaseNote'),
+    deliveryDate: areEqual && !isDeliveryChosen ? undefined : deliveryDate,
+    storeName: read('storeName'),
+    bottleCost: readAmount(price?.cost),
+    bottleCostCurrency: price?.currency,
+  };
+}
+
+const listCurrencies = (codes: readonly (string | undefined)[]) => [...new Set(codes.map((code) => code || undefined))];
+
+/** The form shows the member's own currency where those of the bottles differ. */
+const haveOneCurrency = (bottles: readonly Bottle[]) =>
+  listCurrencies(bottles.map(({ BottleCostCurrency }) => BottleCostCurrency)).length <= 1;
+
+type BottlesBefore = {
+  /** The records of the bottles to change. */
+  bottles: readonly Bottle[];
+  /** The state that they had when the form opened. */
+  bottleState: BottleState;
+};
+
+/** For bottles that are, or become, in the cellar or pending. */
+export function getInCellarPendingPayload(
+  values: Edited,
+  changed: Changed,
+  { bottles, bottleState }: BottlesBefore,
+): UpdateBottlesPayload {
+  const isInCellar = values.status === BottleState.IN_MY_CELLAR;
+  const hasArrived = isInCellar && bottleState !== BottleState.IN_MY_CELLAR;
+  const read = fieldChecker<EditFormValues>(hasArrived ? { ...changed, ...placeFields } : changed, values);
+  const purchase = getPurchasePayload(values, changed);
+  const isPurchaseUntouched = !Object.keys(purchase).length;
+  return {
+    inventory: values.inventory,
+    deliveryState: isInCellar ? 'delivered' : 'pending',
+    iSize: read('bottleSize'),
+    bottleNote: read('bottleNote'),
+    ...(isInCellar && { location: read('location'), bin: read('bin') }),
+    ...(isPurchaseUntouched &&
+      haveOneCurrency(bottles) && { bottleCostCurrency: values.bottleCostAndCurrency.currency }),
+    ...purchase,
+  };
+}
+
+/** For bottles that are, or become, consumed. */
+export function getEditConsumedBottlesPayload(
+  values: Edited,
+  changed: Changed,
+  { bottles }: Pick<BottlesBefore, 'bottles'>,
+): EditConsumedBottlesPayload {
+  const read = fieldChecker<EditFormValues>({ ...changed, ...consumptionFields }, values);
+  const { currency } = values.bottleCostAndCurrency;
+  const isCurrencyKnown = isChanged(changed.bottleCostAndCurrency) || haveOneCurrency(bottles);
+  const revenueCurrencies = listCurrencies(bottles.map((bottle) => bottle.ConsumptionRevenueCurrency)).filter(Boolean);
+  return {
+    inventory: values.inventory,
+    iSize: read('bottleSize'),
+    consumptionNote: read('consumptionNote'),
+    consumptionType: read('consumptionType'),
+    consumptionDate: toDayText(read('consumptionDate')),
+    ...getPurchasePayload(values, changed, consumptionFields),
+    bottleCostCurrency: isCurrencyKnown ? currency : undefined,
+    consumptionRevenueCurrency: revenueCurrencies.length > 1 ? undefined : (revenueCurrencies[0] ?? currency),
+  };
+}
