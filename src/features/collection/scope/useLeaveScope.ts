@@ -27,8 +27,8 @@ export function useLeaveScope() {
     const { previousScreen = ROUTES.CELLAR_LANDING } = readRouteParams(rules, params as RawParams).params;
     dispatch(saveQuery(''));
     dispatch(resetScopedFilters());
-    // The screen stays open in its tab: from there, the next way back leads to the landing.
-    navigation.setParams({ previousScreen: ROUTES.CELLAR_LANDING } as never);
+    // The screen stays open in its tab. New parameters count as an opening: they must not bring the old search back.
+    navigation.setParams({ previousScreen: ROUTES.CELLAR_LANDING, queryParam: undefined } as never);
     openRoute(previousScreen);
   };
 }
