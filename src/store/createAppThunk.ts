@@ -9,7 +9,7 @@ type ThunkConfig = { state: RootState; dispatch: AppDispatch; serializedErrorTyp
 type Run<Returned, Argument> = AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>;
 
 /** What the member changes here while the service may still be answering about it. */
-type Subject = 'bottles' | 'notes' | 'likes' | 'members' | 'captures';
+type Subject = 'bottles' | 'notes' | 'likes' | 'members' | 'captures' | 'wines';
 
 /** An action has one of them, or neither. */
 type Dealings = {
@@ -19,7 +19,10 @@ type Dealings = {
   changes?: Subject;
 };
 
-const changesMade: Record<Subject, number> = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0 };
+const changesMade: Record<Subject, number> = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0, wines: 0 };
+
+/** For what has been saved without such an action. */
+export const noteChange = (subject: Subject) => void (changesMade[subject] += 1);
 
 const countChanges = (subjects: readonly Subject[]) =>
   subjects.reduce((count, subject) => count + changesMade[subject], 0);
@@ -40,7 +43,7 @@ async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => 
 
 async function countChange<Outcome>(subject: Subject, change: () => Outcome) {
   const outcome = await change();
-  changesMade[subject] += 1;
+  noteChange(subject);
   return outcome;
 }
 

@@ -10,6 +10,7 @@ import { cellarCollections, cellarPersistence } from '@/store/collection/cellarP
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { dropdownPersistence, dropdownSlice } from '@/store/collection/dropdownSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
+import { reviewCollections, settleNoteRequests } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
 import { userProfile } from '@/store/members/userProfileSlice';
@@ -66,8 +67,8 @@ export const persistedRootReducer = persisted<SliceStates>(
     }),
     // A slice that has gained a field since keeps that field's initial value.
     stateReconciler: autoMergeLevel2,
-    transforms: [settleWineFetches],
+    transforms: [settleWineFetches, settleNoteRequests],
     whitelist: ['wines', 'userProfile', 'reviews', 'comments'],
   },
-  { storage: recordStorage(keyValueStore, { wines: wineCollections }) },
+  { storage: recordStorage(keyValueStore, { wines: wineCollections, reviews: reviewCollections }) },
 );

@@ -235,7 +235,9 @@ it.each(['null', '[]', '{}', '5', '"x"'])('starts with %s in every stored row', 
     ...jest.requireActual<Selectors>('@/store/members/usersSlice'),
     ...jest.requireActual<Selectors>('@/store/preferences/preferencesSlice'),
     ...jest.requireActual<Selectors>('@/store/wines/winesSlice'),
-  }).filter(([name]) => /^select(?!.*Ids$)|Selector$/.test(name));
+    ...jest.requireActual<Selectors>('@/store/notes/reviewsSlice'),
+    ...jest.requireActual<Selectors>('@/store/notes/commentsSlice'),
+  }).filter(([name]) => /^select(?!.*Ids$|NewestReviews$)|Selector$/.test(name));
   expect(selectors.length).toBeGreaterThan(60);
   for (const [, select] of selectors) select(state, 1);
 });

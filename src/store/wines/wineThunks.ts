@@ -10,7 +10,7 @@ import { mapWineResponseToWine } from './model/mapWineResponse';
 export const fetchWineByIdThunk = createAppThunk(
   'wines/fetchWineByIdThunk',
   async (iWine: number) => mapWineResponseToWine(await fetchWine(iWine)),
-  { reads: ['bottles', 'notes', 'likes'] },
+  { reads: ['bottles', 'notes', 'likes', 'wines'] },
 );
 
 export const fetchVintagesThunk = createAppThunk('wines/fetchVintagesThunk', async (iWine: number) => {

@@ -28,6 +28,7 @@ import {
   selectWineLikeIt,
   selectWineScore,
   setNoteScopedSortBy,
+  updateWine,
   wineSlice,
 } from './winesSlice';
 import {
@@ -188,6 +189,17 @@ it('follows what happens to the notes it shows', async () => {
   expect(vote(1)).toMatchObject({ Votes: 3, Helpful: true });
   expect(vote(1)).toMatchObject({ Votes: 3 });
   expect(vote(0)).toMatchObject({ Votes: 2, Helpful: false });
+});
+
+it('never brings back a wine as it was before the member saved something about it', async () => {
+  await answerWith({ body: wine() }, fetchWineByIdThunk(7));
+  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2030 }];
+  const sent = answerRequests(() => ({ status: 200, body: wine(sent.length > 1 ? { DrinkDates } : {}) }));
+  const late = store.dispatch(fetchWineByIdThunk(7));
+  store.dispatch(updateWine({ iWine: 7, changes: { DrinkDates } }));
+  await late;
+  expect(sent).toHaveLength(2);
+  expect(selectWineById(store.getState(), 7)).toMatchObject({ DrinkDates });
 });
 
 it('keeps an opinion only when the answer names the wine', async () => {

@@ -11,6 +11,7 @@ import type { ProReview, WineVintage } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
 import type { Status } from '@/constants/status';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
+import { noteChange } from '@/store/createAppThunk';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { applyEdit, getCommentCount, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
 import {
@@ -21,7 +22,7 @@ import {
   updateWineReviewVoteThunk,
 } from '@/store/notes/noteThunks';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
-import type { RootState } from '@/store/store';
+import type { AppDispatch, RootState } from '@/store/store';
 
 import type { Wine } from './model/mapWineResponse';
 import {
@@ -42,6 +43,7 @@ const notesAdapter = createEntityAdapter({ selectId: ({ iNote }: WineReview) => 
 export type NotesScope = 'all' | 'my' | 'community' | 'pro';
 type NoteFilters = { scope: NotesScope; sortBy: NotesSortBy };
 type NoteList = 'myNotes' | 'allNotes';
+type WineChange = { iWine?: number; changes?: Partial<Wine> };
 
 const initialState = {
   wine: winesAdapter.getInitialState(),
@@ -123,7 +125,7 @@ export const wineSlice = createSlice({
     resetNotes(state) {
       for (const list of noteLists) notesAdapter.removeAll(state[list]);
     },
-    updateWine({ wine }, { payload }: PayloadAction<{ iWine?: number; changes?: Partial<Wine> }>) {
+    updateWine({ wine }, { payload }: PayloadAction<WineChange>) {
       const { iWine, changes } = payload;
       if (iWine && changes) winesAdapter.updateOne(wine, { id: iWine, changes });
     },
@@ -217,7 +219,14 @@ export const wineSlice = createSlice({
   },
 });
 
-export const { resetNotes, setFilters, setNoteScopedSortBy, setNoteSortBy, updateWine } = wineSlice.actions;
+export const { resetNotes, setFilters, setNoteScopedSortBy, setNoteSortBy } = wineSlice.actions;
+
+/** For what the member has saved about a wine: a window, a private note, a picture. */
+export const updateWine = (change: WineChange) => (dispatch: AppDispatch) => {
+  // An answer that is under way may still lack it.
+  noteChange('wines');
+  dispatch(wineSlice.actions.updateWine(change));
+};
 
 const NO_VINTAGES: WineVintage[] = [];
 const NO_REVIEWS: ProReview[] = [];
