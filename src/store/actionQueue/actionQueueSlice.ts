@@ -1,18 +1,149 @@
-import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
-export type QueueItem = { queueItemId: string; flow: 'addBottles' | 'consumeBottles'; iWine: number };
+import { BottleState } from '@/constants/bottles';
+import {
+  consumeBottleInCellarThunk,
+  deleteBottlesThunk,
+  editConsumedBottlesThunk,
+  editConsumedCellarBottlesThunk,
+} from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import type { RootState } from '@/store/store';
+
+import { isAddBottleQueueItem, isConsumeBottleQueueItem, type QueueItem } from './queueItems';
 
 const queueAdapter = createEntityAdapter({ selectId: ({ queueItemId }: QueueItem) => queueItemId });
+
+const initialState = {
+  queue: queueAdapter.getInitialState(),
+  /** Items whose request hasn't ended: until then nobody sends, edits or removes them. */
+  idsUnderWay: [] as string[],
+};
+
+type ActionQueueState = typeof initialState;
+type Change = Partial<QueueItem>;
+
+function changeItems({ queue, idsUnderWay }: ActionQueueState, updates: readonly { id: string; changes: Change }[]) {
+  queueAdapter.updateMany(
+    queue,
+    updates.filter(({ id }) => !idsUnderWay.includes(id)),
+  );
+}
+
+/** Bottles that can't be consumed any more leave their items; an item without bottles leaves the queue. */
+function dropBottles({ queue }: ActionQueueState, isGone: (iBottle: number, queueItemId: string) => boolean) {
+  for (const item of Object.values(queue.entities).filter(isConsumeBottleQueueItem)) {
+    const left = item.iBottles.filter((iBottle) => !isGone(iBottle, item.queueItemId));
+    if (left.length === item.iBottles.length) continue;
+    item.iBottles = left;
+    item.bottles = item.bottles.filter(({ iBottle }) => left.includes(iBottle));
+    if (!left.length) queueAdapter.removeOne(queue, item.queueItemId);
+  }
+}
 
 /** Changes of bottles that the member has prepared and not sent yet. */
 export const actionQueueSlice = createSlice({
   name: 'actionQueue',
-  initialState: { queue: queueAdapter.getInitialState() },
+  initialState,
   reducers: {
-    addQueueItem({ queue }, { payload }: { payload: QueueItem }) {
+    addQueueItem({ queue }, { payload }: PayloadAction<QueueItem>) {
       queueAdapter.addOne(queue, payload);
     },
+    removeQueueItem({ queue, idsUnderWay }, { payload: { id } }: PayloadAction<{ id: string }>) {
+      if (!idsUnderWay.includes(id)) queueAdapter.removeOne(queue, id);
+    },
+    updateQueueItem(state, { payload }: PayloadAction<Change & Pick<QueueItem, 'queueItemId'>>) {
+      changeItems(state, [{ id: payload.queueItemId, changes: payload }]);
+    },
+    updateQueueItems(state, { payload }: PayloadAction<{ id: string; changes: Change }[]>) {
+      changeItems(state, payload);
+    },
+    reset({ queue, idsUnderWay }) {
+      queueAdapter.removeMany(
+        queue,
+        queue.ids.filter((id) => !idsUnderWay.includes(id)),
+      );
+    },
+    /** Before the request: a submission goes on when its screen is closed. */
+    sendQueueItems(state, { payload: { ids } }: PayloadAction<{ ids: string[] }>) {
+      state.idsUnderWay.push(...ids);
+    },
+    /** After the request, however it ended. What the service has carried out leaves the queue. */
+    settleQueueItems(state, { payload: { ids, areDone } }: PayloadAction<{ ids: string[]; areDone: boolean }>) {
+      state.idsUnderWay = state.idsUnderWay.filter((id) => !ids.includes(id));
+      if (areDone) queueAdapter.removeMany(state.queue, ids);
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) => {
+        const consumed = new Set(payload.map(({ iBottle }) => iBottle));
+        dropBottles(state, (iBottle) => consumed.has(iBottle));
+      })
+      .addCase(fetchBottlesThunk.fulfilled, (state, { payload: { Results, unreadable = [] } }) => {
+        if (!state.queue.ids.length) return;
+        const left = new Set(unreadable);
+        for (const { iBottle, bottleState } of Results) if (bottleState !== BottleState.CONSUMED) left.add(iBottle);
+        // The request of an item under way tells of its bottles itself.
+        dropBottles(state, (iBottle, id) => !left.has(iBottle) && !state.idsUnderWay.includes(id));
+      })
+      .addMatcher(
+        isAnyOf(
+          deleteBottlesThunk.fulfilled,
+          editConsumedBottlesThunk.fulfilled,
+          editConsumedCellarBottlesThunk.fulfilled,
+        ),
+        (state, { payload: { inventory } }) => dropBottles(state, (iBottle) => inventory.includes(iBottle)),
+      );
   },
 });
 
-export const { addQueueItem } = actionQueueSlice.actions;
+export const {
+  addQueueItem,
+  removeQueueItem,
+  updateQueueItem,
+  updateQueueItems,
+  reset,
+  sendQueueItems,
+  settleQueueItems,
+} = actionQueueSlice.actions;
+
+const selectQueue = ({ actionQueue }: RootState) => actionQueue.queue;
+const selectGivenIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
+
+export const selectQueueItemIdsUnderWay = ({ actionQueue }: RootState) => actionQueue.idsUnderWay;
+
+export const { selectAll: selectAllQueueItems, selectTotal: selectTotalItemsInQueue } =
+  queueAdapter.getSelectors(selectQueue);
+
+export const selectAllAddBottleQueueItems = createSelector([selectAllQueueItems], (items) =>
+  items.filter(isAddBottleQueueItem),
+);
+export const selectAllConsumeBottleQueueItems = createSelector([selectAllQueueItems], (items) =>
+  items.filter(isConsumeBottleQueueItem),
+);
+
+export const selectAddBottleQueueItemsByIds = createSelector(
+  [selectQueue, selectGivenIds<string>],
+  ({ entities }, ids) => ids.map((id) => entities[id]).filter(isAddBottleQueueItem),
+);
+export const selectConsumeBottleQueueItemsByIds = createSelector(
+  [selectQueue, selectGivenIds<string>],
+  ({ entities }, ids) => ids.map((id) => entities[id]).filter(isConsumeBottleQueueItem),
+);
+
+/** The items that a form about these bottles edits; those under way can't be edited any more. */
+export const selectConsumeQueueItemsByBottleIds = createSelector(
+  [selectAllConsumeBottleQueueItems, selectQueueItemIdsUnderWay, selectGivenIds<number>],
+  (items, idsUnderWay, bottleIds) =>
+    items.filter(
+      ({ queueItemId, iBottles }) =>
+        !idsUnderWay.includes(queueItemId) && iBottles.some((iBottle) => bottleIds.includes(iBottle)),
+    ),
+);
+
+/** A wine has one item: its form finds that again. */
+export const selectBottleCountByWineIdInQueue = createSelector(
+  [selectAllConsumeBottleQueueItems],
+  (items): Record<number, number> => Object.fromEntries(items.map(({ iWine, iBottles }) => [iWine, iBottles.length])),
+);

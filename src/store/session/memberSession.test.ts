@@ -5,6 +5,7 @@ import { nativeStorage } from '@/platform/nativeStorage';
 import { sentRecords } from '@/platform/sentRecords';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
+import { createAddItem } from '@/store/actionQueue/testing/testQueueItems';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
 import { startStore } from '@/store/startStore';
@@ -43,7 +44,7 @@ beforeEach(async () => {
   tokenAnswer = { status: 200, body: tokens };
   answerRequests(answer);
   await signIn('ann');
-  store.dispatch(addQueueItem({ queueItemId: `${Math.random()}`, flow: 'addBottles', iWine: 7 }));
+  store.dispatch(addQueueItem(createAddItem({ queueItemId: `${Math.random()}` })));
 });
 
 it('empties the slices of a member who signs out, before the device is withdrawn with the old token', async () => {

@@ -1,0 +1,40 @@
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+
+import type { AddBottleQueueItem, ConsumeBottleQueueItem } from '../queueItems';
+
+const price = { cost: '', currency: 'USD' };
+
+export const createAddItem = (item: Partial<AddBottleQueueItem> = {}): AddBottleQueueItem => ({
+  queueItemId: 'added',
+  flow: 'addBottles',
+  iWine: 7,
+  quantity: 1,
+  bottleSize: 4,
+  status: BottleState.IN_MY_CELLAR,
+  location: '',
+  bin: '',
+  storeName: '',
+  bottleCostAndCurrency: price,
+  bottleNote: '',
+  purchaseNote: '',
+  ...item,
+});
+
+export const createConsumeItem = (
+  iBottles: number[],
+  item: Partial<ConsumeBottleQueueItem> = {},
+): ConsumeBottleQueueItem => ({
+  queueItemId: iBottles.join(),
+  flow: 'consumeBottles',
+  iWine: 7,
+  iBottles,
+  bottles: iBottles.map((iBottle) => ({ iBottle, iWine: 7 }) as CellarBottle),
+  consumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+  consumptionDate: new Date('2025-06-14'),
+  consumptionNote: '',
+  consumptionRevenueCostAndCurrency: price,
+  bottleCostAndCurrency: price,
+  purchaseNote: '',
+  ...item,
+});
