@@ -54,6 +54,7 @@ export const Cards: StoryObj = {
       <Section title="Tiles to scroll through">
         <HorizontalScrollBlock
           data={['Cellar', 'Pending', 'Consumed', 'Purchased']}
+          contentContainerStyle={{ gap: 8 }}
           keyExtractor={(title) => title}
           renderItem={({ item: title }) => (
             <Tile onPress={ignorePress} orientation={ORIENTATION.VERTICAL}>

@@ -54,7 +54,7 @@ export const Sections: StoryObj = {
     <ScrollView contentContainerStyle={formStyles.screenContainer}>
       <View style={formStyles.formContainer}>
         <View style={formStyles.wineContext}>
-          <Text>The wine that the form is about</Text>
+          <Text style={{ padding: 16 }}>The wine that the form is about</Text>
         </View>
         <ScreenSection isFirst style={formStyles.section}>
           <InputWithLabel autoFocus={false} multiline={false} title="Store" />
