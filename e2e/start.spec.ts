@@ -38,5 +38,9 @@ test('opens screens for the first time without a connection', async ({ page, sig
   await goOffline();
   await page.getByTestId('collection-tab').click();
   await page.getByTestId('view-in-cellar-button').click();
-  await expect(page.getByTestId(testCollectionWinesSectionList)).toBeVisible();
+  const list = page.getByTestId(testCollectionWinesSectionList);
+  await expect(list).toBeVisible();
+  // The placeholder stands where a photo can't come, not the browser's sign for a broken picture.
+  const readWidth = (picture: HTMLImageElement) => picture.naturalWidth;
+  await expect.poll(() => list.locator('img').first().evaluate(readWidth)).toBeGreaterThan(0);
 });
