@@ -5,7 +5,6 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { ROUTES, type Route } from '@/constants/routes';
 import { setScope } from '@/store/collection/cellarSlice';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
-import { setSearchQuery } from '@/store/search/searchSlice';
 import { useNavigateToBottleForBarcode } from '@/widgets/search/useNavigateToBottleForBarcode';
 import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 import { nextTurn } from '@/navigation/opening/nextTurn';
@@ -105,15 +104,13 @@ export function CollectionDeepLink() {
 
 export function SearchDeepLink() {
   const { query, szSearch = '' } = useLocalSearchParams();
-  const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { searchWineFiltered } = useSearchWineFiltered();
+  const { searchAnew } = useSearchWineFiltered();
   const text = query ?? szSearch;
 
   const open = () => {
     if (typeof text !== 'string') return;
-    dispatch(setSearchQuery(text));
-    void searchWineFiltered({ term: text });
+    searchAnew(text);
     openRoute(ROUTES.SEARCH_SCREEN);
   };
   return <DeepLink open={open} />;

@@ -113,7 +113,7 @@ describe('the return to the app', () => {
   afterEach(() => void store.dispatch(setDisableRefreshOnForeground(false)));
 
   it.each([
-    ['refreshes the profile', async () => {}, 1],
+    ['refreshes the profile and the label searches', async () => {}, 1],
     ['refreshes nothing when nobody is signed in', () => store.dispatch(logoutThunk()), 0],
     ['refreshes nothing while that is switched off', () => store.dispatch(setDisableRefreshOnForeground(true)), 0],
   ])('%s', async (_, prepare, profiles) => {
@@ -123,6 +123,7 @@ describe('the return to the app', () => {
     for (const state of ['inactive', 'background', 'active', 'active'] as const) changeTo(state);
     await settle();
     expect(countProfiles()).toBe(profiles);
+    expect(requests().filter((request) => request.includes('labelsearches'))).toHaveLength(profiles);
     unmount();
   });
 

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 
+import { FETCH_LIMIT } from '@/constants/search';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { watchForeground } from '@/platform/appState';
+import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { selectDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
@@ -17,9 +19,9 @@ async function refresh() {
   const isPreloading = isPreloadOwed();
   const outcome = await store.dispatch(fetchMyProfileThunk());
   const isSignedIn = selectToken(store.getState()) !== undefined;
-  if (isSignedIn && !isPreloading && fetchMyProfileThunk.fulfilled.match(outcome) && outcome.payload?.iUser) {
-    refreshMemberLists(store.dispatch);
-  }
+  if (!isSignedIn || !fetchMyProfileThunk.fulfilled.match(outcome) || !outcome.payload?.iUser) return;
+  if (!isPreloading) refreshMemberLists(store.dispatch);
+  void store.dispatch(fetchSearchLabelsThunk({ offset: 0, limit: FETCH_LIMIT, startsAnew: true }));
 }
 
 /** Brings the member's data up to date on each return to the app. */

@@ -1,46 +1,92 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { appStore } from '@/store/testing/appStore';
+import { track } from '@/analytics/testing/track';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
 import { wrapWith } from '@/design-system/testing/renderWith';
-import { answerRequests } from '@/api/testing/answerRequests';
-import {
-  resetSearchFlow,
-  setSearchFromCollectionBarcodeScan,
-  setSearchFromLabelImageSearch,
-} from '@/store/search/searchSlice';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { setShowSearchLanding } from '@/store/search/searchSlice';
+import { appStore } from '@/store/testing/appStore';
 
+import { useNavigateToBottleForBarcode } from './useNavigateToBottleForBarcode';
 import { useSearchWineFiltered } from './useSearchWineFiltered';
 
 jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
 
 const wrapper = wrapWith(appStore);
-const family = { iMasterFamily: 5, Wine: 'Quill Red', Vintages: [{ iWine: 7, Vintage: 2015 }] };
-const found = { Results: [family], Summary: { Count: 1, searchTerm: 'found', vintage: 2015 } };
 const section = () => appStore.getState().search;
+const startSearch = () => renderHook(useSearchWineFiltered, { wrapper }).result.current;
 
-it.each([
-  ['words', 'St. Quill', ['saint Quill', undefined], []],
-  ['a year', '2015', ['2015', undefined], []],
-  ['a barcode', '00123456', ['00123456', 'upc'], ['get /bottles/123456']],
-])('searches all wines for %s', async (_, term, [sentTerm, method], lookUps) => {
+const found = { status: 200, body: { Results: [{ iMasterFamily: 5, Vintages: [] }], Summary: { Count: 1 } } };
+const onItsWay = { status: 'loading', showSearchLanding: false, showSearchAutocomplete: false };
+
+beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const requests = answerRequests(({ request }) =>
-    request.startsWith('post') ? { status: 200, body: found } : { status: 404 },
-  );
-  const { result } = renderHook(useSearchWineFiltered, { wrapper });
-  await result.current.searchWineFiltered({ term });
-  expect(requests.map(({ request }) => request)).toEqual([...lookUps, 'post /search/wine/grouped']);
-  expect(JSON.parse(requests.at(-1)!.body as string)).toEqual({ term: sentTerm, method });
-  expect(section()).toMatchObject({ status: 'succeeded', searchMethod: method, showSearchLanding: false });
-  expect(section().Results.ids).toEqual([5]);
+  openRoute.mockClear();
+  appStore.dispatch(setShowSearchLanding(true));
 });
 
-it('takes over what the camera found in the collection', () => {
-  appStore.dispatch(setSearchFromCollectionBarcodeScan(found));
-  expect(section()).toMatchObject({ query: 'found', searchMethod: 'upc', Results: { ids: [5] } });
-  appStore.dispatch(setSearchFromLabelImageSearch({ iCapture: 3, captureUrl: '', summary: found.Summary, data: [] }));
-  expect(section()).toMatchObject({ iCapture: 3, searchImageWithNoResults: true, Results: { ids: [] } });
-  appStore.dispatch(resetSearchFlow());
-  expect(section()).toMatchObject({ iCapture: undefined, searchMethod: undefined, Summary: { Count: 1 } });
-  expect(section().Summary?.vintage).toBeUndefined();
+it.each([
+  ['words', { term: 'St. Quill' }, { term: 'saint Quill' }, 'freeform text', []],
+  ['a suggestion', { term: 'St. Quill', isFromAutocomplete: true }, { term: 'St. Quill', method: 'exact' }, 'suggested search', []],
+  ['a year', { term: '2015' }, { term: '2015' }, 'freeform text', []],
+  ['a typed code', { term: '00123456' }, { term: '00123456', method: 'upc' }, 'freeform text', ['get /bottles/123456']],
+  ['zeros', { term: '00000' }, { term: '00000', method: 'upc' }, 'freeform text', []],
+  ['a scanned code', { term: '123456', method: 'upc' as const }, { term: '123456', method: 'upc' }, 'barcode', []],
+])('searches all wines for %s, and shows it from the start', async (_, search, body, variant, lookUps) => {
+  const shown: unknown[] = [];
+  const requests = answerRequests(({ request }) => {
+    shown.push(section());
+    return request.startsWith('post') ? found : { status: 404 };
+  });
+  await startSearch().searchWineFiltered({ ...search, saveToSearchHistory: true });
+  expect(requests.map(({ request }) => request)).toEqual([...lookUps, 'post /search/wine/grouped']);
+  expect(JSON.parse(requests.at(-1)!.body as string)).toEqual(body);
+  for (const state of shown) expect(state).toMatchObject({ ...onItsWay, query: search.term });
+  expect(section()).toMatchObject({ status: 'succeeded', Results: { ids: [5] } });
+  expect(section().recentSearches[0]?.name).toBe(search.term);
+  expect(track).toHaveBeenLastCalledWith('view search result', expect.objectContaining({ variant, results: 1 }));
+});
+
+it('looks up nothing for a text that is too short', async () => {
+  const requests = answerRequests(() => found);
+  expect(await startSearch().searchWineFiltered({ term: 'a.', saveToSearchHistory: true })).toBe(false);
+  expect(requests).toEqual([]);
+});
+
+it("opens the member's own bottle, and another one by its wine", async () => {
+  await connectToService();
+  await appStore.dispatch(fetchBottlesThunk());
+  await startSearch().searchWineFiltered({ term: '00010001' });
+  expect(openRoute).toHaveBeenLastCalledWith('bottles/bottleDetails', { bottleIds: '10001', wineId: '112015' });
+  expect(section()).toMatchObject({ status: 'idle', showSearchLanding: true });
+  expect(section().query).toBeUndefined();
+
+  answerRequests(() => ({ status: 200, body: { iWine: 7 } }));
+  await startSearch().searchWineFiltered({ term: '99999999' });
+  expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '7' });
+});
+
+it('leaves a scanned number that is that of no bottle to the search', async () => {
+  answerRequests(() => ({ status: 404 }));
+  const { navigateToBottleForBarcode } = renderHook(useNavigateToBottleForBarcode, { wrapper }).result.current;
+  const lookUp = navigateToBottleForBarcode({ bottleId: 99999999, shouldNavigateOnBottleNotFound: true });
+  expect(section()).toMatchObject({ ...onItsWay, query: '99999999' });
+  expect(await lookUp).toBe(false);
+  expect(section()).toMatchObject({ ...onItsWay, status: 'idle', query: '99999999', barcode: '99999999' });
+  expect(openRoute).toHaveBeenLastCalledWith('search');
+});
+
+it('opens no bottle once the member searches for something else', async () => {
+  let answerLookUp = (_: Answer) => {};
+  answerRequests(({ request }) =>
+    request.startsWith('post') ? found : new Promise<Answer>((resolve) => (answerLookUp = resolve)),
+  );
+  const first = startSearch().searchWineFiltered({ term: '99999999' });
+  await startSearch().searchWineFiltered({ term: 'quill' });
+  answerLookUp({ status: 200, body: { iWine: 7 } });
+  await first;
+  expect(openRoute).not.toHaveBeenCalled();
+  expect(section()).toMatchObject({ status: 'succeeded', query: 'quill' });
 });

@@ -1,53 +1,98 @@
-import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
-import { ROUTES } from '@/constants/routes';
-import { SearchMethod, SearchTab } from '@/constants/search';
-import { useAppDispatch } from '@/store/store';
+import { VARIANT } from '@/constants/analytics';
+import { SearchMethod } from '@/constants/search';
+import { selectNewestSearch } from '@/store/search/searchSelectors';
+import {
+  beginSearch,
+  clearResults,
+  saveSearch,
+  setSearchQuery,
+  setShowSearchAutocomplete,
+  setShowSearchLanding,
+} from '@/store/search/searchSlice';
+import { searchWineThunk } from '@/store/search/searchThunks';
+import { store } from '@/store/store';
 import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
 import { LEADING_ZEROS } from '@/utils/textPatterns';
-import { setShowSearchAutocomplete } from '@/store/search/searchSlice';
-import { searchWineThunk } from '@/store/search/searchThunks';
 
 import { useNavigateToBottleForBarcode } from './useNavigateToBottleForBarcode';
+import { useViewSearchResults } from './useViewSearchResults';
 
 const SHORTEST_BOTTLE_NUMBER = 5;
 
 const isNumber = (term: string) => /^\d*$/.test(term.replace(LEADING_ZEROS, ''));
 
+/** Whether the cleaned term is first looked up as the number of a bottle, and then as a product code. */
+export const isBottleNumber = (cleaned: string) => cleaned.length >= SHORTEST_BOTTLE_NUMBER && isNumber(cleaned);
+
+type FilteredSearch = {
+  term?: string;
+  /** The term is a suggestion and is searched for as it stands. */
+  isFromAutocomplete?: boolean;
+  saveToSearchHistory?: boolean;
+  method?: SearchMethod;
+  shouldSkipAnalytics?: boolean;
+};
+
 export function useSearchWineFiltered() {
-  const dispatch = useAppDispatch();
-  const { track } = useMixpanel();
+  const { trackViewSearchResults } = useViewSearchResults();
   const { navigateToBottleForBarcode } = useNavigateToBottleForBarcode();
 
-  /** Searches all wines. A long number is first taken for that of a bottle, which opens, then for a barcode. */
-  const searchWineFiltered = async ({ term = '' }: { term?: string }) => {
+  /** Tells whether the search goes on: not when the bottle opens, nor when the member has begun another search. */
+  const isNoBottle = async (term: string, bottleId: number) => {
+    const lookUp = navigateToBottleForBarcode({ bottleId, term });
+    const search = selectNewestSearch(store.getState());
+    return !(await lookUp) && selectNewestSearch(store.getState()) === search;
+  };
+
+  /**
+   * Searches all wines and shows it in the Search tab. Gives what was found, nothing when the term was the number of a
+   * bottle, and false for a term that is too short and for a failure. It never rejects.
+   */
+  const searchWineFiltered = async ({
+    term = '',
+    isFromAutocomplete = false,
+    saveToSearchHistory = false,
+    method,
+    shouldSkipAnalytics = false,
+  }: FilteredSearch) => {
+    const { dispatch } = store;
     dispatch(setShowSearchAutocomplete(false));
     const cleaned = postSanitizeFullText(term);
     if (!cleaned) return false;
+    if (saveToSearchHistory) dispatch(saveSearch({ query: term, isFromAutocomplete }));
 
-    const isTextUPC = cleaned.length >= SHORTEST_BOTTLE_NUMBER && isNumber(cleaned);
-    if (isTextUPC) {
-      const bottleId = Number(term.replace(LEADING_ZEROS, ''));
-      if (await navigateToBottleForBarcode({ bottleId })) return undefined;
-    }
+    const isTextUPC = !method && isBottleNumber(cleaned);
+    // Zeros alone are the number of no bottle.
+    const bottleId = isTextUPC ? Number(cleaned.replace(LEADING_ZEROS, '')) : 0;
+    if (!bottleId) dispatch(beginSearch(term));
+    else if (!(await isNoBottle(term, bottleId))) return undefined;
 
-    const method = isTextUPC ? SearchMethod.UPC : undefined;
-    const result = await dispatch(searchWineThunk({ term: cleaned, method, isTextUPC }));
+    const searched = isFromAutocomplete ? term : cleaned;
+    const usedMethod = isFromAutocomplete ? SearchMethod.EXACT : isTextUPC ? SearchMethod.UPC : method;
+    const result = await dispatch(searchWineThunk({ term: searched, method: usedMethod, isTextUPC }));
     if (!searchWineThunk.fulfilled.match(result)) return false;
 
-    const { Summary } = result.payload;
-    track(EVENTS.VIEW_SEARCH_RESULT, {
-      ...Summary.SearchEngine,
-      entity: ENTITY.SEARCH,
-      category: CATEGORIES.SEARCH,
-      action: ACTIONS.VIEW,
-      query: cleaned,
-      variant: VARIANT.FREEFORM_TEXT,
-      screen_name: ROUTES.SEARCH_SCREEN,
-      results: Summary.Count || 0,
-      tab: SearchTab.WINES,
-    });
+    const { Count, SearchEngine } = result.payload.Summary;
+    const typedVariant = method === SearchMethod.UPC ? VARIANT.BARCODE : VARIANT.FREEFORM_TEXT;
+    if (!shouldSkipAnalytics) {
+      trackViewSearchResults({
+        query: searched,
+        variant: isFromAutocomplete ? VARIANT.SUGGESTED_SEARCH : typedVariant,
+        numResults: Count || 0,
+        searchEngine: SearchEngine,
+      });
+    }
     return result.payload;
   };
-  return { searchWineFiltered };
+
+  /** Begins a search outside of the Search tab, in which nothing of an earlier one stays. */
+  const searchAnew = (term: string) => {
+    const { dispatch } = store;
+    dispatch(clearResults());
+    dispatch(setShowSearchLanding(!term));
+    if (!term) return;
+    dispatch(setSearchQuery(term));
+    void searchWineFiltered({ term });
+  };
+  return { searchWineFiltered, searchAnew };
 }

@@ -2,17 +2,14 @@ import { View } from 'react-native';
 import { FormattedMessage, useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
-import { SearchTab } from '@/constants/search';
 import { Button } from '@/design-system/buttons/Button';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import {
-  resetSearchFlow,
+  clearResults,
   setSearchFromCollectionBarcodeScan,
   setSearchFromLabelImageSearch,
-  setSearchQuery,
-  setSearchTab,
 } from '@/store/search/searchSlice';
 import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
@@ -34,21 +31,16 @@ export function SearchWine() {
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { searchWineFiltered } = useSearchWineFiltered();
+  const { searchAnew } = useSearchWineFiltered();
   const query = useAppSelector(selectQuery);
   const labelResult = useAppSelector(selectLabelSearchResult);
   const barcodeResult = useAppSelector(selectBarcodeSearchResult);
 
   const searchAllWines = () => {
-    if (labelResult?.iCapture) {
-      dispatch(setSearchFromLabelImageSearch(labelResult));
-    } else if (query) {
-      dispatch(resetSearchFlow());
-      dispatch(setSearchQuery(query));
-      void searchWineFiltered({ term: query });
-    }
+    dispatch(clearResults());
+    if (labelResult?.iCapture) dispatch(setSearchFromLabelImageSearch(labelResult));
+    else if (query) searchAnew(query);
     if (barcodeResult) dispatch(setSearchFromCollectionBarcodeScan(barcodeResult));
-    dispatch(setSearchTab(SearchTab.WINES));
     openRoute(ROUTES.SEARCH_SCREEN);
   };
 
