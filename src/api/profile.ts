@@ -1,8 +1,13 @@
+import { toFilePart } from '@/platform/filePart';
+import type { LocalFile } from '@/platform/filePart/types';
+
 import { apiClient, type RequestOptions } from './client/apiClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { readAnyBody } from './client/readAnyBody';
 import type { MyProfile, ProfileChanges } from './records/profile';
+
+type ProfilePhoto = Pick<LocalFile, 'uri'> & Partial<LocalFile>;
 
 const fetchMyProfile = (options?: RequestOptions) => readBody(apiClient.get<MyProfile>('/my/profile', {}, options));
 
@@ -14,6 +19,14 @@ export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: t
 /** Never throws. The answer has an `error` when the changes were refused, and is missing when none came. */
 export const updateMyProfile = (changes: ProfileChanges) =>
   readAnyBody(apiClient.put<{ iUser: number }>('/my/profile', changes));
+
+async function sendProfilePhoto({ uri, name = 'profilePic', type = 'image/jpeg' }: ProfilePhoto) {
+  const form = new FormData();
+  form.append('photo', await toFilePart({ uri, name, type }));
+  return apiClient.put<unknown>('/images/profile/photo', form, { headers: { 'Content-Type': 'multipart/form-data' } });
+}
+
+export const updateProfilePhoto = (photo: ProfilePhoto) => readBody(sendProfilePhoto(photo));
 
 export const deleteProfilePhoto = () => readBody(apiClient.delete<unknown>('/images/profile/photo'));
 

@@ -11,6 +11,7 @@ import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { BackButton } from '@/design-system/pressables/BackButton';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
@@ -67,7 +68,7 @@ export function ProfileSearchHeader({
   return (
     <KeyboardDismiss>
       <AppbarHeader accessible={false} style={styles.header}>
-        <View style={styles.row}>
+        <View style={[styles.row, containerStyles.screenHeader]}>
           <BackButton analyticsMeta={getMeta(pathName)} size={28} />
           <ScreenHeaderTitle title={title} />
           <View style={styles.spacer} />
@@ -96,9 +97,9 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomWidth: spacing.hairline,
     flexDirection: 'column',
     height: 120,
-    justifyContent: 'space-evenly',
     paddingHorizontal: spacing.large,
   },
+  // The title stands where it does on screens without a search.
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   // The back button reaches out of the bar's padding by as much.
   spacer: { marginRight: -spacing.base, width: SPACER_WIDTH },

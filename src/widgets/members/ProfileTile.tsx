@@ -155,7 +155,7 @@ const oneLine = { adjustsFontSizeToFit: true, minimumFontScale: 0.75, numberOfLi
 
 const getStyles = themed(({ spacing }) => ({
   // In a row with taller tiles the buttons stay on one line.
-  tile: { flexGrow: 1, padding: spacing.baseAndAHalf, width: 176 },
+  tile: { flexGrow: 1, maxWidth: 176, padding: spacing.baseAndAHalf, width: 176 },
   text: { textAlign: 'center' },
   button: { marginTop: 'auto', paddingTop: spacing.smaller },
 }));
