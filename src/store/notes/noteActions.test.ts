@@ -233,6 +233,7 @@ it.each([
   ['no rows', { body: { Summary: { Rows: 0 } } }, 'succeeded', []],
   ['nothing', { body: null }, 'failed', [1]],
   ['a list', { body: [] }, 'failed', [1]],
+  ['a record of rows', { body: { Results: {} } }, 'failed', [1]],
   ['no answer', { status: undefined }, 'failed', [1]],
 ])('after %s in place of notes', async (_, answer, status, ids) => {
   const { dispatch, getState } = startDevice();

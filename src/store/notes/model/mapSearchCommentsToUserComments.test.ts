@@ -8,7 +8,8 @@ it('lays the note over its comments, but leaves them their author', () => {
     { iComment: 5, iUser: 8, Name: 'Reader', Comment: 'Yes' },
     { iComment: 6, iUser: 8, Name: 'Reader', Comment: 'No' },
   ];
-  const answer = { Results: [{ ...note, Comment: comments }, note] } as unknown as NoteSearchResponse;
+  const odd = [null, { iNote: 2, Comment: {} }, { iNote: 3, Comment: [null, { Comment: 'No id' }] }];
+  const answer = { Results: [{ ...note, Comment: comments }, note, ...odd] } as unknown as NoteSearchResponse;
   const shared = {
     iUser: 8,
     Name: 'Reader',

@@ -6,7 +6,7 @@ import type { UserComment } from './userComment';
 /** The photo in a row is that of the note's author. */
 export const mapSearchCommentsToUserComments = (answer: Partial<NoteSearchResponse>): UserComment[] =>
   readNotes(answer.Results).flatMap((note) =>
-    readComments(note.Comment).map((comment) => ({
+    readComments(Array.isArray(note.Comment) ? note.Comment : []).map((comment) => ({
       ...comment,
       Appellation: note.Appellation,
       Color: note.Color,

@@ -26,5 +26,6 @@ export const readComments = (rows: readonly (ReviewComment | null)[] | null | un
 /** A search that found nothing says so; an answer without a record isn't one. */
 export function readNoteSearch(answer: Partial<NoteSearchResponse> | null | undefined): Partial<NoteSearchResponse> {
   if (!answer || typeof answer !== 'object' || Array.isArray(answer)) throw new Error('No search answer came');
+  if (!Array.isArray(answer.Results ?? [])) throw new Error('No list came');
   return answer;
 }
