@@ -172,7 +172,7 @@ export function Button({
 
 const getStyles = themed(({ roundness, spacing }) => ({
   // The browser's focus ring stands clear of the fill.
-  container: { borderRadius: roundness, outlineOffset: 2 },
+  container: { borderRadius: roundness, justifyContent: 'center', outlineOffset: 2 },
   faded: { opacity: 0.5 },
   roomy: { minWidth: 64 },
   border: { borderWidth: spacing.hairline },

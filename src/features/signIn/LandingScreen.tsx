@@ -91,9 +91,10 @@ export function LandingScreen() {
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
   // The headline is white, also before the picture has come.
-  picture: { backgroundColor: colors.gray[900], flex: 1 },
-  background: { bottom: 0, left: 0, position: 'absolute', right: 0, top: 0 },
-  welcome: { alignItems: 'center', gap: spacing.larger, paddingHorizontal: spacing.large },
+  picture: { backgroundColor: colors.gray[900], flex: 1, overflow: 'hidden' },
+  // On a small screen the glass is cut off rather than the bottle reaching into the headline.
+  background: { height: '100%', left: 0, minHeight: 570, position: 'absolute', right: 0, top: 0 },
+  welcome: { alignItems: 'center', gap: spacing.larger, paddingHorizontal: spacing.small },
   headline: { textAlign: 'center' },
   footer: { backgroundColor: colors.white, padding: spacing.large },
   buttons: { flexDirection: 'row', gap: spacing.baseAndAHalf },
