@@ -1,4 +1,5 @@
 import { WEB_HOSTS } from '@/platform/webAddresses';
+import { withoutRouterOrders } from '@/utils/withoutRouterOrders';
 
 export const APP_SCHEME = 'quorvel://';
 
@@ -10,7 +11,8 @@ export function getRoutePath(link: string): string | undefined {
   if (!start) return undefined;
   const path = link.slice(start.length);
   // The name of a longer host may begin like that of the service.
-  return isAppLink(link) || /^([/?#]|$)/.test(path) ? path.replace(/^\/*/, '/') : undefined;
+  if (!isAppLink(link) && !/^([/?#]|$)/.test(path)) return undefined;
+  return withoutRouterOrders(path.replace(/^\/*/, '/'));
 }
 
 const LINK_PAGES = /^\/([bnw]|(default|emailvalidate|list|note|user|wine)\.asp|m\/(notes|wines)\/[^/]+)$/;
