@@ -1,0 +1,13 @@
+/** With these parameters a screen tells the router which screen to open within it. */
+const ORDERS = ['initial', 'params', 'path', 'pop', 'screen', 'state'];
+
+/** The router also compares parameters by methods that every object has, and fails when a text bears such a name. */
+const isHarmful = (name: string) => ORDERS.includes(name) || name in Object.prototype;
+
+/** An address that anybody may have written, without the parameters that the router would take for its own. */
+export function withoutRouterOrders(address: string): string {
+  const [path = '', query] = address.split(/\?(.*)/s);
+  if (!query) return address;
+  const harmless = query.split('&').filter((part) => ![...new URLSearchParams(part).keys()].some(isHarmful));
+  return harmless.length ? `${path}?${harmless.join('&')}` : path;
+}
