@@ -91,7 +91,7 @@ export function SocialCard({
   );
 
   return (
-    <Card onPress={openProfile} style={[styles.card, style]}>
+    <Card accessibilityLabel={loading ? name : undefined} onPress={openProfile} style={[styles.card, style]}>
       <View style={styles.row}>{loading ? <ActivityIndicator style={styles.spinner} /> : content}</View>
     </Card>
   );

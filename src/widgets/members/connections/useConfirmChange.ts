@@ -15,7 +15,17 @@ export function useConfirmChange() {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
 
-  return ({ title, description }: Question, change: () => Promise<boolean>, onEnd?: (hasSucceeded: boolean) => void) =>
+  return (
+    { title, description }: Question,
+    change: () => Promise<boolean>,
+    onEnd?: (hasSucceeded: boolean) => void,
+  ) => {
+    // Whoever cancels while the change is under way may be looking at the next question by its end.
+    let isOpen = true;
+    const close = () => {
+      if (isOpen) closeModal();
+      isOpen = false;
+    };
     openModal({
       title: formatMessage(title),
       description: formatMessage(description),
@@ -23,9 +33,10 @@ export function useConfirmChange() {
       cancelLabel: formatMessage(messages.cancel),
       onConfirm: async () => {
         const hasSucceeded = await change();
-        closeModal();
+        close();
         onEnd?.(hasSucceeded);
       },
-      onCancel: closeModal,
+      onCancel: close,
     });
+  };
 }
