@@ -6,7 +6,7 @@ import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bott
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { bottlesSlice, selectAllPurchasesForCurrentWine, selectBottlesByIds } from './bottlesSlice';
+import { bottlesSlice, selectAllBottles, selectAllPurchasesForCurrentWine, selectBottlesByIds } from './bottlesSlice';
 import * as actions from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
@@ -15,10 +15,11 @@ import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 
 /** The built-in member has it in all states. */
 const WINE = 112015;
+const OTHER_WINE = 122010;
 const [HELD, OTHER, DRUNK, PENDING] = [10001, 10002, 10006, 10009];
 const [DAY, EARLIER] = ['2025-06-14', '2024-02-03'];
 const { IN_MY_CELLAR, CONSUMED } = BottleState;
-const { GAVE_AS_GIFT, HAD_A_TASTE, DELETE_BOTTLE, SPOILED_NOT_RETURNED } = ConsumptionTypeKey;
+const { GAVE_AS_GIFT, SOLD_OR_TRADED, HAD_A_TASTE, DELETE_BOTTLE, SPOILED_NOT_RETURNED } = ConsumptionTypeKey;
 
 const startDevice = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
 
@@ -47,6 +48,7 @@ const bottleFields: (keyof Bottle)[] = [
   'ShortType',
   'ConsumptionDate',
   'ConsumptionNote',
+  'ConsumptionRevenue',
 ];
 /** Without converted prices, which the service works out anew at the next load. */
 const listedFields: (keyof CellarBottle)[] = [
@@ -102,8 +104,7 @@ const consumption = { consumptionDate: DAY, consumptionNote: 'Too warm' };
 
 type Change = (dispatch: AppDispatch) => { unwrap: () => Promise<unknown> };
 
-/** The screens of the others load the collection anew. */
-const changesOfCollection: [string, Change, number, Partial<Bottle>][] = [
+const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
   [
     'moved',
     (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [OTHER, HELD], location: 'Attic', bin: 'C3' })),
@@ -140,9 +141,15 @@ const changesOfCollection: [string, Change, number, Partial<Bottle>][] = [
     DRUNK,
     { BottleState: IN_MY_CELLAR },
   ],
-];
-
-const otherChanges: [string, Change, number, Partial<Bottle> | undefined][] = [
+  [
+    'edited in nothing, with the currency that the form shows',
+    (dispatch) =>
+      dispatch(
+        actions.updateBottlesThunk({ inventory: [HELD], deliveryState: 'delivered', bottleCostCurrency: 'CHF' }),
+      ),
+    HELD,
+    { BottleState: IN_MY_CELLAR },
+  ],
   [
     'drunk',
     (dispatch) =>
@@ -168,6 +175,24 @@ const otherChanges: [string, Change, number, Partial<Bottle> | undefined][] = [
     { ConsumptionDate: DAY, Size: '1.5L' },
   ],
   [
+    'sold for more than recorded',
+    (dispatch) =>
+      dispatch(
+        actions.editConsumedCellarBottlesThunk({
+          wineId: WINE,
+          bottlesPayload: {
+            ...consumption,
+            inventory: [DRUNK],
+            consumptionType: SOLD_OR_TRADED,
+            consumptionRevenue: 90,
+            consumptionRevenueCurrency: 'EUR',
+          },
+        }),
+      ),
+    DRUNK,
+    { ShortType: 'Sold', ConsumptionNote: 'Too warm', ConsumptionRevenue: 90 },
+  ],
+  [
     'deleted after it was drunk',
     (dispatch) =>
       dispatch(
@@ -179,10 +204,7 @@ const otherChanges: [string, Change, number, Partial<Bottle> | undefined][] = [
     DRUNK,
     undefined,
   ],
-  ['deleted', (dispatch) => dispatch(actions.deleteBottlesThunk({ wineId: WINE, inventory: [HELD] })), HELD, undefined],
 ];
-
-const changes = [...changesOfCollection, ...otherChanges];
 
 it.each(changes)('a bottle is %s here as on another device', async (_, change, id, expected) => {
   await change(device.dispatch).unwrap();
@@ -191,9 +213,7 @@ it.each(changes)('a bottle is %s here as on another device', async (_, change, i
   if (expected) expect(bottle).toMatchObject(expected);
   expect(bottle).toEqual(expected && readBottle(other, id));
   expect(readBottle(other, id)).toEqual(bottle);
-  if (changesOfCollection.some((one) => one[1] === change)) {
-    expect(readListed(device, id)).toEqual(readListed(other, id));
-  }
+  expect(readListed(device, id)).toEqual(readListed(other, id));
 });
 
 it('new bottles are the same here as on another device', async () => {
@@ -225,10 +245,26 @@ it.each<[string, Change, number]>([
   expect(readBottle(other, id)).toEqual(readBottle(device, id));
 });
 
-it('an edit of a bottle from the cellar reaches the other device', async () => {
-  const bottlesPayload = { ...consumption, inventory: [DRUNK] };
-  await device.dispatch(actions.editConsumedCellarBottlesThunk({ wineId: WINE, bottlesPayload })).unwrap();
-  expect(readBottle(await loadDevice(), DRUNK)).toMatchObject({ ConsumptionDate: DAY, ConsumptionNote: 'Too warm' });
+it('a bottle drunk from a card of the collection is there for the screens that follow', async () => {
+  const other = startDevice();
+  await other.dispatch(fetchBottlesThunk()).unwrap();
+  const payload = { ...consumption, inventory: [HELD, 1], consumptionType: GAVE_AS_GIFT };
+  answerRequests(() => ({ status: 200, body: {} }));
+  await other.dispatch(actions.consumeBottleInCellarThunk({ wineId: WINE, payload })).unwrap();
+  const { Size, StoreName } = readBottle(device, HELD)!;
+  expect(readBottle(other, HELD)).toMatchObject({ Size, StoreName, BottleState: CONSUMED, ShortType: 'Gifted' });
+  expect(readBottle(other, 1)).toBeUndefined();
+});
+
+it('bottles that were deleted elsewhere are gone after the next load of their wine, those of other wines stay', async () => {
+  await device.dispatch(actions.fetchMyBottlesByWineThunk(OTHER_WINE)).unwrap();
+  const count = selectAllBottles(device.getState()).length;
+  const other = await loadDevice();
+  await other.dispatch(actions.deleteBottlesThunk({ wineId: WINE, inventory: [HELD] })).unwrap();
+  expect(readBottle(other, HELD)).toBeUndefined();
+  await device.dispatch(actions.fetchMyBottlesByWineThunk(WINE)).unwrap();
+  expect(readBottle(device, HELD)).toBeUndefined();
+  expect(selectAllBottles(device.getState())).toHaveLength(count - 1);
 });
 
 it('a refused change leaves every record as it was', async () => {
@@ -239,7 +275,19 @@ it('a refused change leaves every record as it was', async () => {
   expect(device.getState()).toEqual(before);
 });
 
+it('a cost is the price only in the currency of the member', async () => {
+  const readPrice = () => selectBottlesByIds(device.getState(), [HELD])[0]?.Price;
+  const before = readPrice();
+  const payload = { inventory: [HELD], deliveryState: 'delivered', bottleCost: 12 } as const;
+  await device.dispatch(actions.updateBottlesThunk({ ...payload, bottleCostCurrency: 'JPY' })).unwrap();
+  expect(readPrice()).toBe(before);
+  await device.dispatch(actions.updateBottlesThunk({ ...payload, bottleCostCurrency: 'USD' })).unwrap();
+  expect(readPrice()).toBe(12);
+});
+
 it('an edited purchase changes its bottles', async () => {
+  const late = { inventory: [PENDING], deliveryState: 'pending', deliveryDate: '2040-01-01' } as const;
+  await device.dispatch(actions.updateBottlesThunk(late)).unwrap();
   await device.dispatch(actions.getWinePurchasesThunk(WINE)).unwrap();
   const [newest] = selectAllPurchasesForCurrentWine(device.getState());
   const payload = {
@@ -254,6 +302,9 @@ it('an edited purchase changes its bottles', async () => {
   const bottles = selectBottlesByIds(device.getState(), ids);
   expect(bottles).toHaveLength(ids.length);
   for (const bottle of bottles) expect(bottle).toMatchObject({ StoreName: 'Harbour', Price: 5, PurchaseDate: EARLIER });
+  expect(new Set(bottles.map(({ DeliveryDate }) => DeliveryDate)).size).toBe(2);
+  const other = await loadDevice();
+  for (const id of ids) expect(readBottle(device, id)).toEqual(readBottle(other, id));
   const purchases = selectAllPurchasesForCurrentWine(device.getState());
   expect(purchases.map(({ PurchaseDate }) => PurchaseDate)).toEqual(
     purchases

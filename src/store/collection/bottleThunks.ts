@@ -19,6 +19,7 @@ import {
   processUpdatedBottles,
 } from './model/bottles/mapBottleRequests';
 import {
+  mapCellarBottleToBottle,
   mapDrinkableBottleToBottle,
   mapFetchBottleResponseToBottle,
   mapMyWineBottleToBottle,
@@ -36,9 +37,15 @@ export const addBottleThunk = createAppThunk(
 
 export const consumeBottleInCellarThunk = createAppThunk(
   'bottles/consumeBottleInCellar',
-  async ({ wineId, payload }: { wineId: number; payload: ConsumeInCellarPayload }) => {
+  async ({ wineId, payload }: { wineId: number; payload: ConsumeInCellarPayload }, { getState }) => {
     await api.consumeBottleInCellar(wineId, payload);
-    return mapConsumeCellarBottleToBottle(wineId, payload);
+    const { bottles, mycellar } = getState();
+    return mapConsumeCellarBottleToBottle(wineId, payload)?.map((consumed) => {
+      // Drunk from a card of the collection: the screens that follow read the bottle from the other slice.
+      const collected = mycellar.bottles.entities[consumed.iBottle];
+      const isHeld = bottles.bottles.entities[consumed.iBottle] !== undefined;
+      return collected && !isHeld ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
+    });
   },
   { changes: 'bottles' },
 );

@@ -13,6 +13,7 @@ import {
   consumeBottleNotInCellarThunk,
   deleteBottlesThunk,
   editConsumedBottlesThunk,
+  editConsumedCellarBottlesThunk,
   fetchBottleThunk,
   fetchMyBottlesByWineThunk,
   fetchWineBottlesThunk,
@@ -22,8 +23,14 @@ import {
   updateBottlesThunk,
   updatePurchaseThunk,
 } from './bottleThunks';
-import type { Bottle } from './model/bottles/bottle';
-import { getConsumedEdit, getPurchaseChanges, getRelocation, undrunk } from './model/bottles/bottleChanges';
+import type { Bottle, BottleChange } from './model/bottles/bottle';
+import {
+  getConsumedEdit,
+  getOwnChanges,
+  getPurchaseChanges,
+  getRelocation,
+  undrunk,
+} from './model/bottles/bottleChanges';
 
 const getTime = ({ PurchaseDate }: WinePurchase) => Date.parse(PurchaseDate ?? '') || 0;
 
@@ -49,6 +56,14 @@ const changeAll = ({ bottles }: BottlesState, ids: readonly number[], changes: P
   );
 };
 
+const applyEdits = ({ bottles }: BottlesState, edits: readonly BottleChange[]) => {
+  for (const { id, changes } of edits) {
+    const bottle = bottles.entities[id];
+    if (bottle) Object.assign(bottle, getOwnChanges(changes, bottle));
+  }
+};
+
+const isConsumedEdit = isAnyOf(editConsumedBottlesThunk.fulfilled, editConsumedCellarBottlesThunk.fulfilled);
 const isFetching = isAnyOf(fetchWineBottlesThunk.pending, fetchMyBottlesByWineThunk.pending, fetchBottleThunk.pending);
 const hasFailed = isAnyOf(
   fetchWineBottlesThunk.rejected,
@@ -62,6 +77,7 @@ const hasSucceeded = isAnyOf(
   updateBottlesThunk.fulfilled,
   updatePurchaseThunk.fulfilled,
   editConsumedBottlesThunk.fulfilled,
+  editConsumedCellarBottlesThunk.fulfilled,
 );
 
 /** Bottles and purchases of the wines that the member is looking at. They change with the outcome of requests only. */
@@ -79,30 +95,42 @@ export const bottlesSlice = createSlice({
         const purchases = payload?.data ?? [];
         if (!purchases.length) return;
         purchasesAdapter.setAll(state.purchases, purchases);
-        bottlesAdapter.updateMany(state.bottles, getPurchaseChanges(purchases, Object.values(state.bottles.entities)));
+        bottlesAdapter.updateMany(state.bottles, getPurchaseChanges(purchases));
       })
       .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) => {
-        bottlesAdapter.updateMany(
+        const { entities } = state.bottles;
+        bottlesAdapter.upsertMany(
           state.bottles,
-          payload.map((changes) => ({ id: changes.iBottle, changes })),
+          // Changes of a bottle that isn't held have no size.
+          payload.filter(({ iBottle, Size }) => Size !== undefined || entities[iBottle]),
         );
       })
       .addCase(relocateBottlesThunk.fulfilled, (state, { payload: { inventory, location, bin } }) =>
         changeAll(state, inventory, getRelocation(location, bin)),
       )
       .addCase(undrinkBottlesThunk.fulfilled, (state, { payload }) => changeAll(state, payload.bottleIds, undrunk))
-      .addCase(updateBottlesThunk.fulfilled, (state, { payload }) => {
-        bottlesAdapter.updateMany(state.bottles, payload);
+      .addCase(updateBottlesThunk.fulfilled, (state, { payload }) => applyEdits(state, payload))
+      .addCase(deleteBottlesThunk.fulfilled, (state, { payload }) => {
+        bottlesAdapter.removeMany(state.bottles, payload.inventory);
       })
-      .addCase(editConsumedBottlesThunk.fulfilled, (state, { payload }) => {
+      .addCase(fetchMyBottlesByWineThunk.fulfilled, (state, { payload, meta }) => {
+        if (!payload) return;
+        // The answer names all bottles of the wine: the others were deleted elsewhere.
+        const left = new Set(payload.map(({ iBottle }) => iBottle));
+        const held = Object.values(state.bottles.entities).filter(({ iWine }) => iWine === meta.arg);
+        const gone = held.flatMap(({ iBottle }) => (left.has(iBottle) ? [] : iBottle));
+        bottlesAdapter.removeMany(state.bottles, gone);
+      })
+      .addMatcher(isConsumedEdit, (state, { payload }) => {
         if (payload.consumptionType === ConsumptionTypeKey.DELETE_BOTTLE) {
           bottlesAdapter.removeMany(state.bottles, payload.inventory);
         } else {
-          changeAll(state, payload.inventory, getConsumedEdit(payload));
+          const changes = getConsumedEdit(payload);
+          applyEdits(
+            state,
+            payload.inventory.map((id) => ({ id, changes })),
+          );
         }
-      })
-      .addCase(deleteBottlesThunk.fulfilled, (state, { payload }) => {
-        bottlesAdapter.removeMany(state.bottles, payload.inventory);
       })
       .addMatcher(
         isAnyOf(addBottleThunk.fulfilled, fetchWineBottlesThunk.fulfilled, fetchMyBottlesByWineThunk.fulfilled),

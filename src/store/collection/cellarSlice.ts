@@ -1,13 +1,28 @@
-import { createEntityAdapter, createSlice, original, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  createEntityAdapter,
+  createSlice,
+  isAnyOf,
+  original,
+  type EntityState,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import type { WineSearchResponse } from '@/api/records/search';
+import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
 
-import { relocateBottlesThunk, undrinkBottlesThunk, updateBottlesThunk } from './bottleThunks';
+import {
+  consumeBottleInCellarThunk,
+  editConsumedBottlesThunk,
+  editConsumedCellarBottlesThunk,
+  relocateBottlesThunk,
+  undrinkBottlesThunk,
+  updateBottlesThunk,
+} from './bottleThunks';
 import {
   cellarBarcodeSearchThunk,
   fetchBottlesThunk,
@@ -19,6 +34,9 @@ import {
   fetchPurchasedThunk,
   type LoadedBottles,
 } from './cellarThunks';
+import type { BottleChange } from './model/bottles/bottle';
+import { getConsumedEdit } from './model/bottles/bottleChanges';
+import { mapConsumeCellarBottleToBottle } from './model/bottles/mapBottleRequests';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { getBinOrNone, toCellarBottleChanges, undrunkBottle } from './model/cellarBottles/cellarBottleChanges';
 import {
@@ -100,6 +118,13 @@ function changeBottles(bottles: MyCellarState['bottles'], ids: readonly number[]
   for (const id of ids) {
     const bottle = bottles.entities[id];
     if (bottle) Object.assign(bottle, changes);
+  }
+}
+
+function applyEdits({ entities }: MyCellarState['bottles'], edits: readonly BottleChange[]) {
+  for (const { id, changes } of edits) {
+    const bottle = entities[id];
+    if (bottle) Object.assign(bottle, toCellarBottleChanges(changes, bottle));
   }
 }
 
@@ -241,18 +266,34 @@ export const cellarSlice = createSlice({
         state.filtersArray[record] = { ...state.filtersArray[record], iWines: [-1, ...found] };
         state.barcodeSearchResult = payload;
       })
-      .addCase(updateBottlesThunk.fulfilled, ({ bottles }, { payload }) => {
-        for (const { id, changes } of payload ?? []) {
-          const bottle = bottles.entities[id];
-          if (bottle) Object.assign(bottle, toCellarBottleChanges(changes, bottle));
-        }
+      .addCase(updateBottlesThunk.fulfilled, ({ bottles }, { payload = [] }) => applyEdits(bottles, payload))
+      .addCase(consumeBottleInCellarThunk.fulfilled, ({ bottles }, { meta: { arg } }) => {
+        const consumed = mapConsumeCellarBottleToBottle(arg.wineId, arg.payload) ?? [];
+        applyEdits(
+          bottles,
+          consumed.map((changes) => ({ id: changes.iBottle, changes })),
+        );
       })
       .addCase(relocateBottlesThunk.fulfilled, ({ bottles }, { payload: { inventory, location, bin } }) => {
         changeBottles(bottles, inventory, { location, ...getBinOrNone(bin) });
       })
       .addCase(undrinkBottlesThunk.fulfilled, ({ bottles }, { payload: { bottleIds } }) => {
         changeBottles(bottles, bottleIds, undrunkBottle);
-      });
+      })
+      .addMatcher(
+        isAnyOf(editConsumedBottlesThunk.fulfilled, editConsumedCellarBottlesThunk.fulfilled),
+        ({ bottles }, { payload }) => {
+          if (payload.consumptionType === ConsumptionTypeKey.DELETE_BOTTLE) {
+            bottlesAdapter.removeMany(bottles, payload.inventory);
+            return;
+          }
+          const changes = getConsumedEdit(payload);
+          applyEdits(
+            bottles,
+            payload.inventory.map((id) => ({ id, changes })),
+          );
+        },
+      );
   },
 });
 

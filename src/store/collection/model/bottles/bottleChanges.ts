@@ -1,3 +1,5 @@
+import { pickBy } from 'es-toolkit/object/pickBy';
+
 import type { EditConsumedBottlesPayload } from '@/api/records/bottlePayloads';
 import type { WinePurchase } from '@/api/records/purchase';
 import { BottleState } from '@/constants/bottles';
@@ -7,8 +9,20 @@ import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 import { getBinOrNone } from '../cellarBottles/cellarBottleChanges';
 import type { Bottle, BottleChange } from './bottle';
 
-const withoutGaps = <Changes extends object>(changes: Changes) =>
-  Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined)) as Partial<Changes>;
+export const withoutGaps = <Changes extends object>(changes: Changes) =>
+  pickBy(changes, (value) => value !== undefined && value !== null) as Partial<Changes>;
+
+/** Forms send a currency also when they have no amount: it says nothing then. */
+export const getCost = ({ bottleCost, bottleCostCurrency }: Partial<EditConsumedBottlesPayload>): Partial<Bottle> =>
+  typeof bottleCost === 'number'
+    ? { BottleCost: bottleCost, BottleCostCurrency: bottleCostCurrency, Price: bottleCost }
+    : {};
+
+/** A price is in the member's currency: the service converts a cost in another one, for the next load. */
+export function getOwnChanges(changes: Partial<Bottle>, { Currency }: Bottle): Partial<Bottle> {
+  const { Price, ...others } = changes;
+  return Price === undefined || changes.BottleCostCurrency === Currency ? changes : others;
+}
 
 export function getRelocation(location: string, bin?: string): Partial<Bottle> {
   const { bin: Bin, binSort: BinSort } = getBinOrNone(bin);
@@ -44,20 +58,20 @@ export function getConsumedEdit(payload: EditConsumedBottlesPayload): Partial<Bo
     DeliveryDate: payload.deliveryDate,
     PurchaseNote: payload.purchaseNote,
     StoreName: payload.storeName,
-    BottleCost: payload.bottleCost ?? undefined,
-    BottleCostCurrency: payload.bottleCostCurrency,
+    ...getCost(payload),
+    ...(typeof payload.consumptionRevenue === 'number' && {
+      ConsumptionRevenue: payload.consumptionRevenue,
+      ConsumptionRevenueCurrency: payload.consumptionRevenueCurrency,
+    }),
   });
 }
 
-/** A purchase's fields are repeated on each of its bottles. */
-export const getPurchaseChanges = (purchases: readonly WinePurchase[], bottles: readonly Bottle[]): BottleChange[] =>
+/** Each bottle has a row of its own. The purchase fills what that lacks: its delivery date is the latest of all. */
+export const getPurchaseChanges = (purchases: readonly WinePurchase[]): BottleChange[] =>
   purchases.flatMap(({ Bottles, ...purchase }) => {
-    const ids = new Set(Bottles.map(({ iInventory }) => iInventory));
-    const changes = {
-      ...purchase,
-      ...(purchase.BottleCost !== undefined && { Price: purchase.BottleCost }),
-    } as Partial<Bottle>;
-    return bottles
-      .filter(({ iInventory }) => iInventory !== undefined && ids.has(iInventory))
-      .map(({ iBottle }) => ({ id: iBottle, changes }));
+    const Price = purchase.ConvertedBottleCost ?? purchase.BottleCost;
+    return Bottles.map((row) => ({
+      id: row.iInventory,
+      changes: { ...purchase, ...withoutGaps({ Price }), ...withoutGaps(row) } as Partial<Bottle>,
+    }));
   });

@@ -9,6 +9,7 @@ import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { type ConsumptionTypeInfo, getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 
 import type { Bottle, BottleChange } from './bottle';
+import { getCost, withoutGaps } from './bottleChanges';
 
 // After a request the app shows the bottles as it asked for them, without loading them again.
 
@@ -89,7 +90,6 @@ export function mapConsumedNonCellarBottleToBottle(
 export function processUpdatedBottles(payload: UpdateBottlesPayload): BottleChange[] {
   const isPending = payload.deliveryState === 'pending';
   const size = payload.iSize ? getBottleSizeFromiSize(payload.iSize) : undefined;
-  const bottleCost = payload.bottleCost ?? undefined;
   const changes: Partial<Bottle> = {
     ...size,
     size: size?.Size,
@@ -102,10 +102,8 @@ export function processUpdatedBottles(payload: UpdateBottlesPayload): BottleChan
     PurchaseDate: payload.purchaseDate,
     StoreName: payload.storeName,
     PurchaseNote: payload.purchaseNote,
-    BottleCost: bottleCost,
-    BottleCostCurrency: payload.bottleCostCurrency,
-    Price: bottleCost,
+    ...getCost(payload),
   };
-  const given = Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
+  const given = withoutGaps(changes);
   return payload.inventory.map((id) => ({ id, changes: { ...given } }));
 }

@@ -27,6 +27,11 @@ const FIELD_NAMES = {
   DeliveryDate: 'deliveryDate',
   BottleCost: 'nativePrice',
   BottleCostCurrency: 'nativePriceCurrency',
+  iConsumptionType: 'iConsumptionType',
+  ConsumptionType: 'consumptionType',
+  ShortType: 'shortType',
+  ConsumptionDate: 'consumptionDate',
+  ConsumptionNote: 'consumptionNote',
 } as const satisfies Partial<Record<keyof Bottle, keyof CellarBottle>>;
 
 const ML_PER_UNIT: Record<string, number> = { ml: 1, L: 1000, oz: 29.57 };
@@ -38,7 +43,7 @@ function getSortSize(label = '') {
   return number ? Math.round((Number(number) * (ML_PER_UNIT[unit] ?? 1)) / ML_PER_SORT_SIZE) : undefined;
 }
 
-/** The bulk edit speaks of bottles in other names than the collection. */
+/** The requests speak of bottles in other names than the collection. */
 export function toCellarBottleChanges(changes: Partial<Bottle>, { currency }: CellarBottle): Partial<CellarBottle> {
   const translated: Record<string, unknown> = {};
   for (const [from, to] of Object.entries(FIELD_NAMES)) {
