@@ -20,3 +20,6 @@ export const NO_LABEL_MATCH = 'none';
 
 /** The page size of the label captures and of a wine's reviews. */
 export const FETCH_LIMIT = 50;
+
+/** Suggestions are asked for once the member has stopped typing for this long. */
+export const SUGGESTIONS_DELAY_MS = 300;

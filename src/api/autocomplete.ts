@@ -1,0 +1,52 @@
+import { crashReporter } from '@/platform/crashReporter';
+import { describeFailure } from '@/utils/describeFailure';
+import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+
+import { apiClient } from './client/apiClient';
+import { isErrorResponse } from './client/handleResponse';
+import { path } from './client/path';
+import type { AutocompleteSuggestion, SearchEngineInfo } from './records/search';
+
+export type AutocompleteResult = { data: AutocompleteSuggestion[]; SearchEngine: SearchEngineInfo };
+
+const readSearchEngine = (headers: Record<string, string | undefined> = {}): SearchEngineInfo => ({
+  Name: headers['x-custom-data-search-engine-name'],
+  IndexDate: headers['x-custom-data-search-engine-indexdate'],
+  IndexName: headers['x-custom-data-search-engine-indexname'],
+  CommitHash: headers['x-commit-hash'],
+  ProxyVersion: headers['x-proxy-version'],
+});
+
+const hasLabel = (row: Partial<AutocompleteSuggestion> | null): row is AutocompleteSuggestion =>
+  typeof row?.label === 'string' && row.label !== '';
+
+/** One for the whole app: the member types in one field at a time. */
+let inFlight: AbortController | undefined;
+
+/** Completions of a typed text. Never rejects; gives nothing when no answer came, or when a newer request was sent. */
+const createAutocomplete = (kind: string) => async (text: string): Promise<AutocompleteResult | undefined> => {
+  const cleaned = postSanitizeFullText(text);
+  if (!cleaned) return undefined;
+  inFlight?.abort('Outdated request.');
+  const request = new AbortController();
+  inFlight = request;
+
+  const address = path`/ac/${kind}?q=${cleaned.toLowerCase()}`;
+  const response = await apiClient.get<unknown>(address, undefined, { signal: request.signal });
+  if (request !== inFlight) return undefined;
+  if (isErrorResponse(response)) console.warn('No suggestions', describeFailure(response));
+
+  const { data, headers } = response;
+  if (!data) return undefined;
+  const SearchEngine = readSearchEngine(headers);
+  if (Array.isArray(data)) return { data: data.filter(hasLabel), SearchEngine };
+  const { error } = describeFailure({ data });
+  crashReporter.report('Error', `Unexpected autocomplete response for query=${cleaned}. Response=${error}`);
+  return { data: [], SearchEngine };
+};
+
+export const searchWine = createAutocomplete('wines');
+export const searchMyCellar = createAutocomplete('cellar');
+export const searchMyConsumed = createAutocomplete('consumed');
+export const searchMyPending = createAutocomplete('pending');
+export const searchMyPurchased = createAutocomplete('purchased');

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { SearchMethod } from '@/constants/search';
+import { Button } from '@/design-system/buttons/Button';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
+import { selectBarcode, selectSearchMethod } from '@/store/search/searchSelectors';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  title: { defaultMessage: "Can't find the right wine?", id: 'qWqI4S7v' },
+  reason: { defaultMessage: 'It may not be in our database yet.', id: 'fd2PnO29' },
+  request: { defaultMessage: "Send us the details and we'll investigate.", id: 'bSbYxkwH' },
+  send: { defaultMessage: 'Send Report', id: 'JFkkk1Se' },
+});
+
+type ReportSearchProblemProps = {
+  query?: string;
+  /** The label photo that was searched with. */
+  iCapture?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Lets the member report a wine that no search finds. */
+export function ReportSearchProblem({ query = '', iCapture, style }: ReportSearchProblemProps) {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const { gray } = theme.colors;
+  const styles = getStyles(theme);
+  const { onPressReport } = useOnPressReport();
+  const barcode = useAppSelector(selectBarcode);
+  const method = useAppSelector(selectSearchMethod);
+  // The kind of search that led here stays, also when the member goes on to search by text.
+  const [type] = useState(method === SearchMethod.UPC ? 'searchBarcode' : iCapture ? 'searchImage' : 'searchText');
+
+  const sendReport = () =>
+    onPressReport({
+      reportInformation: { type, searchTerm: barcode || query, iCapture: iCapture ? String(iCapture) : '' },
+    });
+
+  return (
+    <View style={[styles.block, style]}>
+      <Text style={styles.text} variant="bodyMedium" weight="bold">
+        {formatMessage(messages.title)}
+      </Text>
+      <Text color={gray[500]} style={styles.text} variant="bodySmall">
+        {formatMessage(messages.reason)}
+      </Text>
+      <Text color={gray[500]} style={styles.text} variant="bodySmall">
+        {formatMessage(messages.request)}
+      </Text>
+      <Button label={formatMessage(messages.send)} mode="text" onPress={sendReport} size="sm" />
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  block: { alignItems: 'center', gap: spacing.smaller, padding: spacing.large },
+  text: { textAlign: 'center' },
+}));

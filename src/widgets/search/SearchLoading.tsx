@@ -1,0 +1,20 @@
+import { ScrollView } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+/** Stands in for the results while a search is under way. */
+export function SearchLoading() {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <ScrollView contentContainerStyle={styles.content} keyboardDismissMode="on-drag" style={styles.area}>
+      <ActivityIndicator size="large" />
+    </ScrollView>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  area: { width: '100%' },
+  content: { paddingTop: spacing.extraLarge },
+}));

@@ -1,0 +1,98 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import { searchWine } from '@/api/autocomplete';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { sentRecords } from '@/platform/sentRecords';
+import { appStore } from '@/store/testing/appStore';
+
+import { useAutocompleteSearch } from './useAutocompleteSearch';
+
+jest.mock('expo-router', () => ({ usePathname: () => '/action/addBottlesActionSearch' }));
+
+const start = (props?: Parameters<typeof useAutocompleteSearch>[0]) =>
+  renderHook(useAutocompleteSearch, { wrapper: wrapWith(appStore), initialProps: props }).result;
+
+/** As long as the member has to rest. */
+const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 320)));
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+const suggestions = (...labels: string[]) => ({ status: 200, body: labels.map((label) => ({ label })) });
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+it('sends a cleaned text, and only the newest one counts', async () => {
+  const answers: ((answer: Answer) => void)[] = [];
+  const requests = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
+  const first = searchWine('St. Emilion');
+  await settle();
+  const second = searchWine('chablis');
+  await settle();
+  expect(await searchWine('a.')).toBeUndefined();
+  answers[0]!(suggestions('old'));
+  answers[1]!(suggestions('Chablis'));
+  expect(await first).toBeUndefined();
+  expect(await second).toMatchObject({ data: [{ label: 'Chablis' }] });
+  expect(requests.map(({ request }) => request)).toEqual(['get /ac/wines?q=saint%20emilion', 'get /ac/wines?q=chablis']);
+});
+
+it('reports an answer that is no list by its code alone', async () => {
+  answerRequests(() => ({ status: 200, body: { error: 'not_found', name: 'Hollis' } }));
+  expect(await searchWine('quill')).toMatchObject({ data: [] });
+  const report = JSON.stringify(sentRecords.at(-1));
+  expect(report).toContain('Unexpected autocomplete response for query=quill. Response=not_found');
+  expect(report).not.toContain('Hollis');
+});
+
+it('suggests once the member rests, and searches for what is chosen or typed', async () => {
+  const { sent } = await connectToService();
+  const search = start();
+  act(() => search.current.onChange('cha'));
+  act(() => search.current.onChange('chat'));
+  expect(search.current).toMatchObject({ loadingAutocomplete: true, suggestions: [] });
+  await rest();
+  expect(sent.map(({ request }) => request)).toEqual(['get /ac/wines?q=chat']);
+  expect(search.current.loadingAutocomplete).toBe(false);
+  const [chosen] = search.current.suggestions;
+
+  act(() => search.current.onSelectSuggestion(chosen!));
+  expect(search.current).toMatchObject({ query: chosen!.label, loading: true, displaySearchResults: true });
+  await settle();
+  expect(JSON.parse(sent.at(-1)!.body as string)).toEqual({ term: chosen!.label, method: 'exact' });
+  expect(search.current).toMatchObject({ loading: false, results: [{ Wine: chosen!.label }] });
+  expect(track).toHaveBeenLastCalledWith('view search results', expect.objectContaining({ results: 1, Name: 'local' }));
+
+  act(() => search.current.onSubmit('St. Nothing'));
+  await settle();
+  expect(JSON.parse(sent.at(-1)!.body as string)).toEqual({ term: 'saint Nothing' });
+  expect(search.current).toMatchObject({ results: [], resultsSummary: { Count: 0 }, displaySearchResults: true });
+  act(() => search.current.onClear());
+  expect(search.current).toMatchObject({ query: '', suggestions: [], displaySearchResults: false });
+});
+
+it('keeps the text when a search fails, and waits for nothing that the member has left behind', async () => {
+  answerRequests(() => ({}));
+  const search = start({ initialQuery: 'quill', initialMethod: 'exact' });
+  expect(search.current.loadingAutocomplete).toBe(true);
+  await rest();
+  expect(search.current).toMatchObject({ loadingAutocomplete: false, hasFailed: true });
+  const messages: string[] = [];
+  const stop = appStore.subscribe(() => void messages.push(appStore.getState().snackbar.message));
+  act(() => search.current.onSubmit('quill'));
+  await settle();
+  stop();
+  expect(search.current).toMatchObject({ query: 'quill', loading: false, hasFailed: true });
+  expect(messages).toContain('Something went wrong. Please try again.');
+
+  let answer = (_: Answer) => {};
+  answerRequests(() => new Promise((resolve) => (answer = resolve)));
+  act(() => search.current.onSubmit('quill'));
+  await settle();
+  act(() => search.current.onChange('q'));
+  expect(search.current).toMatchObject({ loading: false, loadingAutocomplete: false });
+  answer({ status: 200, body: { Results: [{ iMasterFamily: 1 }], Summary: { Count: 1 } } });
+  await settle();
+  expect(search.current).toMatchObject({ query: 'q', results: [] });
+});

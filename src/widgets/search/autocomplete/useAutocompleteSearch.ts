@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { searchWine } from '@/api/autocomplete';
+import type { AutocompleteSuggestion, WineSearchResponse } from '@/api/records/search';
+import { searchWineGrouped } from '@/api/wineSearch';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { SearchMethod, SUGGESTIONS_DELAY_MS } from '@/constants/search';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { readWineSearch } from '@/store/search/model/readSearchAnswers';
+import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+
+import * as search from './autocompleteSearch';
+import { useTrackSuggestions } from './useTrackSuggestions';
+
+type AutocompleteSearch = {
+  initialQuery?: string;
+  /** How the text was found. Only for "exact" suggestions are asked for: a camera's result comes with its wines. */
+  initialMethod?: string;
+  analyticsMeta?: AnalyticsMeta;
+};
+
+/** The search of a screen of its own, which leaves the Search tab as it is. */
+export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyticsMeta }: AutocompleteSearch = {}) {
+  const [state, dispatch] = useReducer(search.autocompleteSearchReducer, initialQuery, search.createSearchState);
+  const { track } = useMixpanel();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const screen_name = useAppPathName();
+  const base = { category: CATEGORIES.SEARCH, screen_name, ...analyticsMeta };
+
+  // Counts what the member does here. An answer to something earlier changes nothing.
+  const steps = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const startStep = () => {
+    clearTimeout(timer.current);
+    steps.current += 1;
+    const step = steps.current;
+    return () => step === steps.current;
+  };
+
+  const suggest = async (text: string, isCurrent: () => boolean) => {
+    const result = await searchWine(text);
+    if (!isCurrent()) return;
+    if (!result) return search.setFailed(dispatch);
+    if (!result.data.length) {
+      const entity = ENTITY.SEARCH_SUGGESTIONS;
+      track(EVENTS.VIEW_SEARCH_SUGGESTIONS, { ...base, entity, action: ACTIONS.VIEW, query: text, results: 0 });
+    }
+    search.updateSuggestions(dispatch, result.data);
+  };
+
+  const searchWines = async (text: string, method?: typeof SearchMethod.EXACT) => {
+    const isCurrent = startStep();
+    if (!text) return;
+    search.setLoading(dispatch, true);
+    const term = method ? text : postSanitizeFullText(text);
+    const nothing: WineSearchResponse = { Results: [], Summary: { Count: 0, searchTerm: term } };
+    try {
+      const answer = term ? readWineSearch(await searchWineGrouped({ term, method })) : undefined;
+      if (!isCurrent()) return;
+      track(EVENTS.VIEW_SEARCH_RESULTS, {
+        ...base,
+        action: ACTIONS.VIEW,
+        query: term,
+        variant: method ? VARIANT.SUGGESTED_SEARCH : VARIANT.FREEFORM_TEXT,
+        results: answer?.Summary.Count,
+        ...answer?.Summary.SearchEngine,
+      });
+      search.setSearchResults(dispatch, answer?.Results.length ? answer : nothing);
+    } catch {
+      if (!isCurrent()) return;
+      search.setFailed(dispatch);
+      sendDefaultErrorMessage();
+    }
+  };
+
+  const onChange = (text: string) => {
+    const isCurrent = startStep();
+    search.updateQuery(dispatch, text);
+    if (postSanitizeFullText(text)) timer.current = setTimeout(() => void suggest(text, isCurrent), SUGGESTIONS_DELAY_MS);
+  };
+
+  const onClear = () => {
+    startStep();
+    track(EVENTS.PRESS_CLEAR_SEARCH, {
+      ...base,
+      entity: ENTITY.BUTTON,
+      action: ACTIONS.PRESS,
+      label: state.query,
+      type: 'clear search text',
+    });
+    search.clearQuery(dispatch);
+  };
+
+  const onSelectSuggestion = ({ label }: AutocompleteSuggestion) => {
+    track(EVENTS.PRESS_SUGGESTED_SEARCH_RESULT, { ...base, entity: ENTITY.ROW, action: ACTIONS.PRESS, label });
+    search.updateQuery(dispatch, label);
+    void searchWines(label, SearchMethod.EXACT);
+  };
+
+  const onSubmit = (text: string) => {
+    track(EVENTS.SUBMIT_SEARCH, {
+      ...base,
+      entity: ENTITY.SEARCH,
+      action: ACTIONS.SUBMIT,
+      variant: VARIANT.FREEFORM_TEXT,
+      query: text,
+    });
+    void searchWines(text);
+  };
+
+  /** Shows what another screen has found, such as the camera. */
+  const imperitivelySetState = ({ query = '', results }: { query?: string; results: WineSearchResponse }) => {
+    startStep();
+    search.updateQuery(dispatch, query);
+    search.updateSuggestions(dispatch);
+    search.setSearchResults(dispatch, results);
+  };
+
+  const takeOverQuery = useEffectEvent((query: string) => {
+    if (!query) return;
+    if (initialMethod === SearchMethod.EXACT) return onChange(query);
+    search.updateQuery(dispatch, query);
+    search.updateSuggestions(dispatch);
+  });
+  useEffect(() => takeOverQuery(initialQuery), [initialQuery]);
+
+  // Nothing speaks up for a screen that was left.
+  const leave = useEffectEvent(() => void startStep());
+  useEffect(() => () => leave(), []);
+
+  useTrackSuggestions(state.suggestions.length > 0, base);
+
+  return { ...state, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };
+}

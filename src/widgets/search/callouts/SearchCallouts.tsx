@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
+import { selectDismissedActions } from '@/store/preferences/preferencesSlice';
+import { DISMISSABLE_ACTION } from '@/store/preferences/preferencesState';
+import { selectBarcode } from '@/store/search/searchSelectors';
+import { resetSearchFlow } from '@/store/search/searchSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { BarcodeCallout } from './BarcodeCallout';
+import { LabelImageCallout } from './LabelImageCallout';
+import { SearchMyCollectionCallout } from './SearchMyCollectionCallout';
+import { useSearchLabelMapping } from './useSearchLabelMapping';
+import { VintageCallout } from './VintageCallout';
+
+type SearchCalloutsProps = {
+  /** The searched one. */
+  vintage?: number;
+  isMissingVintage?: boolean;
+  shouldShowSearchCollectionCallout?: boolean;
+};
+
+/** What led to the results below, and where else to look. */
+export function SearchCallouts({
+  vintage,
+  isMissingVintage,
+  shouldShowSearchCollectionCallout = false,
+}: SearchCalloutsProps) {
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const { iCapture, ImageUrl, labelSearchString } = useSearchLabelMapping();
+  const barcode = useAppSelector(selectBarcode);
+  const hasBottles = useAppSelector((state) => selectCellarAndPending(state).length > 0);
+  const isDismissed = useAppSelector(selectDismissedActions).includes(DISMISSABLE_ACTION.SEARCH_COLLECTION);
+
+  const endFlow = () => dispatch(resetSearchFlow());
+  return (
+    <>
+      {shouldShowSearchCollectionCallout && hasBottles && !isDismissed && <SearchMyCollectionCallout />}
+      {(!!iCapture || !!vintage || !!barcode) && (
+        <View style={styles.box}>
+          {!!iCapture && (
+            <LabelImageCallout endFlow={endFlow} imageUri={ImageUrl} labelSearchTerm={labelSearchString} />
+          )}
+          {!!vintage && <VintageCallout isMissingVintage={isMissingVintage} vintage={vintage} />}
+          {!!barcode && <BarcodeCallout barcode={barcode} endFlow={endFlow} />}
+        </View>
+      )}
+    </>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  box: {
+    alignSelf: 'center',
+    gap: spacing.base,
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.base,
+    padding: spacing.base,
+    width: '100%',
+  },
+}));

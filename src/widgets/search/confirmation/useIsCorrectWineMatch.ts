@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  question: { defaultMessage: 'Is this the right wine?', id: '9985htz9' },
+  thanks: { defaultMessage: 'Thanks for your feedback!', id: 'coh2h6fh' },
+  offer: { defaultMessage: 'Want to try updating your search?', id: 'zenYMO8G' },
+});
+
+type WineMatch = {
+  /** Also runs when the member doesn't answer. */
+  onConfirm: () => void;
+  /** The member says no; what to do about it is asked next. */
+  onDecline?: () => void;
+  onCancel: () => void;
+  onGoBack: () => void;
+  snackbarId: string;
+};
+
+export function useIsCorrectWineMatch() {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+
+  const correctWineMatchSnackbar = ({ onConfirm, onDecline, onCancel, onGoBack, snackbarId }: WineMatch) => {
+    const thank = () => {
+      sendMessage({ type: 'success', message: formatMessage(messages.thanks) });
+      onConfirm();
+    };
+    const offerSearch = () => {
+      onDecline?.();
+      sendMessage({
+        type: 'info',
+        message: formatMessage(messages.offer),
+        action1: { name: 'X', event: onCancel },
+        action2: { name: 'ArrowUUpLeft', event: onGoBack },
+      });
+    };
+    sendMessage({
+      type: 'info',
+      message: formatMessage(messages.question),
+      id: snackbarId,
+      onTimeout: onConfirm,
+      action1: { name: 'ThumbsUp', event: thank },
+      action2: { name: 'ThumbsDown', event: offerSearch },
+    });
+  };
+  return { correctWineMatchSnackbar };
+}

@@ -1,0 +1,114 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
+import { selectSnackbarIdToDismiss, setMostRecentTab } from '@/store/preferences/preferencesSlice';
+import { clearResults, setiCapture, setSearchFromFailedQVBarcodeScan } from '@/store/search/searchSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { useSearchMapping } from './useSearchMapping';
+
+jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
+
+const TEACH_CODE = 'post /wines/7/upc/0077';
+
+function Details() {
+  useSearchMapping({ iWine: 7, UPCCodes: [{ UPCCode: '88', Flagged: false }] });
+  return null;
+}
+
+const wait = () => act(() => jest.advanceTimersByTimeAsync(20));
+
+let requests: ReturnType<typeof answerRequests>;
+let messages: SnackbarMessage[];
+const sent = () => requests.map(({ request }) => request);
+const flow = () => {
+  const { barcode, iCapture } = appStore.getState().search;
+  return barcode ?? iCapture;
+};
+
+/** Opens the wine from a list, and gives the question. */
+async function openWine() {
+  renderRouter(
+    { _layout: () => <Stack />, list: () => null, details: Details, bottles: () => null },
+    { initialUrl: '/list', wrapper: wrapWith(appStore) },
+  );
+  act(() => router.push('/details'));
+  await wait();
+  return messages.at(-1)!;
+}
+
+beforeEach(() => {
+  requests = answerRequests(() => ({ status: 200, body: {} }));
+  appStore.dispatch(clearResults());
+  appStore.dispatch(setMostRecentTab('(search)'));
+  appStore.dispatch(setSearchFromFailedQVBarcodeScan('0077'));
+  messages = [];
+});
+
+beforeAll(() => {
+  appStore.subscribe(() => {
+    const { snackbar } = appStore.getState();
+    if (snackbar.message && snackbar !== messages.at(-1)) messages.push(snackbar);
+  });
+});
+
+it.each([
+  ['yes', ({ action1 }: SnackbarMessage) => action1!.event()],
+  ['nothing for as long as it stands', ({ onTimeout }: SnackbarMessage) => onTimeout()],
+  ['nothing and goes on', () => act(() => router.push('/bottles'))],
+])('teaches the service the match once when the member answers %s', async (_, answer) => {
+  const question = await openWine();
+  expect(question.message).toBe('Is this the right wine?');
+  answer(question);
+  act(() => router.push('/list'));
+  await wait();
+  expect(sent()).toEqual([TEACH_CODE]);
+  expect(flow()).toBeUndefined();
+});
+
+it('teaches nothing when the member says no, and leads back to the search', async () => {
+  (await openWine()).action2!.event();
+  const offer = messages.at(-1)!;
+  expect(offer.message).toBe('Want to try updating your search?');
+  act(() => router.push('/bottles'));
+  await wait();
+  expect(flow()).toBe('0077');
+  offer.action2!.event();
+  expect(openRoute).toHaveBeenLastCalledWith('search');
+  offer.action1!.event();
+  expect(flow()).toBeUndefined();
+  expect(sent()).toEqual([]);
+});
+
+it('withdraws the question when the member goes back, and asks again for the next wine', async () => {
+  const question = await openWine();
+  act(() => router.back());
+  await wait();
+  expect(selectSnackbarIdToDismiss(appStore.getState())).toBe(question.id);
+  expect([sent(), flow()]).toEqual([[], '0077']);
+  act(() => router.push('/details'));
+  await wait();
+  expect(messages.map(({ message }) => message)).toEqual([question.message, question.message]);
+});
+
+it.each([
+  ['a code that the wine is known by', '(search)', () => setSearchFromFailedQVBarcodeScan('00088'), []],
+  ['a wine from another tab', '(collection)', () => setSearchFromFailedQVBarcodeScan('0077'), []],
+  [
+    'a label photo',
+    '(search)',
+    () => setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '' }),
+    ['post /images/wine/add-label-search-match'],
+  ],
+])('sends no more than is needed for %s', async (_, tab, begin, expected) => {
+  appStore.dispatch(setMostRecentTab(tab));
+  appStore.dispatch(begin());
+  (await openWine())?.action1!.event();
+  await wait();
+  expect(sent()).toEqual(expected);
+});
