@@ -9,7 +9,13 @@ const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'
 /** Lets the exported app look for the service on the host that serves it. */
 const sameHost = { QV_SERVICE: '' };
 
+const unlessQuick = (...steps) => (quick ? [] : steps);
+
 const lanes = [
+  unlessQuick(
+    ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
+    ['browser tests', 'playwright test'],
+  ),
   [
     ['types', 'tsc --noEmit'],
     ['unit tests', `jest --maxWorkers=${quick ? 6 : 3}`],
@@ -18,15 +24,13 @@ const lanes = [
     ['import directions', 'depcruise src service e2e --output-type err'],
     ['formatting', 'prettier --check --log-level warn .'],
     ['lint', `eslint . --concurrency ${quick ? 4 : 3} --max-warnings 0`],
+    ...unlessQuick([
+      'android and ios bundles',
+      // Together they share the bundler; few workers leave room for the browser tests beside them.
+      'expo export --platform android --platform ios --max-workers 3 --output-dir dist-phones',
+    ]),
   ],
 ];
-if (!quick) {
-  lanes.unshift([
-    ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
-    ['browser tests', 'playwright test'],
-    ['android bundle', 'expo export --platform android --output-dir dist-android'],
-  ]);
-}
 
 /** @returns {Promise<{name: string, ok: boolean, output: string}>} */
 const run = ([name, command, more]) =>
