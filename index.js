@@ -1,5 +1,5 @@
 // Puts the page's address right before the router reads it.
-import './src/platform/incomingLinks';
+import './src/platform/pageAddress';
 import { ctx as screens } from 'expo-router/_ctx';
 import 'expo-router/entry';
 

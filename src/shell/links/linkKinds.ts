@@ -1,5 +1,5 @@
 import { WEB_HOSTS } from '@/platform/webAddresses';
-import { withoutRouterOrders } from '@/utils/withoutRouterOrders';
+import { withoutRouterOrders } from '@/utils/pageAddresses';
 
 export const APP_SCHEME = 'quorvel://';
 

@@ -1,3 +1,6 @@
+import { ROUTES } from '@/constants/routes';
+import { placeInTab } from '@/utils/pageAddresses';
+
 import { getRoutePath } from './linkKinds';
 
 /**
@@ -5,4 +8,4 @@ import { getRoutePath } from './linkKinds';
  * second tab bar, and again after the sign-in.
  */
 export const redirectSystemPath = ({ path, initial }: { path: string; initial: boolean }) =>
-  initial ? (getRoutePath(path) ?? '/') : null;
+  initial ? placeInTab(getRoutePath(path) ?? '/', ROUTES.HOME_STACK) : null;

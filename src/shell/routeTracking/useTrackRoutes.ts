@@ -7,6 +7,7 @@ import { EVENTS } from '@/constants/analytics';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { getTab } from '@/navigation/currentRoute/useGetCurrentTab';
+import { pageAddress } from '@/platform/pageAddress';
 import { setMostRecentTab, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
@@ -28,7 +29,10 @@ export function useTrackRoutes() {
     lastScreenName.current = screenName;
 
     const tab = getTab(segments);
-    if (tab) dispatch(setMostRecentTab(tab));
+    if (tab) {
+      dispatch(setMostRecentTab(tab));
+      pageAddress.keepTab(tab);
+    }
     if (!reportsItself(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
   });
 

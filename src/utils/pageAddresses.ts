@@ -11,3 +11,7 @@ export function withoutRouterOrders(address: string): string {
   const harmless = query.split('&').filter((part) => ![...new URLSearchParams(part).keys()].some(isHarmful));
   return harmless.length ? `${path}?${harmless.join('&')}` : path;
 }
+
+/** Some pages stand in every tab. Unless the address names one, the router opens them in the first by the alphabet. */
+export const placeInTab = (address: string, tab: string): string =>
+  /^\/(wine\/details|printableWineList)(\?|$)/.test(address) ? `/${tab}${address}` : address;
