@@ -278,7 +278,7 @@ it('a refused change leaves every record as it was', async () => {
 it('a cost is the price only in the currency of the member', async () => {
   const readPrice = () => selectBottlesByIds(device.getState(), [HELD])[0]?.Price;
   const before = readPrice();
-  const payload = { inventory: [HELD], deliveryState: 'delivered', bottleCost: 12 } as const;
+  const payload = { inventory: [HELD], deliveryState: 'delivered' as const, bottleCost: 12 };
   await device.dispatch(actions.updateBottlesThunk({ ...payload, bottleCostCurrency: 'JPY' })).unwrap();
   expect(readPrice()).toBe(before);
   await device.dispatch(actions.updateBottlesThunk({ ...payload, bottleCostCurrency: 'USD' })).unwrap();
@@ -286,7 +286,7 @@ it('a cost is the price only in the currency of the member', async () => {
 });
 
 it('an edited purchase changes its bottles', async () => {
-  const late = { inventory: [PENDING], deliveryState: 'pending', deliveryDate: '2040-01-01' } as const;
+  const late = { inventory: [PENDING], deliveryState: 'pending' as const, deliveryDate: '2040-01-01' };
   await device.dispatch(actions.updateBottlesThunk(late)).unwrap();
   await device.dispatch(actions.getWinePurchasesThunk(WINE)).unwrap();
   const [newest] = selectAllPurchasesForCurrentWine(device.getState());

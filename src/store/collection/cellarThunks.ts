@@ -87,6 +87,5 @@ export const cellarBarcodeSearchThunk = createAppThunk(
 
 export const cellarScopeSearchImageThunk = createAppThunk(
   'mycellar/wine/search',
-  async (form: FormData, { rejectWithValue }) =>
-    readLabelSearch(await labelSearch(form)) ?? rejectWithValue(undefined),
+  async (form: FormData, { rejectWithValue }) => readLabelSearch(await labelSearch(form)) ?? rejectWithValue(undefined),
 );

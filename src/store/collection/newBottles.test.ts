@@ -1,0 +1,82 @@
+import { answerRequests, type SentRequest } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { ConsumptionTypeKey } from '@/constants/bottles';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { bottlesSlice } from './bottlesSlice';
+import { fetchMyBottlesByWineThunk } from './bottleThunks';
+import { cellarSlice } from './cellarSlice';
+import { addBottlesOnce, consumeNotInCellarOnce } from './newBottles';
+
+const WINE = 112015;
+const [BOUGHT, DRUNK] = ['2025-06-14', '2025-06-10'];
+
+const purchase = {
+  iSize: 4,
+  quantity: 6,
+  location: '',
+  bin: '',
+  storeName: '',
+  bottleNote: '',
+  purchaseNote: '',
+  bottleCost: 0,
+  bottleCostCurrency: 'USD',
+  deliveryState: 'delivered',
+  purchaseDate: BOUGHT,
+} as const;
+const taste = { iSize: 4, consumptionType: ConsumptionTypeKey.HAD_A_TASTE, consumptionDate: DRUNK };
+
+const makings = [
+  ['six bottles', 6, () => addBottlesOnce({ id: 'six', wineId: WINE, payload: purchase })],
+  ['a taste', 1, () => consumeNotInCellarOnce({ id: 'taste', wineId: WINE, payload: taste })],
+] as const;
+
+/** Nothing of the collection is loaded: the bottles that the member has had for years are new to the device. */
+const startDevice = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
+
+let member: Awaited<ReturnType<typeof connectToService>>['member'];
+let countBottles: () => Promise<number>;
+
+/** Requests that match are lost on their way there, or their answers on the way back. */
+const loseConnection = (isLost: RegExp, onWay: 'there' | 'back') =>
+  answerRequests(async ({ request, body }: SentRequest) => {
+    const [method = '', path = ''] = request.split(' ');
+    const send = () =>
+      member.send(method.toUpperCase() as 'POST', path, typeof body === 'string' ? JSON.parse(body) : (body as object));
+    if (!isLost.test(request)) return send();
+    if (onWay === 'back') await send();
+    return {};
+  });
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  ({ member } = await connectToService());
+  countBottles = async () => (await startDevice().dispatch(fetchMyBottlesByWineThunk(WINE)).unwrap())!.length;
+});
+
+it.each(makings)('makes %s once, wherever the connection was lost', async (_, quantity, making) => {
+  const before = await countBottles();
+  for (const [index, onWay] of (['there', 'back'] as const).entries()) {
+    const { dispatch } = startDevice();
+    loseConnection(/^post .*wine\/\d+/, onWay);
+    await expect(dispatch(making())).rejects.toThrow('Network Error');
+
+    // Nobody can tell what has become of the request.
+    loseConnection(/my\/wines/, 'there');
+    await expect(dispatch(making())).rejects.toThrow('Network Error');
+
+    loseConnection(/^$/, 'there');
+    expect(await dispatch(making())).toHaveLength(quantity);
+    expect(await countBottles()).toBe(before + quantity * (index + 1));
+  }
+});
+
+it('sends a refused request again at once', async () => {
+  const { dispatch } = startDevice();
+  const sent = answerRequests(() => ({ status: 400, body: {} }));
+  for (const [, , making] of makings) {
+    await expect(dispatch(making())).rejects.toMatchObject({ status: 400 });
+    await expect(dispatch(making())).rejects.toMatchObject({ status: 400 });
+  }
+  expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(false);
+});
