@@ -1,14 +1,12 @@
-import { apiClient } from './client/apiClient';
+import { apiClient, asUpload } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
 import type { LabelCapture, LabelSearchResponse } from './records/labelCapture';
 
-const upload = { headers: { 'Content-Type': 'multipart/form-data' } };
-
 /** Looks for the wine on a label photo. */
 export const labelSearch = (form: FormData) =>
-  readBody(apiClient.post<LabelSearchResponse | undefined>('/images/wine/search', form, upload));
+  readBody(apiClient.post<LabelSearchResponse | undefined>('/images/wine/search', form, asUpload));
 
 export const deleteLabelCapture = (iCapture: number) =>
   readBody(apiClient.delete<unknown>(path`/images/wine/search/${iCapture}`));
@@ -27,7 +25,9 @@ export const removeLabelSearchMatch = (match: LabelMatch) =>
 type AddedLabel = { FileName: string; iLabel: number; iWine: number };
 
 export const addWineImage = (iWine: number, formData: FormData) =>
-  readBody(apiClient.post<{ data?: Partial<AddedLabel> } | undefined>(path`/images/wine/${iWine}/labels`, formData, upload));
+  readBody(
+    apiClient.post<{ data?: Partial<AddedLabel> } | undefined>(path`/images/wine/${iWine}/labels`, formData, asUpload),
+  );
 
 export async function removeWineImage(iWine: number | undefined, LabelId: number | undefined) {
   if (!iWine || !LabelId) throw new Error('LabelId and iWine are required');

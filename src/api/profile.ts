@@ -1,7 +1,7 @@
 import { toFilePart } from '@/platform/filePart';
 import type { LocalFile } from '@/platform/filePart/types';
 
-import { apiClient, type RequestOptions } from './client/apiClient';
+import { apiClient, asUpload, type RequestOptions } from './client/apiClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { readAnyBody } from './client/readAnyBody';
@@ -23,7 +23,7 @@ export const updateMyProfile = (changes: ProfileChanges) =>
 async function sendProfilePhoto({ uri, name = 'profilePic', type = 'image/jpeg' }: ProfilePhoto) {
   const form = new FormData();
   form.append('photo', await toFilePart({ uri, name, type }));
-  return apiClient.put<unknown>('/images/profile/photo', form, { headers: { 'Content-Type': 'multipart/form-data' } });
+  return apiClient.put<unknown>('/images/profile/photo', form, asUpload);
 }
 
 export const updateProfilePhoto = (photo: ProfilePhoto) => readBody(sendProfilePhoto(photo));

@@ -13,6 +13,9 @@ export const REQUEST_TIMEOUT_MS = 30_000;
 /** Options of one request; with `skipAuthRefresh` a 401 answer reaches the caller as it is. */
 export type RequestOptions = AxiosAuthRefreshRequestConfig;
 
+/** For a body with files. */
+export const asUpload: RequestOptions = { headers: { 'Content-Type': 'multipart/form-data' } };
+
 export type RequestSession = {
   /** Another one after each sign-out and each change of the member, the same after a renewal. */
   id: string;

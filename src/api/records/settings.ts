@@ -1,3 +1,4 @@
+import type { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
 /** Answer of GET `/settings/privacy`. */
@@ -15,6 +16,17 @@ export type PrivacySettings = {
   browseable: Browseable;
   realName: 0 | 1;
   hideBottleCount: 0 | 1;
+};
+
+/** Body of PUT `/settings/display`. What is absent stays as it is. */
+export type DisplaySettingsUpdate = {
+  lcid?: number;
+  defaultCurrency?: string;
+  storeName?: string;
+  location?: string;
+  priceDisplay?: PriceDisplayOptions;
+  drinkabilityFormula?: DrinkabilityFormula;
+  showFABAnimation?: 0 | 1;
 };
 
 /** Answer of GET and PUT `/v2/settings/alerts`. */

@@ -1,0 +1,43 @@
+import { NonPrimitiveSupportTicketAttributes } from '@/constants/support';
+import { toFilePart } from '@/platform/filePart';
+
+import { apiClient, asUpload } from './client/apiClient';
+import { handleResponse, readBody, toRequestError } from './client/handleResponse';
+import { HTTP_CONTENT_TOO_LARGE, PAYLOAD_TOO_LARGE } from './client/refusals';
+import type { ErrorResponseBody } from './records/error';
+import type { SupportTicket } from './records/support';
+
+/** A request to support, who answer it: the account stays until then. */
+export const requestAccountRemoval = (request: { comment: string }) =>
+  readBody(apiClient.post<unknown>('/support/account_removal', request));
+
+const isPlainField = (field: string) => !NonPrimitiveSupportTicketAttributes.some((other) => other === field);
+
+/** The service reads the parts in this order. */
+async function toForm(ticket: SupportTicket) {
+  const form = new FormData();
+  const photos = ticket.attachments.map((uri, index) =>
+    toFilePart({ uri, name: `image${index + 1}`, type: 'image/jpeg' }),
+  );
+  for (const photo of await Promise.all(photos)) form.append('images', photo);
+  form.append('metadataString', JSON.stringify(ticket.metadata));
+  // A missing value fails here: a report that says "null" helps nobody.
+  for (const [field, value] of Object.entries(ticket)) if (isPlainField(field)) form.append(field, value.toString());
+  return form;
+}
+
+function failTicket(failure: unknown): never {
+  const { status, data } = toRequestError(failure);
+  const refusal = data as ErrorResponseBody | undefined;
+  if (status === HTTP_CONTENT_TOO_LARGE || refusal?.error_description === PAYLOAD_TOO_LARGE) {
+    throw new Error(PAYLOAD_TOO_LARGE);
+  }
+  throw failure;
+}
+
+/** Only the answer "Successfully added ticket." says that support has got it. */
+export const addTicket = async (ticket: SupportTicket) =>
+  apiClient
+    .post<{ message?: string } | undefined>('/support/new-ticket', await toForm(ticket), asUpload)
+    .then(handleResponse)
+    .catch(failTicket);
