@@ -9,7 +9,7 @@ type ThunkConfig = { state: RootState; dispatch: AppDispatch; serializedErrorTyp
 type Run<Returned, Argument> = AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>;
 
 /** What the member changes here while the service may still be answering about it. */
-type Subject = 'bottles' | 'notes' | 'likes' | 'members' | 'captures' | 'wines';
+type Subject = 'bottles' | 'notes' | 'likes' | 'members' | 'captures' | 'wines' | 'imports';
 
 /** An action has one of them, or neither. */
 type Dealings = {
@@ -19,7 +19,15 @@ type Dealings = {
   changes?: Subject;
 };
 
-const changesMade: Record<Subject, number> = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0, wines: 0 };
+const changesMade: Record<Subject, number> = {
+  bottles: 0,
+  notes: 0,
+  likes: 0,
+  members: 0,
+  captures: 0,
+  wines: 0,
+  imports: 0,
+};
 
 /** For what has been saved without such an action. */
 export const noteChange = (subject: Subject) => void (changesMade[subject] += 1);

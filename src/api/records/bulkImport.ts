@@ -1,4 +1,4 @@
-import type { BottleState } from '@/constants/bottles';
+import type { BottleSizeLabel, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 
 import type { WineIdentity } from './identity';
 
@@ -56,3 +56,25 @@ export type BulkImport = Partial<Omit<WineIdentity, 'Wine' | 'Locale' | 'MasterV
 
 /** Answer of GET `/bulk-imports` and GET `/bulk-imports/batches`. */
 export type ImportListResponse<Row extends ImportBatch | BulkImport> = { Summary: { Count: number }; Results: Row[] };
+
+/** The new values of one line in the body of PATCH `/bulk-imports`. What is absent stays as it is. */
+export type BulkImportEdit = {
+  iBulkImport: number;
+  BottleNote?: string;
+  BottleSize?: BottleSizeLabel;
+  Quantity?: number;
+  BottleCost?: number;
+  BottleCostCurrency?: string;
+  /** The kind's code, although the line holds its text. */
+  ConsumptionType?: ConsumptionTypeKey;
+  ConsumptionDate?: string;
+  ConsumptionNote?: string;
+  BottleState: BottleState;
+  DeliveryDate?: string;
+  PurchaseDate?: string;
+  PurchaseNote?: string;
+  Store?: string;
+  /** "" for none. */
+  Location?: string;
+  Bin?: string;
+};

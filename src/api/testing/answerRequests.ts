@@ -48,3 +48,13 @@ export function answerRequests(answer: typeof answerNow) {
   axios.defaults.adapter = transport;
   return sentRequests;
 }
+
+/** Answers requests in the order in which the test wants, by their index. */
+export function answerByHand() {
+  const waiting: ((answer: Answer) => void)[] = [];
+  answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
+  return async (index: number, answer: Answer) => {
+    while (!waiting[index]) await new Promise(process.nextTick);
+    waiting[index]({ status: 200, ...answer });
+  };
+}

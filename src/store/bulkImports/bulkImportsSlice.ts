@@ -1,20 +1,139 @@
-import { createEntityAdapter, createSlice } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSelector, createSlice, isAnyOf } from '@reduxjs/toolkit';
 
 import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
+import type { RootState } from '@/store/store';
+import { compareTexts } from '@/utils/textOrder';
 
-const bulkImportsAdapter = createEntityAdapter({ selectId: ({ iBulkImport }: BulkImport) => iBulkImport });
+import {
+  deleteBulkImportThunk,
+  editBulkImportsThunk,
+  fetchBulkImportBatchesThunk,
+  fetchBulkImportsThunk,
+  fetchBulkImportThunk,
+  importBulkImportsThunk,
+  importImportBatchThunk,
+  mapBulkImportThunk,
+} from './bulkImportThunks';
+import { sortBulkImports } from './model/importLines';
+
+const bulkImportsAdapter = createEntityAdapter({
+  selectId: ({ iBulkImport }: BulkImport) => iBulkImport,
+  sortComparer: sortBulkImports,
+});
 const batchesAdapter = createEntityAdapter({
   selectId: ({ ImportBatchId }: ImportBatch) => ImportBatchId,
-  sortComparer: (a, b) => b.CreatedDate.localeCompare(a.CreatedDate),
+  sortComparer: (a, b) => compareTexts(b.CreatedDate, a.CreatedDate),
 });
+
+const initialState = {
+  /** The lines of the batch that was opened last. */
+  bulkImports: bulkImportsAdapter.getInitialState(),
+  batches: batchesAdapter.getInitialState(),
+  isMapping: false,
+  /** Answers to older requests for a list change nothing. */
+  newestRequests: {} as { bulkImports?: string; batches?: string },
+};
+
+type BulkImportsState = typeof initialState;
+
+function takeFromBatch({ batches }: BulkImportsState, id: string | undefined, lines: number) {
+  const batch = id === undefined ? undefined : batches.entities[id];
+  if (!batch) return;
+  const ImportCount = batch.ImportCount - lines;
+  if (ImportCount > 0) batchesAdapter.updateOne(batches, { id: batch.ImportBatchId, changes: { ImportCount } });
+  else batchesAdapter.removeOne(batches, batch.ImportBatchId);
+}
+
+/** The service leaves out what it doesn't know of a wine: a picture or a region must not stay from the one before. */
+const withoutWine: Partial<BulkImport> = {
+  WineMap: undefined,
+  LocaleMap: undefined,
+  UPCCode: undefined,
+  ImageName: undefined,
+  Type: undefined,
+  Color: undefined,
+  Producer: undefined,
+  Varietal: undefined,
+  Designation: undefined,
+  Vineyard: undefined,
+  Country: undefined,
+  Region: undefined,
+  SubRegion: undefined,
+  Appellation: undefined,
+};
 
 /** Purchases read from receipts and spreadsheets that wait for the member's review. */
 export const bulkImportsSlice = createSlice({
   name: 'bulkImports',
-  initialState: {
-    bulkImports: bulkImportsAdapter.getInitialState(),
-    batches: batchesAdapter.getInitialState(),
-    isMapping: false,
-  },
+  initialState,
   reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchBulkImportBatchesThunk.pending, (state, { meta }) => {
+        state.newestRequests.batches = meta.requestId;
+      })
+      .addCase(fetchBulkImportBatchesThunk.fulfilled, ({ batches, newestRequests }, { payload, meta }) => {
+        if (newestRequests.batches === meta.requestId) batchesAdapter.setAll(batches, payload);
+      })
+      .addCase(fetchBulkImportsThunk.pending, (state, { meta }) => {
+        state.newestRequests.bulkImports = meta.requestId;
+      })
+      .addCase(fetchBulkImportsThunk.fulfilled, ({ bulkImports, batches, newestRequests }, { payload, meta }) => {
+        if (!payload.length) batchesAdapter.removeOne(batches, meta.arg);
+        if (newestRequests.bulkImports === meta.requestId) bulkImportsAdapter.setAll(bulkImports, payload);
+      })
+      .addCase(fetchBulkImportThunk.fulfilled, ({ bulkImports }, { payload }) => {
+        if (payload) bulkImportsAdapter.setOne(bulkImports, payload);
+      })
+      .addCase(editBulkImportsThunk.fulfilled, ({ bulkImports }, { payload }) => {
+        const updates = payload.map((line) => ({ id: line.iBulkImport, changes: line }));
+        bulkImportsAdapter.updateMany(bulkImports, updates);
+      })
+      .addCase(deleteBulkImportThunk.fulfilled, (state, { payload: id }) => {
+        takeFromBatch(state, state.bulkImports.entities[id]?.ImportBatchId, 1);
+        bulkImportsAdapter.removeOne(state.bulkImports, id);
+      })
+      .addCase(mapBulkImportThunk.pending, (state) => {
+        state.isMapping = true;
+      })
+      .addCase(mapBulkImportThunk.rejected, (state) => {
+        state.isMapping = false;
+      })
+      .addCase(mapBulkImportThunk.fulfilled, (state, { payload }) => {
+        state.isMapping = false;
+        if (!payload?.iBulkImport) return;
+        // A line that was removed or imported meanwhile doesn't come back.
+        const changes = payload.WineMap ? { ...withoutWine, ...payload } : payload;
+        bulkImportsAdapter.updateOne(state.bulkImports, { id: payload.iBulkImport, changes });
+      })
+      .addMatcher(
+        isAnyOf(importBulkImportsThunk.fulfilled, importImportBatchThunk.fulfilled),
+        (state, { payload: { bulkImportIds }, meta }) => {
+          bulkImportsAdapter.removeMany(state.bulkImports, bulkImportIds);
+          takeFromBatch(state, meta.arg.importBatchId, bulkImportIds.length);
+        },
+      );
+  },
 });
+
+const selectLines = ({ bulkImports }: RootState) => bulkImports.bulkImports;
+
+export const { selectAll: selectBulkImports, selectById: selectBulkImportById } =
+  bulkImportsAdapter.getSelectors(selectLines);
+
+export const { selectAll: selectImportBatches, selectById: selectImportBatchById } = batchesAdapter.getSelectors(
+  ({ bulkImports }: RootState) => bulkImports.batches,
+);
+
+export const selectBulkImportsByBatchId = createSelector(
+  [selectBulkImports, (_: RootState, importBatchId: string) => importBatchId],
+  (lines, importBatchId) => lines.filter(({ ImportBatchId }) => ImportBatchId === importBatchId),
+);
+
+/** An entry for each id: nothing for a line that isn't held. */
+export const selectBulkImportsByIds = createSelector(
+  [(state: RootState) => selectLines(state).entities, (_: RootState, ids: readonly number[]) => ids],
+  (entities, ids) => ids.map((id): BulkImport | undefined => entities[id]),
+);
+
+export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.isMapping;

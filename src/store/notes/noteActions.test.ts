@@ -1,7 +1,7 @@
 import { pick } from 'es-toolkit/object/pick';
 
 import type { WineReview } from '@/api/records/note';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { userSlice } from '@/store/members/usersSlice';
@@ -149,16 +149,6 @@ it('pages through the notes and the comments of a member', async () => {
   expect(comments.selectCommentsSummary(getState())?.Rows).toBeGreaterThan(50);
   expect(comments.selectCommentLoadingStatus(getState())).toBe('succeeded');
 });
-
-/** Answers requests in the order in which the test wants. */
-function answerByHand() {
-  const waiting: ((answer: Answer) => void)[] = [];
-  answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
-  return async (index: number, answer: Answer) => {
-    while (!waiting[index]) await new Promise(process.nextTick);
-    waiting[index]({ status: 200, ...answer });
-  };
-}
 
 const note = (iNote: number, fields: object = {}) => ({ iNote, iWine: WINE, iUser: 1, ...fields }) as WineReview;
 

@@ -1,0 +1,83 @@
+import {
+  deleteBulkImport,
+  editBulkImports,
+  fetchBulkImport,
+  fetchBulkImportBatches,
+  fetchBulkImports,
+  importBatchImport,
+  importBulkImports,
+  mapBulkImport,
+} from '@/api/bulkImports';
+import type { BulkImportEdit } from '@/api/records/bulkImport';
+import { createAppThunk, noteChange } from '@/store/createAppThunk';
+
+import { isMappedImport } from './model/importLines';
+import { readBatchList, readLineList, readLines } from './model/readImports';
+
+const reads = { reads: ['imports'] } as const;
+const changes = { changes: 'imports' } as const;
+
+export const fetchBulkImportBatchesThunk = createAppThunk(
+  'bulkImports/fetchBulkImportBatchesThunk',
+  async () => readBatchList(await fetchBulkImportBatches()),
+  reads,
+);
+
+export const fetchBulkImportsThunk = createAppThunk(
+  'bulkImports/fetchBulkImportsThunk',
+  async (importBatchId: string) => readLineList(await fetchBulkImports(importBatchId)),
+  reads,
+);
+
+export const fetchBulkImportThunk = createAppThunk(
+  'bulkImports/fetchBulkImportThunk',
+  async (id: number) => readLines([await fetchBulkImport(id)])[0],
+  reads,
+);
+
+export const editBulkImportsThunk = createAppThunk(
+  'bulkImports/editBulkImportsThunk',
+  async (body: { imports: BulkImportEdit[] }) => readLines((await editBulkImports(body))?.data),
+  changes,
+);
+
+export const deleteBulkImportThunk = createAppThunk(
+  'bulkImports/deleteBulkImportThunk',
+  async (id: number) => {
+    await deleteBulkImport(id);
+    return id;
+  },
+  changes,
+);
+
+export const mapBulkImportThunk = createAppThunk(
+  'bulkImports/mapBulkImportThunk',
+  (match: { bulkImportId: number; iWine: number }) => mapBulkImport(match),
+  changes,
+);
+
+export const importBulkImportsThunk = createAppThunk(
+  'bulkImports/importBulkImportsThunk',
+  async (lines: { importBatchId: string; bulkImportIds: number[] }) => {
+    await importBulkImports(lines.bulkImportIds);
+    noteChange('bottles');
+    return lines;
+  },
+  changes,
+);
+
+/** Adds a batch to the cellar, except for its unidentified lines. */
+export const importImportBatchThunk = createAppThunk(
+  'bulkImports/importImportsBatchThunk',
+  async ({ importBatchId }: { importBatchId: string }, { getState }) => {
+    const { ids, entities } = getState().bulkImports.bulkImports;
+    const bulkImportIds = ids.filter((id) => {
+      const line = entities[id];
+      return line?.ImportBatchId === importBatchId && isMappedImport(line);
+    });
+    await importBatchImport(importBatchId);
+    noteChange('bottles');
+    return { bulkImportIds };
+  },
+  changes,
+);

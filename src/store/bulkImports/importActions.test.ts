@@ -1,0 +1,130 @@
+import type { BulkImport } from '@/api/records/bulkImport';
+import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { startSlices } from '@/store/testing/startSlices';
+
+import * as slice from './bulkImportsSlice';
+import * as thunks from './bulkImportThunks';
+import { isMappedImport } from './model/importLines';
+
+const startDevice = () => startSlices({ bulkImports: slice.bulkImportsSlice.reducer });
+type Device = ReturnType<typeof startDevice>;
+
+/** A device on which the member has opened the queue and one of its batches. */
+async function openBatch(importBatchId?: string) {
+  const device = startDevice();
+  await device.dispatch(thunks.fetchBulkImportBatchesThunk()).unwrap();
+  const [largest] = [...slice.selectImportBatches(device.getState())].sort((a, b) => b.ImportCount - a.ImportCount);
+  const id = importBatchId ?? largest!.ImportBatchId;
+  await device.dispatch(thunks.fetchBulkImportsThunk(id)).unwrap();
+  return { ...device, id, lines: slice.selectBulkImportsByBatchId(device.getState(), id) };
+}
+
+const byId = (a: BulkImport, b: BulkImport) => a.iBulkImport - b.iBulkImport;
+const read = ({ getState }: Pick<Device, 'getState'>) => ({
+  lines: [...slice.selectBulkImports(getState())].sort(byId),
+  batches: slice.selectImportBatches(getState()),
+});
+
+type Opened = Awaited<ReturnType<typeof openBatch>>;
+type Change = (device: Opened) => { unwrap: () => Promise<unknown> };
+
+const map: Change = ({ dispatch, lines }) => {
+  const line = lines.find(({ ImageName, Appellation }) => ImageName && Appellation)!;
+  const bare = lines.find(({ iWine, ImageName }) => iWine && !ImageName)!;
+  return dispatch(thunks.mapBulkImportThunk({ bulkImportId: line.iBulkImport, iWine: bare.iWine! }));
+};
+const edit: Change = ({ dispatch, lines }) => {
+  const { iBulkImport, BottleState } = lines.find(({ Location }) => Location)!;
+  return dispatch(
+    thunks.editBulkImportsThunk({ imports: [{ iBulkImport, BottleState, Quantity: 7, Location: '', Bin: '' }] }),
+  );
+};
+const remove: Change = ({ dispatch, lines }) => dispatch(thunks.deleteBulkImportThunk(lines[0]!.iBulkImport));
+const importSome: Change = ({ dispatch, lines, id }) => {
+  const bulkImportIds = lines
+    .filter(isMappedImport)
+    .slice(0, 3)
+    .map(({ iBulkImport }) => iBulkImport);
+  return dispatch(thunks.importBulkImportsThunk({ importBatchId: id, bulkImportIds }));
+};
+const importAll: Change = ({ dispatch, id }) => dispatch(thunks.importImportBatchThunk({ importBatchId: id }));
+
+const changes: [string, Change][] = [
+  ['a line with another wine, of which less is known', map],
+  ['an edited line', edit],
+  ['a removed line', remove],
+  ['some lines that were added to the cellar', importSome],
+  ['a batch that was added to the cellar', importAll],
+];
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+it.each(changes)('%s stands here as on another device', async (_, change) => {
+  await connectToService();
+  const device = await openBatch();
+  const before = read(device);
+  await change(device).unwrap();
+  expect(read(device)).not.toEqual(before);
+  expect(read(device)).toEqual(read(await openBatch(device.id)));
+});
+
+it('a refused change leaves all lines as they were', async () => {
+  await connectToService();
+  const device = await openBatch();
+  const before = read(device);
+  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  for (const [, change] of changes) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 400 });
+  expect(read(device)).toEqual(before);
+  expect(slice.selectIsMapping(device.getState())).toBe(false);
+});
+
+const line = (iBulkImport: number, fields: Partial<BulkImport> = {}) =>
+  ({ iBulkImport, ImportBatchId: 'a', ...fields }) as BulkImport;
+const batch = (ImportBatchId: string, ImportCount: number) => ({ ImportBatchId, ImportCount, CreatedDate: '2025' });
+
+const answer = (answers: Record<string, Answer>) =>
+  answerRequests(({ request }) => answers[request] ?? { status: 200, body: {} });
+const list = (...Results: unknown[]): Answer => ({ status: 200, body: { Results } });
+
+it('lets go of a batch with its last line, and of what the service has no lines for', async () => {
+  answer({ 'get /bulk-imports/batches': list(batch('a', 1), batch('b', 4)), 'get /bulk-imports': list(line(1)) });
+  const { dispatch, getState } = await openBatch('a');
+  await dispatch(thunks.deleteBulkImportThunk(1));
+  await dispatch(thunks.deleteBulkImportThunk(1));
+  expect(slice.selectImportBatches(getState())).toEqual([batch('b', 4)]);
+
+  answer({ 'get /bulk-imports': { status: 200, body: { Summary: { Count: 0 } } } });
+  await dispatch(thunks.fetchBulkImportsThunk('b'));
+  expect(slice.selectImportBatches(getState())).toEqual([]);
+});
+
+it('shows the batch that was opened last, and no line that is gone', async () => {
+  const { dispatch, getState } = startDevice();
+  const answerOne = answerByHand();
+  const [first, second] = ['a', 'b'].map((id) => dispatch(thunks.fetchBulkImportsThunk(id)));
+  await answerOne(1, list(line(2, { ImportBatchId: 'b' })));
+  await second;
+  await answerOne(0, list(line(1)));
+  await first;
+  expect(slice.selectBulkImportsByIds(getState(), [2, 1])).toMatchObject([{ ImportBatchId: 'b' }, undefined]);
+
+  const mapping = dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));
+  expect(slice.selectIsMapping(getState())).toBe(true);
+  await answerOne(2, { body: line(1, { iWine: 5, Location: 'none' }) });
+  await mapping;
+  expect(slice.selectBulkImportById(getState(), 1)).toBeUndefined();
+});
+
+it.each([
+  ['odd rows', list(null, {}, line(3, { Location: 'none' })), [line(3)]],
+  ['nothing', { status: 200, body: null }, [line(1)]],
+  ['unreadable rows only', list(null), [line(1)]],
+  ['a list', { status: 200, body: [] }, [line(1)]],
+])('after %s in place of lines', async (_, odd, expected) => {
+  answer({ 'get /bulk-imports/batches': list(batch('a', 1)), 'get /bulk-imports': list(line(1)) });
+  const device = await openBatch('a');
+  answer({ 'get /bulk-imports': odd });
+  await device.dispatch(thunks.fetchBulkImportsThunk('a'));
+  expect(read(device)).toEqual({ lines: expected, batches: [batch('a', 1)] });
+});

@@ -1,0 +1,64 @@
+import type { BulkImport, BulkImportEdit } from '@/api/records/bulkImport';
+import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
+import { readAmount } from '@/store/collection/model/bottleForms/amounts';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { type ChangedFields, fieldChecker } from '@/store/collection/model/bottleForms/fieldChecker';
+import { toDayText } from '@/store/collection/model/bottleForms/formDates';
+import { getDirtyValues } from '@/utils/getDirtyValues';
+
+type ImportFormValues = Omit<BottleFormValues, 'status'> & {
+  /** Absent while the lines differ and the member has chosen none. */
+  status?: BottleState;
+};
+type Changed = ChangedFields<ImportFormValues>;
+
+const unlessMixed = (text: string) => (text === MULTIPLE_BOTTLE_DEFAULT_VALUE ? undefined : text);
+
+/** What the form offers for one line alone. */
+function getLinePayload(values: ImportFormValues, changed: Changed): Partial<BulkImportEdit> {
+  const read = fieldChecker(changed, values);
+  const size = read('bottleSize');
+  const { bottleCostAndCurrency: price } = getDirtyValues(changed, values);
+  return {
+    BottleNote: read('bottleNote'),
+    BottleSize: size && getBottleSizeFromiSize(size).Size,
+    Quantity: read('quantity') || undefined,
+    BottleCost: readAmount(price?.cost),
+    BottleCostCurrency: price?.currency,
+    ...(values.status === BottleState.CONSUMED && {
+      ConsumptionType: read('consumptionType'),
+      ConsumptionDate: toDayText(read('consumptionDate')),
+      ConsumptionNote: read('consumptionNote'),
+    }),
+  };
+}
+
+/**
+ * The edits that a form of imported lines sends. `lines` are those of the ids, as they are held. A day that the member
+ * picked has to count as changed, also when the form started with it.
+ */
+export function getEditBulkImportsPayload(
+  bulkImportIds: readonly number[],
+  values: ImportFormValues,
+  changed: Changed,
+  lines: readonly (BulkImport | undefined)[],
+): BulkImportEdit[] {
+  const read = fieldChecker(changed, values);
+  const common = {
+    DeliveryDate: toDayText(read('deliveryDate')),
+    PurchaseDate: toDayText(read('purchaseDate')),
+    PurchaseNote: read('purchaseNote'),
+    Store: read('storeName'),
+    ...(values.status === BottleState.IN_MY_CELLAR && {
+      Location: unlessMixed(values.location),
+      Bin: unlessMixed(values.bin),
+    }),
+  };
+  return bulkImportIds.map((iBulkImport, index) => ({
+    iBulkImport,
+    ...(bulkImportIds.length === 1 && getLinePayload(values, changed)),
+    BottleState: values.status ?? lines[index]?.BottleState ?? BottleState.PENDING,
+    ...common,
+  }));
+}
