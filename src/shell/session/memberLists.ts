@@ -1,3 +1,4 @@
+import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import {
   fetchBinsThunk,
@@ -26,4 +27,5 @@ export function loadMemberLists(dispatch: AppDispatch) {
   void dispatch(fetchCurrenciesThunk());
   void dispatch(fetchLocalesThunk());
   void dispatch(fetchCountriesThunk());
+  void dispatch(fetchInsightsQuestionsThunk());
 }

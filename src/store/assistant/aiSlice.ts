@@ -1,26 +1,35 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { SimilarWine } from '@/api/records/assistant';
-import type { ExperimentalFeature } from '@/constants/profile';
+import type { SimilarWine, SimilarWinesResponse } from '@/api/records/assistant';
+import type { RootState } from '@/store/store';
 
-export type InsightsQuestion = {
-  question: string;
-  answers: { answer: string; featureMembership?: ExperimentalFeature; nextQuestion?: InsightsQuestion }[];
-};
+import {
+  fetchInsightsFoodPairingsThunk,
+  fetchInsightsQuestionsThunk,
+  fetchInsightsSimilarWinesThunk,
+  fetchInsightsSummarizeWineThunk,
+  fetchInsightsWillILikeThisWineThunk,
+  sendCellarAgentFeedbackThunk,
+  sendInsightsFeedbackThunk,
+} from './assistantThunks';
+import type { InsightsQuestion, InsightsSelection } from './model/insightsQuestions';
 
-export type AiState = {
+type AiState = {
   /** The wine of the latest insights request. */
   iWine: number | null;
   wines: SimilarWine[];
-  /** Unset before the first answer. */
+  /** Unset before the first answer, false while an answer can be rated. */
   hasSentFeedback?: boolean;
   isLoadingInsights: boolean;
   /** Markdown. */
   response: string;
   error: string;
-  selections: { question: string; response: string }[];
+  selections: InsightsSelection[];
   questions?: InsightsQuestion;
+  /** Chats whose answers the member has rated. */
   iAgentConversationsWithRecentFeedback: number[];
+  /** The question or the rating under way. The outcome of any other comes too late for what is shown now. */
+  currentRequestId?: string;
 };
 
 const initialState: AiState = {
@@ -33,4 +42,102 @@ const initialState: AiState = {
   iAgentConversationsWithRecentFeedback: [],
 };
 
-export const aiSlice = createSlice({ name: 'ai', initialState, reducers: {} });
+const SHOWN_WINES = 4;
+
+/** The service's own words. */
+const NONE_FOUND = 'No similar wines found.';
+
+const FAILED_TEXT = 'Error fetching insights. We have been notified and are working to improve this feature for you.';
+const NONE_FOUND_TEXT =
+  'No similar wines found. We have been notifiied and are working to improve this feature for you.';
+
+function readSimilarWines(answer: SimilarWinesResponse | undefined): SimilarWine[] {
+  const { data, message } = { ...answer } as { data?: (SimilarWine | null)[]; message?: string };
+  if (message === NONE_FOUND || !Array.isArray(data)) return [];
+  return data.filter((wine) => wine !== null).slice(0, SHOWN_WINES);
+}
+
+const isCurrent = ({ currentRequestId }: AiState, { meta }: { meta: { requestId: string } }) =>
+  currentRequestId === meta.requestId;
+
+const isTextAnswer = isAnyOf(
+  fetchInsightsWillILikeThisWineThunk.fulfilled,
+  fetchInsightsFoodPairingsThunk.fulfilled,
+  fetchInsightsSummarizeWineThunk.fulfilled,
+);
+
+const insightsThunks = [
+  fetchInsightsWillILikeThisWineThunk,
+  fetchInsightsFoodPairingsThunk,
+  fetchInsightsSummarizeWineThunk,
+  fetchInsightsSimilarWinesThunk,
+] as const;
+
+/** What the assistant was asked about a wine, and what it answered. */
+export const aiSlice = createSlice({
+  name: 'ai',
+  initialState,
+  reducers: {
+    clearInsights: ({ questions }) => ({ ...initialState, questions }),
+    setInsightsSelections(state, { payload }: PayloadAction<InsightsSelection[]>) {
+      state.selections = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchInsightsQuestionsThunk.fulfilled, (state, { payload }) => {
+        state.questions = payload;
+      })
+      .addCase(fetchInsightsSimilarWinesThunk.fulfilled, (state, action) => {
+        if (!isCurrent(state, action)) return;
+        const wines = readSimilarWines(action.payload);
+        const areFound = wines.length > 0;
+        if (areFound) state.wines = wines;
+        state.response = '';
+        state.error = areFound ? '' : NONE_FOUND_TEXT;
+        state.hasSentFeedback = !areFound;
+        state.isLoadingInsights = false;
+      })
+      .addCase(sendInsightsFeedbackThunk.pending, (state, { meta }) => {
+        state.currentRequestId = meta.requestId;
+      })
+      .addCase(sendInsightsFeedbackThunk.fulfilled, (state, action) => {
+        if (isCurrent(state, action)) state.hasSentFeedback = true;
+      })
+      .addCase(sendCellarAgentFeedbackThunk.fulfilled, (state, { payload: { iAgentConversation } }) => {
+        if (iAgentConversation) state.iAgentConversationsWithRecentFeedback.push(iAgentConversation);
+      })
+      .addMatcher(isPending(...insightsThunks), (state, { meta: { arg, requestId } }) => {
+        state.currentRequestId = requestId;
+        state.iWine = typeof arg === 'number' ? arg : arg.iWine;
+        state.isLoadingInsights = true;
+      })
+      .addMatcher(isTextAnswer, (state, action) => {
+        if (!isCurrent(state, action)) return;
+        const text = action.payload?.data;
+        if (typeof text === 'string') state.response = text;
+        state.error = '';
+        state.hasSentFeedback = false;
+        state.isLoadingInsights = false;
+      })
+      .addMatcher(isRejected(...insightsThunks), (state, action) => {
+        if (!isCurrent(state, action)) return;
+        state.response = '';
+        state.error = FAILED_TEXT;
+        state.isLoadingInsights = false;
+      });
+  },
+});
+
+export const { clearInsights, setInsightsSelections } = aiSlice.actions;
+
+export const selectIsLoadingInsights = ({ ai }: RootState) => ai.isLoadingInsights;
+export const selectInsightsError = ({ ai }: RootState) => ai.error;
+export const selectInsightsResponse = ({ ai }: RootState) => ai.response;
+export const selectHasSentFeedback = ({ ai }: RootState) => ai.hasSentFeedback;
+export const selectInsightsWineId = ({ ai }: RootState) => ai.iWine;
+export const selectInsightsWineCount = ({ ai }: RootState) => ai.wines.length;
+export const selectInsightsWines = ({ ai }: RootState) => ai.wines;
+export const selectInsightsSelections = ({ ai }: RootState) => ai.selections;
+export const selectInsightsQuestions = ({ ai }: RootState) => ai.questions;
+export const selectConversationsWithRecentFeedback = ({ ai }: RootState) => ai.iAgentConversationsWithRecentFeedback;

@@ -1,0 +1,62 @@
+import { NEW_LINE_BREAKS } from '@/utils/textPatterns';
+
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { readBody } from './client/handleResponse';
+import { path } from './client/path';
+import type { CellarAgentResponse, ChatMessage, InsightsTextResponse, SimilarWinesResponse } from './records/assistant';
+
+/** Some answers take the assistant longer than other requests may take. */
+const patiently = { timeout: 60_000 };
+
+type AboutWine = { iWine: number };
+
+const askForText = (address: string) => readBody(apiOrFixtureClient.get<InsightsTextResponse | undefined>(address));
+
+export const getInsightsWillILikeThisWine = ({ iWine }: AboutWine) => askForText(path`/insights/${iWine}`);
+export const getInsightsFoodPairings = ({ iWine }: AboutWine) => askForText(path`/insights/foodpairing/${iWine}`);
+export const getInsightsSummarizeWine = ({ iWine }: AboutWine) => askForText(path`/insights/summary/${iWine}`);
+
+/** `filter` is one of `similarWineFilters`. */
+export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?: number }) =>
+  readBody(
+    apiOrFixtureClient.get<SimilarWinesResponse | undefined>(
+      path`/insights/similar/${iWine}`,
+      filter === undefined ? {} : { filter },
+      patiently,
+    ),
+  );
+
+type Rating = { thumbsup: 0 | 1; feedback: string };
+
+const rate = (address: string, { thumbsup, feedback }: Rating) =>
+  readBody(apiOrFixtureClient.post<{ data?: string } | undefined>(address, { thumbsup, feedback }));
+
+export const sendFeedbackForWillILikeThisWine = ({ iWine, ...rating }: AboutWine & Rating) =>
+  rate(path`/insights/${iWine}/feedback`, rating);
+export const sendFeedbackForSimilarWines = ({ iWine, ...rating }: AboutWine & Rating) =>
+  rate(path`/insights/similar/${iWine}/feedback`, rating);
+export const sendFeedbackForFoodPairings = ({ iWine, ...rating }: AboutWine & Rating) =>
+  rate(path`/insights/foodpairing/${iWine}/feedback`, rating);
+export const sendFeedbackForSummarizeWine = ({ iWine, ...rating }: AboutWine & Rating) =>
+  rate(path`/insights/summary/${iWine}/feedback`, rating);
+
+/** A reply is a text as a rule; anything else shows as it came. */
+const readReply = (response: unknown) =>
+  (typeof response === 'string' ? response : JSON.stringify(response, null, 2)).replace(NEW_LINE_BREAKS, '\n');
+
+/** Without a conversation the prompt begins one. */
+export async function sendCellarAgentPrompt(prompt: { prompt: string; iAgentConversation?: number }) {
+  const answer = await readBody(
+    apiOrFixtureClient.post<Partial<CellarAgentResponse> | undefined>('/agent/cellar', prompt, patiently),
+  );
+  return { text: readReply(answer?.data?.response ?? ''), iAgentConversation: answer?.data?.iAgentConversation };
+}
+
+export type CellarAgentFeedback = Rating & {
+  prompt: string;
+  history: readonly ChatMessage[];
+  iAgentConversation: number | null;
+};
+
+export const sendCellarAgentFeedback = (feedback: CellarAgentFeedback) =>
+  readBody(apiOrFixtureClient.post<unknown>('/agent/cellar/feedback', feedback));

@@ -1,0 +1,137 @@
+import { sendCellarAgentPrompt } from '@/api/assistant';
+import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { startSlices } from '@/store/testing/startSlices';
+
+import * as slice from './aiSlice';
+import * as thunks from './assistantThunks';
+import { primaryInsightsQuestions } from './model/insightsQuestions';
+
+const [WINE, WINE_WITHOUT_ANSWERS] = [112015, 292020];
+const { wiltw, similar, pairings, summary } = primaryInsightsQuestions;
+
+const start = () => startSlices({ ai: slice.aiSlice.reducer });
+type Device = ReturnType<typeof start>;
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+it.each([
+  [wiltw, ({ dispatch }: Device) => dispatch(thunks.fetchInsightsWillILikeThisWineThunk(WINE)), ''],
+  [pairings, ({ dispatch }: Device) => dispatch(thunks.fetchInsightsFoodPairingsThunk(WINE)), 'foodpairing/'],
+  [summary, ({ dispatch }: Device) => dispatch(thunks.fetchInsightsSummarizeWineThunk(WINE)), 'summary/'],
+  [
+    similar,
+    ({ dispatch }: Device) => dispatch(thunks.fetchInsightsSimilarWinesThunk({ iWine: WINE, filter: 2 })),
+    'similar/',
+  ],
+])('asks "%s", shows the answer and rates it', async (response, ask, question) => {
+  const { sent } = await connectToService();
+  const device = start();
+  const { dispatch, getState } = device;
+  const asked = ask(device);
+  expect(getState().ai).toMatchObject({ isLoadingInsights: true, iWine: WINE });
+  await asked;
+  const areWines = response === similar;
+  expect(slice.selectInsightsWineCount(getState())).toBe(areWines ? 4 : 0);
+  expect(slice.selectInsightsResponse(getState()) !== '').toBe(!areWines);
+  expect(getState().ai).toMatchObject({ isLoadingInsights: false, hasSentFeedback: false, error: '' });
+
+  const selections = [{ question: 'What would you like to know?', response }];
+  await dispatch(thunks.sendInsightsFeedbackThunk({ iWine: WINE, thumbsup: 0, feedback: '', selections })).unwrap();
+  expect(slice.selectHasSentFeedback(getState())).toBe(true);
+  expect(sent.map(({ request }) => request)).toEqual([
+    `get /insights/${question}${WINE}`,
+    `post /insights/${question}${WINE}/feedback`,
+  ]);
+  expect(sent[0]?.timeout).toBe(areWines ? 60_000 : 30_000);
+});
+
+it('says when there is no answer, and begins anew', async () => {
+  await connectToService();
+  const { dispatch, getState } = start();
+  await dispatch(thunks.fetchInsightsQuestionsThunk());
+  await dispatch(thunks.fetchInsightsSummarizeWineThunk(WINE_WITHOUT_ANSWERS));
+  expect(getState().ai).toMatchObject({ error: expect.stringMatching('^Error fetching'), isLoadingInsights: false });
+  expect(slice.selectHasSentFeedback(getState())).toBeUndefined();
+
+  await dispatch(thunks.fetchInsightsSimilarWinesThunk({ iWine: WINE_WITHOUT_ANSWERS }));
+  expect(getState().ai).toMatchObject({ error: expect.stringMatching('^No similar'), hasSentFeedback: true });
+
+  dispatch(slice.clearInsights());
+  expect(getState().ai).toEqual({
+    ...slice.aiSlice.getInitialState(),
+    questions: expect.objectContaining({ question: 'What would you like to know?' }),
+  });
+});
+
+it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null] }], [undefined]])(
+  'takes %j for no similar wines',
+  async (body) => {
+    answerRequests(() => ({ status: 200, body }));
+    const { dispatch, getState } = start();
+    await dispatch(thunks.fetchInsightsSimilarWinesThunk({ iWine: WINE }));
+    expect(getState().ai).toMatchObject({ wines: [], hasSentFeedback: true });
+  },
+);
+
+it('changes nothing by what was asked or rated before the member began anew', async () => {
+  const answer = answerByHand();
+  const { dispatch, getState } = start();
+  const selections = [{ question: '', response: wiltw }];
+  const outdated = [
+    dispatch(thunks.fetchInsightsSummarizeWineThunk(1)),
+    dispatch(thunks.sendInsightsFeedbackThunk({ iWine: 1, thumbsup: 1, feedback: '', selections })),
+  ];
+  dispatch(slice.clearInsights());
+  const latest = dispatch(thunks.fetchInsightsWillILikeThisWineThunk(2));
+  await answer(0, { status: 500 });
+  expect(slice.selectIsLoadingInsights(getState())).toBe(true);
+  await answer(2, { body: { data: 'Yes' } });
+  await latest;
+  await answer(1, { body: { data: 'Feedback added successfully.' } });
+  await Promise.all(outdated);
+  expect(getState().ai).toMatchObject({ iWine: 2, response: 'Yes', error: '', hasSentFeedback: false });
+});
+
+it.each([
+  ['another answer', wiltw, { data: 'Feedback added successfully' }],
+  ['no question', undefined, { data: 'Feedback added successfully.' }],
+])('takes no rating for sent after %s', async (_, response, body) => {
+  answerRequests(() => ({ status: 200, body }));
+  const selections = response ? [{ question: '', response }] : [];
+  const rating = { iWine: WINE, thumbsup: 1, feedback: 'Nice', selections } as const;
+  await expect(start().dispatch(thunks.sendInsightsFeedbackThunk(rating)).unwrap()).rejects.toThrow(
+    'Feedback not added successfully.',
+  );
+});
+
+it('goes on with a chat, and remembers that it was rated', async () => {
+  const { sent } = await connectToService();
+  const { text, iAgentConversation } = await sendCellarAgentPrompt({ prompt: 'What goes with lamb?' });
+  expect(text).not.toBe('');
+  expect(await sendCellarAgentPrompt({ prompt: 'And with fish?', iAgentConversation })).toMatchObject({
+    iAgentConversation,
+  });
+  expect(sent[1]?.timeout).toBe(60_000);
+
+  const { dispatch, getState } = start();
+  const rating = { prompt: 'And with fish?', feedback: '', history: [], thumbsup: 1 } as const;
+  await dispatch(thunks.sendCellarAgentFeedbackThunk({ ...rating, iAgentConversation: iAgentConversation! })).unwrap();
+  await dispatch(thunks.sendCellarAgentFeedbackThunk({ ...rating, iAgentConversation: null })).unwrap();
+  expect(slice.selectConversationsWithRecentFeedback(getState())).toEqual([iAgentConversation]);
+});
+
+it.each([
+  ['Say "yes"\tto C:\\wine\\notes\nNow', 'Say "yes"\tto C:\\wine\notes\nNow'],
+  [{ wines: [1] }, '{\n  "wines": [\n    1\n  ]\n}'],
+  [0, '0'],
+  [null, ''],
+])('reads the reply %j', async (response, text) => {
+  answerRequests(() => ({ status: 200, body: { data: { response, iAgentConversation: 3 } } }));
+  expect(await sendCellarAgentPrompt({ prompt: 'Hello' })).toEqual({ text, iAgentConversation: 3 });
+});
+
+it('has no reply where the assistant gives none', async () => {
+  answerRequests(() => ({ status: 200 }));
+  expect(await sendCellarAgentPrompt({ prompt: 'Hello' })).toEqual({ text: '', iAgentConversation: undefined });
+});

@@ -1,0 +1,43 @@
+import { ExperimentalFeatures, type ExperimentalFeature } from '@/constants/profile';
+
+export type InsightsQuestion = {
+  question: string;
+  answers: {
+    answer: string;
+    /** Offered only to members for whom the feature is on. */
+    featureMembership?: ExperimentalFeature;
+    /** Asked after this answer. */
+    nextQuestion?: InsightsQuestion;
+  }[];
+};
+
+/** The answer that the member chose at one level of the questions. */
+export type InsightsSelection = { question: string; response: string };
+
+/** What the member can ask about a wine. The texts are on the buttons, and tell which request is meant. */
+export const primaryInsightsQuestions = {
+  wiltw: 'Will I like this?',
+  similar: 'Show me similar wines',
+  pairings: 'What food pairs well with this?',
+  summary: 'Summarize this wine',
+} as const;
+
+/** Codes of the request for similar wines. */
+export const similarWineFilters = {
+  1: 'Better price, similar rating',
+  2: 'Better rating, similar price',
+  3: 'Similar producers',
+  4: 'Similar region and grape',
+} as const;
+
+const { wiltw, similar, pairings, summary } = primaryInsightsQuestions;
+
+export const insightsQuestionsAndAnswersMock: InsightsQuestion = {
+  question: 'What would you like to know?',
+  answers: [
+    { answer: wiltw },
+    { answer: summary },
+    { answer: similar, featureMembership: ExperimentalFeatures.TOLVANE_SIMILAR },
+    { answer: pairings },
+  ],
+};
