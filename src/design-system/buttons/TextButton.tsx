@@ -21,4 +21,9 @@ export function TextButton({ onPress, testID, iconRight, style, children, ...tex
   );
 }
 
-const styles = StyleSheet.create({ row: { alignItems: 'center', flexDirection: 'row' } });
+// Reaches up: such a text often stands right above a field, which needs the room below.
+const REACH = 12;
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', marginTop: -REACH, paddingTop: REACH },
+});

@@ -1,5 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
+import { SMALLEST_TARGET } from '@/platform/pressable/room';
+
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text, type TextProps } from '../text/Text';
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -52,6 +54,11 @@ export function CheckboxItem({
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: SMALLEST_TARGET,
+  },
   label: { flexShrink: 1 },
 });

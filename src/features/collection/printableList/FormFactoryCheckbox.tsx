@@ -3,8 +3,6 @@ import { View } from 'react-native';
 
 import { CheckboxItem } from '@/design-system/forms/CheckboxItem';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import type { CheckboxField } from './formFields';
 import type { PrintWineListForm } from './printWineListForm';
@@ -29,16 +27,13 @@ function CheckboxRow({ item: { id, label }, control, isDisabled }: RowProps) {
 }
 
 export function FormFactoryCheckbox({ item, control, isDisabled }: FormFactoryCheckboxProps) {
-  const styles = getStyles(useCustomTheme());
   const label = useFormatLabel()(item.label);
   return (
-    <View style={styles.group}>
-      {!!label && <InputLabel style={styles.label}>{label}</InputLabel>}
+    <View>
+      {!!label && <InputLabel>{label}</InputLabel>}
       {item.fields.map((box) => (
         <CheckboxRow control={control} isDisabled={isDisabled} item={box} key={box.id} />
       ))}
     </View>
   );
 }
-
-const getStyles = themed(({ spacing }) => ({ group: { gap: spacing.base }, label: { marginBottom: 0 } }));

@@ -17,10 +17,12 @@ export function SectionListHeader({ bottles }: { bottles: readonly CollectionWin
   return (
     <View style={[styles.row, useColumnInset()]}>
       <CellarCount bottleCount={countBottles(bottles, scope)} style={styles.count} wineCount={countWines(bottles)} />
-      <CellarValue price={sumScopePrice(bottles, scope)} value={sumScopeValue(bottles, scope)} />
+      <CellarValue style={styles.value} price={sumScopePrice(bottles, scope)} value={sumScopeValue(bottles, scope)} />
     </View>
   );
 }
+
+const REACH = 20;
 
 const getStyles = themed(({ colors, spacing }) => ({
   row: {
@@ -33,4 +35,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingBottom: spacing.base,
   },
   count: { flex: 1 },
+  // Reaches over the list, since the filters above need their own room to be pressed.
+  value: { marginBottom: -REACH, paddingBottom: REACH },
 }));

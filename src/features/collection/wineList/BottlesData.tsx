@@ -21,12 +21,19 @@ type BottlesDataProps = {
 export function BottlesData({ bottles, scope, showSeparator = false, showNote = true }: BottlesDataProps) {
   const styles = getStyles(useCustomTheme());
   const lines = useBottlesDataForWine(bottles)[scope];
+  // Each line ends in a link, which needs a finger's room between those above and below.
+  const hasActions = scope === 'cellar' || scope === 'pending';
   return (
     <View>
       {lines.map((line, index) => (
         // By their place, so that the next wine in this row takes over the lines of the last.
         <Fragment key={index}>
-          <View style={showSeparator ? styles.rule : styles.gap} />
+          <View
+            style={[
+              showSeparator ? styles.rule : styles.gap,
+              index > 0 && hasActions && (showSeparator ? styles.apartByRule : styles.apart),
+            ]}
+          />
           <BottleData bottleData={line} scope={scope} showNote={showNote} />
         </Fragment>
       ))}
@@ -36,6 +43,8 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
 
 const getStyles = themed(({ colors, spacing }) => ({
   gap: { height: spacing.smaller },
+  apart: { height: spacing.large },
+  apartByRule: { marginVertical: spacing.base },
   rule: {
     backgroundColor: colors.border,
     height: spacing.hairline,

@@ -87,7 +87,7 @@ export function CollectionBlock() {
             style={styles.count}
             wineCount={cellar.Wines + pending.Wines}
           />
-          <CellarValue price={cellar.Price + pending.Price} value={cellar.Value + pending.Value} />
+          <CellarValue price={cellar.Price + pending.Price} style={styles.value} value={cellar.Value + pending.Value} />
         </View>
       )}
       <HorizontalScrollBlock
@@ -114,9 +114,13 @@ export function CollectionBlock() {
   );
 }
 
+const REACH = 12;
+
 const getStyles = themed(({ spacing }) => ({
   block: { gap: spacing.base },
   heading: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
   totals: { alignItems: 'center', flexDirection: 'row', gap: spacing.base, justifyContent: 'space-between' },
   count: { flexShrink: 1 },
+  // Reaches up, since the tiles below need their own room to be pressed.
+  value: { marginTop: -REACH, paddingTop: REACH },
 }));

@@ -1,10 +1,13 @@
 import { FormattedMessage } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
+import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { ROUTES } from '@/constants/routes';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { InlineLink } from '@/widgets/members/texts/InlineLink';
 
 import { bottleListMessages } from './bottleListMessages';
 
@@ -23,15 +26,21 @@ export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionPro
   };
 
   return (
-    <InlineLink
-      color={colors.primary}
-      numberOfLines={1}
+    <DebouncedPressable
+      accessibilityRole="link"
+      debounceTimeMs={DEBOUNCE_TIME_MS}
       onPress={openForm}
+      style={styles.link}
       testID={isPending ? '-accept-delivery-button' : 'relocate-button'}
-      variant="bodyXS"
-      weight="semibold"
     >
-      <FormattedMessage {...(isPending ? bottleListMessages.acceptDelivery : bottleListMessages.relocate)} />
-    </InlineLink>
+      <Text color={colors.primary} numberOfLines={1} variant="bodyXS" weight="semibold">
+        <FormattedMessage {...(isPending ? bottleListMessages.acceptDelivery : bottleListMessages.relocate)} />
+      </Text>
+    </DebouncedPressable>
   );
 }
+
+// Reaches up, since a finger's room around the last line would end at the edge of the card.
+const REACH = 6;
+
+const styles = StyleSheet.create({ link: { marginTop: -REACH, paddingTop: REACH } });

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { DottedLine } from '@/design-system/text/DottedLine';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
@@ -8,7 +9,6 @@ import type { CollectionScope } from '@/store/collection/model/scopes';
 import { BottleAction } from './BottleAction';
 import { useBottleInfo } from './useBottleInfo';
 
-const DOT = ' · ';
 const LINES_OF_A_CUT_NOTE = 3;
 
 type BottleDataProps = {
@@ -28,11 +28,9 @@ export function BottleData({ bottleData, scope, showNote = true, truncateNote = 
 
   return (
     <View>
-      <Text color={color} variant="bodyXS">
-        {bottleInfo}
-        {hasAction && DOT}
+      <DottedLine color={color} text={bottleInfo} variant="bodyXS">
         {hasAction && <BottleAction bottleIds={bottleIds} bottleState={bottleState} wineId={wineId} />}
-      </Text>
+      </DottedLine>
       {!!note && showNote && (
         <Text color={color} numberOfLines={truncateNote ? LINES_OF_A_CUT_NOTE : undefined} variant="bodyXS">
           {note}

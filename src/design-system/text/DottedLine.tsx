@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { SMALLEST_TARGET } from '@/platform/pressable/room';
+
+import { Text, type TextProps } from './Text';
+
+const DOT = '·';
+/** Between two parts; the dot stands in its middle. */
+const GAP = 10;
+/** Controls among the parts may be pressed beyond their line. */
+const ROOM = SMALLEST_TARGET / 2;
+
+type DottedLineProps = Pick<TextProps, 'color' | 'variant'> & {
+  text?: string;
+  /** Follows the text as its last part. */
+  children?: ReactNode;
+};
+
+/** "One · two · three", wrapped between its parts. Where a line ends no dot is left over. */
+export function DottedLine({ text, children, ...look }: DottedLineProps) {
+  const parts: ReactNode[] = text ? text.split(` ${DOT} `) : [];
+  if (children) parts.push(children);
+  return (
+    // Each part brings the dot before it. At the start of a line that dot lies outside the frame.
+    <View style={styles.frame}>
+      <View style={styles.line}>
+        {parts.map((part, index) => (
+          <View key={index} style={styles.part}>
+            <Text {...look} aria-hidden style={styles.dot}>
+              {DOT}
+            </Text>
+            {typeof part === 'string' ? (
+              <Text {...look} style={styles.text}>
+                {part}
+              </Text>
+            ) : (
+              part
+            )}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -GAP, pointerEvents: 'box-none' },
+  part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: GAP, pointerEvents: 'box-none' },
+  dot: { left: 0, position: 'absolute', textAlign: 'center', width: GAP },
+  text: { flexShrink: 1 },
+});
