@@ -6,12 +6,13 @@ import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScr
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { getIsTabletDevice } from '@/platform/deviceType';
 import { sortVintages } from '@/store/search/model/sortVintages';
 
 import { RenderVintageBadge, VintageBadge } from './VintageBadge';
 
-/** A year with the space before it, at the usual text size. */
-const SLOT_WIDTH = 64;
+/** A year with the space after it, at the usual text size. */
+const SLOT_WIDTH = getIsTabletDevice() ? 72 : 64;
 
 type Vintage = WineSearchResult['Vintages'][number];
 
@@ -48,6 +49,7 @@ export function ScrollableVintageRibbon({
       getItemLayout={(_, index) => ({ index, length: slot, offset: index * slot })}
       keyExtractor={({ iWine, Vintage }) => `${iWine}-${Vintage}`}
       ListHeaderComponent={onAddVintage && newest && <VintageBadge onPress={() => onAddVintage(newest.iWine)} />}
+      ListHeaderComponentStyle={styles.slot}
       onContentSizeChange={showSelected}
       ref={list}
       renderItem={({ item: { iWine, Vintage }, index }) => (
@@ -64,4 +66,4 @@ export function ScrollableVintageRibbon({
   );
 }
 
-const getStyles = themed(({ spacing }) => ({ slot: { alignItems: 'flex-start', paddingLeft: spacing.base } }));
+const getStyles = themed(({ spacing }) => ({ slot: { paddingRight: spacing.base } }));

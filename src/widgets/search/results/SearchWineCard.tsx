@@ -20,7 +20,7 @@ export function SearchWineCard({ wine, ...ribbon }: SearchWineCardProps) {
       Color={traits.Color}
       Country={traits.Country}
       // A card that a list uses again for another wine starts at the first vintage.
-      footer={<ScrollableVintageRibbon key={iMasterFamily} {...ribbon} vintages={Vintages} />}
+      footer={Vintages.length > 0 && <ScrollableVintageRibbon key={iMasterFamily} {...ribbon} vintages={Vintages} />}
       labelImage={ImageUrl}
       MasterVarietal={traits.MasterVarietal}
       Region={traits.Region}

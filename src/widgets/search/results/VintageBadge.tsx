@@ -36,7 +36,7 @@ export function VintageBadge({
       label={label}
       onPress={onPress}
       selected={isSelected}
-      style={{ borderColor: isSelected ? colors.black : colors.gray[200] }}
+      style={{ alignItems: 'center', borderColor: isSelected ? colors.black : colors.gray[200] }}
       testID={testID}
     />
   );

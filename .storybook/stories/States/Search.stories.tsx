@@ -1,0 +1,73 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+
+import type { WineSearchResult } from '@/api/records/search';
+import { BarcodeCallout } from '@/widgets/search/callouts/BarcodeCallout';
+import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
+import { SearchMyCollectionCallout } from '@/widgets/search/callouts/SearchMyCollectionCallout';
+import { VintageCallout } from '@/widgets/search/callouts/VintageCallout';
+import { NoResults } from '@/widgets/search/NoResults';
+import { ResultRow } from '@/widgets/search/ResultRow';
+import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
+import { SearchLoading } from '@/widgets/search/SearchLoading';
+
+import { inApp } from '../../decorators';
+import { Page, Section } from './Page';
+
+const meta: Meta = { title: 'Design System/States/Search', decorators: [inApp] };
+
+export default meta;
+
+const ignorePress = () => {};
+
+const wine = (iMasterFamily: number, Wine: string, ...years: number[]): WineSearchResult => ({
+  iMasterFamily,
+  Wine,
+  Color: 'Red',
+  Varietal: 'Grenache, Carignan, Syrah, Mourvèdre',
+  Country: 'France',
+  Region: 'Languedoc-Roussillon',
+  Vintages: years.map((Vintage) => ({ iWine: Vintage, Vintage })),
+});
+
+const years = Array.from({ length: 30 }, (_, age) => 2024 - age);
+
+export const Results: StoryObj = {
+  render: () => (
+    <Page>
+      <Section title="Wines">
+        <SearchWineCard
+          onAddVintage={ignorePress}
+          onVintagePress={ignorePress}
+          wine={wine(1, 'Domaine de la Très-Longue-Côte Vieilles Vignes Cuvée de la Grand-Mère Hélène', 1001, ...years)}
+        />
+        <SearchWineCard onVintagePress={ignorePress} selectedVintage={2003} wine={wine(2, 'Quill Red', ...years)} />
+        <SearchWineCard onAddVintage={ignorePress} onVintagePress={ignorePress} wine={wine(3, 'Quill White')} />
+      </Section>
+      <Section title="Recent searches and suggestions">
+        <ResultRow isFirstResult isRecentSearch onPress={ignorePress} result="chablis" />
+        <ResultRow isFirstResult={false} onPress={ignorePress} result={wine(1, 'Château Corbinelle '.repeat(6)).Wine} />
+      </Section>
+      <Section title="Under way">
+        <SearchLoading />
+      </Section>
+    </Page>
+  ),
+};
+
+export const Notices: StoryObj = {
+  render: () => (
+    <Page>
+      <Section title="What was searched for">
+        <VintageCallout vintage={1001} />
+        <VintageCallout isMissingVintage vintage={2015} />
+        <BarcodeCallout barcode="0200000112015" endFlow={ignorePress} />
+        <LabelImageCallout endFlow={ignorePress} labelSearchTerm="Quill Red" />
+        <LabelImageCallout endFlow={ignorePress} />
+        <SearchMyCollectionCallout />
+      </Section>
+      <Section title="Nothing found">
+        <NoResults query="quill" />
+      </Section>
+    </Page>
+  ),
+};
