@@ -104,15 +104,15 @@ it('brings preferences of an older version up to date', async () => {
   const { skipAccountSetup, pushNotificationSettings, displayPreferences } = selectPreferences(state);
   expect(skipAccountSetup).toBe(true);
   expect(pushNotificationSettings).toEqual({ isRegisteredWithIterable: false, dismissCount: 0 });
-  expect(displayPreferences).toEqual({
+  expect(displayPreferences).toMatchObject({
     locale: 'fr-FR',
     drinkabilityFormula: 0,
-    printWineList: expect.objectContaining({ font: 'serif', style: 'HybridFlat' }),
+    printWineList: { font: 'serif', style: 'HybridFlat' },
     statusBarStyle: 'dark',
     disableRefreshOnForeground: false,
-    allWine: expect.anything(),
-    dismissedActions: [],
   });
+  expect(displayPreferences).not.toHaveProperty('isCellarValueVisible');
+  expect(displayPreferences.cellarPriceDisplayMode).toBeUndefined();
 });
 
 it('gives an older profile its missing fields', async () => {

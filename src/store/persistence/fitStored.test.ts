@@ -8,9 +8,6 @@ const initial = {
   bottles: { ids: [], entities: {} },
 };
 
-const { filters, bottles } = initial;
-const added = { filters, bottles };
-
 it.each([
   [
     { scope: null, isOpen: 0, error: 'late' },
@@ -19,7 +16,7 @@ it.each([
   [{ filters: [] }, { filters: initial.filters }],
   [
     { filters: { price: { min: 5 }, country: ['Italy', null] } },
-    { filters: { price: { min: '' }, country: ['Italy'] } },
+    { filters: { price: { min: '', max: '' }, country: ['Italy'] } },
   ],
   [{ bottles: { ids: [1] } }, { bottles: initial.bottles }],
   [{ bottles: { ids: [1, 2], entities: { 2: {} } } }, { bottles: { ids: [2], entities: { 2: {} } } }],
@@ -27,9 +24,9 @@ it.each([
     { token: null, added: { later: 1 } },
     { token: undefined, added: { later: 1 } },
   ],
-])('reads %j as %j', (stored, fitting) => expect(fitStored(stored, initial)).toEqual({ ...added, ...fitting }));
+])('reads %j as %j', (stored, fitting) => expect(fitStored(stored, initial)).toEqual({ ...initial, ...fitting }));
 
 it('keeps what fits as the object that it is', () => {
-  const stored = { ...initial, filters: { price: { min: '5' }, country: [] } };
+  const stored = { ...initial, filters: { price: { min: '5', max: '' }, country: [] } };
   expect(fitStored(stored, initial)).toBe(stored);
 });

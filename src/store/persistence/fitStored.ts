@@ -18,7 +18,7 @@ function fitEntities(stored: Fields, initial: Fields): Fields {
 
 /**
  * What a damaged or long outdated row holds can be anything, and a selector that stumbles over it would end each start
- * in a crash. A value of another kind than the initial one gives way to it, and a missing list or record is added; everything else
+ * in a crash. A value of another kind than the initial one gives way to it, and a missing one is added; everything else
  * stays the same object.
  */
 export function fitStored(stored: unknown, initial: unknown): unknown {
@@ -37,7 +37,7 @@ export function fitStored(stored: unknown, initial: unknown): unknown {
     if (fitting !== value) changes[name] = fitting;
   }
   for (const [name, value] of Object.entries(initial)) {
-    if (!(name in stored) && value && typeof value === 'object') changes[name] = value;
+    if (!(name in stored)) changes[name] = value;
   }
   return Object.keys(changes).length ? { ...stored, ...changes } : stored;
 }

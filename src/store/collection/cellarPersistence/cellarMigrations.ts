@@ -5,7 +5,7 @@ import type { Status } from '@/constants/status';
 import { migrateField } from '@/store/persistence/migrateField';
 
 import { getFilterRecordKey, getInitialScopeFilters } from '../model/filters/scopeFilters';
-import { COLLECTION_SCOPES } from '../model/scopes';
+import { COLLECTION_SCOPES, type CollectionScope } from '../model/scopes';
 
 type Fields = Record<string, unknown>;
 type Stored = Fields & { filtersArray?: Record<string, Fields | undefined> };
@@ -150,10 +150,8 @@ const fillFilters = (stored: Stored): Stored => ({
 });
 
 /** A load that was under way when the app ended has no outcome any more, and one that failed then tells nothing now. */
-const settleFetches = migrateField<Record<string, Status>>('fetchStatus', (statuses) =>
-  Object.fromEntries(
-    Object.entries(statuses).map(([scope, status]) => [scope, status === 'succeeded' ? status : 'idle']),
-  ),
+const settleFetches = migrateField<Partial<Record<CollectionScope, Status>>>('fetchStatus', (statuses) =>
+  Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, statuses[scope] === 'succeeded' ? 'succeeded' : 'idle'])),
 );
 
 export async function migrateCellar(stored: PersistedState, version: number): Promise<PersistedState> {
