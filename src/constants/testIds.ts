@@ -47,6 +47,7 @@ export const testCommentInput = 'comment-input';
 export const testStoreInput = 'store-input';
 export const testBottleLocationInput = 'bottle-location-input';
 export const testBottleBinInput = 'bottle-bin-input';
+export const testBottleSelectionInput = 'bottle-selection-input';
 export const testConsumptionNoteInput = 'consumption-note-input';
 export const testBottleNoteInput = 'bottle-note-input';
 export const testPurchaseDateInputId = 'purchase-date';

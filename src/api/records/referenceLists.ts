@@ -1,6 +1,7 @@
 export type BinRecord = {
   Bin: string;
-  Location: string;
+  /** Absent for one that was named before its location. */
+  Location?: string;
   /** An entry with an empty one is not offered. */
   BinSort: string;
 };

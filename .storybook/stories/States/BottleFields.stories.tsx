@@ -1,0 +1,86 @@
+import type { Meta, StoryObj } from '@storybook/react-native';
+import { useState, type ReactNode } from 'react';
+
+import { BottleState } from '@/constants/bottles';
+import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
+import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
+import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
+import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
+import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
+
+import { inApp, inNavigation } from '../../decorators';
+import { Page, Section } from './Page';
+
+const meta: Meta = { title: 'Design System/States/Bottle Fields', decorators: [inNavigation, inApp] };
+
+export default meta;
+
+type HeldProps<Value> = { value: Value; children: (value: Value, onChange: (value: Value) => void) => ReactNode };
+
+/** Stands in for the form around a field. */
+function Held<Value>({ value: initial, children }: HeldProps<Value>) {
+  const [value, setValue] = useState(initial);
+  return children(value, setValue);
+}
+
+export const Places: StoryObj = {
+  render: function Render() {
+    const [location, setLocation] = useState('');
+    return (
+      <Page>
+        <Section title="Location, and the bins in it">
+          <BottleLocationInput defaultValue="Cellar" onChange={setLocation} value={location} />
+          <Held value="">
+            {(bin, setBin) => <BottleBinInput onChange={setBin} selectedLocation={location} value={bin} />}
+          </Held>
+        </Section>
+        <Section title="Bottles in several places">
+          <Held value="Multiple">{(value, onChange) => <BottleLocationInput onChange={onChange} value={value} />}</Held>
+        </Section>
+        <Section title="Refused, and disabled">
+          <BottleLocationInput
+            error="There is no such location."
+            value="The lower left shelf behind the jam, second row"
+          />
+          <BottleBinInput disabled placeholder="" />
+        </Section>
+        <Section title="Store">
+          <Held value="">{(value, onChange) => <StoreInput onChange={onChange} value={value} />}</Held>
+          <Held value="">
+            {(value, onChange) => <StoreInput addNew={false} label="Default store" onChange={onChange} value={value} />}
+          </Held>
+        </Section>
+      </Page>
+    );
+  },
+};
+
+const NO_IDS: number[] = [];
+
+export const Selection: StoryObj = {
+  render: function Render() {
+    const [first] = useAppSelector(selectCellarAndPending);
+    const iWine = first?.iWine;
+    return (
+      <Page>
+        <Section title="Bottles of one wine">
+          <Held value={NO_IDS}>
+            {(value, onChange) => <BottleSelectionInput iWine={iWine} onChange={onChange} required value={value} />}
+          </Held>
+          <Held value={first ? [first.iBottle] : NO_IDS}>
+            {(value, onChange) => (
+              <BottleSelectionInput
+                error="Please select at least one bottle"
+                includedBottleStates={[BottleState.IN_MY_CELLAR]}
+                iWine={iWine}
+                onChange={onChange}
+                value={value}
+              />
+            )}
+          </Held>
+        </Section>
+      </Page>
+    );
+  },
+};

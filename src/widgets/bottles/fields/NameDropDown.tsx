@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { DropDown } from '@/design-system/forms/DropDown';
+import type { SelectOption } from '@/design-system/lists/SelectOption';
+
+import { messages } from '../form/messages';
+
+/** What the fields for a location, a bin and a store take from their form. */
+export type NameInputProps = {
+  /** "Multiple" where the bottles of the form differ. */
+  value?: string;
+  onChange?: (name: string) => void;
+  /** The name that held before the edit; its row is marked. */
+  defaultValue?: string;
+  label?: string;
+  placeholder?: string;
+  selectSheetPlaceholder?: string;
+  /** Lets the member name a new one. */
+  addNew?: boolean;
+  error?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+type NameDropDownProps = NameInputProps & {
+  label: string;
+  options: readonly SelectOption<string>[];
+  handleAddNew: (created: { newOption: string }) => void;
+  callout: ReactNode;
+  analyticsMeta: AnalyticsMeta;
+  disabled?: boolean;
+  testID: string;
+};
+
+/** One of the names that the member gave to places and shops. */
+export function NameDropDown({ value, onChange, placeholder, addNew = true, ...rest }: NameDropDownProps) {
+  const { formatMessage } = useIntl();
+  const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  return (
+    <DropDown
+      {...rest}
+      addNew={addNew}
+      placeholder={isMixed ? formatMessage(messages.multiple) : placeholder}
+      selectSheetType="SelectListAndTextInput"
+      setValue={onChange}
+      title={rest.label}
+      value={isMixed ? undefined : value}
+    />
+  );
+}
