@@ -85,11 +85,11 @@ it.each([
 it('loses nothing but the odd fields of a row, and no bottle that the answer names', async () => {
   const before = read(selectBottles);
   const odd = { iBottle: '9', iWine: '7', BottleState: '1', Vintage: '2015', Value: 'much', Bin: 12, Keywords: true };
-  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { SortWine: 5 }), odd] } });
+  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { SortWine: 5, Wine: null }), odd] } });
   await dispatch(fetchBottlesThunk());
   expect(read(selectBottles)).toEqual([
     before[0],
-    expect.objectContaining({ iBottle: 2, bottleState: PENDING, sortWine: '5' }),
+    expect.objectContaining({ iBottle: 2, bottleState: PENDING, wine: '5' }),
     { iBottle: 9, iWine: 7, bottleState: IN_MY_CELLAR, vintage: 2015, bin: '12' },
   ]);
 });

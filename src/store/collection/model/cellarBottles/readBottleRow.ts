@@ -88,5 +88,6 @@ export function readBottleRow(row: Partial<WineBottleResponse> | null): CellarBo
   settle(bottle, NUMBERS, 'number', readNumber);
   settle(bottle, TEXTS, 'string', readText);
   if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
+  if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
   return bottle as CellarBottle;
 }
