@@ -24,26 +24,28 @@ const hasLabel = (row: Partial<AutocompleteSuggestion> | null): row is Autocompl
 let inFlight: AbortController | undefined;
 
 /** Completions of a typed text. Never rejects; gives nothing when no answer came, or when a newer request was sent. */
-const createAutocomplete = (kind: string) => async (text: string): Promise<AutocompleteResult | undefined> => {
-  const cleaned = postSanitizeFullText(text);
-  if (!cleaned) return undefined;
-  inFlight?.abort('Outdated request.');
-  const request = new AbortController();
-  inFlight = request;
+const createAutocomplete =
+  (kind: string) =>
+  async (text: string): Promise<AutocompleteResult | undefined> => {
+    const cleaned = postSanitizeFullText(text);
+    if (!cleaned) return undefined;
+    inFlight?.abort('Outdated request.');
+    const request = new AbortController();
+    inFlight = request;
 
-  const address = path`/ac/${kind}?q=${cleaned.toLowerCase()}`;
-  const response = await apiClient.get<unknown>(address, undefined, { signal: request.signal });
-  if (request !== inFlight) return undefined;
-  if (isErrorResponse(response)) console.warn('No suggestions', describeFailure(response));
+    const address = path`/ac/${kind}?q=${cleaned.toLowerCase()}`;
+    const response = await apiClient.get<unknown>(address, undefined, { signal: request.signal });
+    if (request !== inFlight) return undefined;
+    if (isErrorResponse(response)) console.warn('No suggestions', describeFailure(response));
 
-  const { data, headers } = response;
-  if (!data) return undefined;
-  const SearchEngine = readSearchEngine(headers);
-  if (Array.isArray(data)) return { data: data.filter(hasLabel), SearchEngine };
-  const { error } = describeFailure({ data });
-  crashReporter.report('Error', `Unexpected autocomplete response for query=${cleaned}. Response=${error}`);
-  return { data: [], SearchEngine };
-};
+    const { data, headers } = response;
+    if (!data) return undefined;
+    const SearchEngine = readSearchEngine(headers);
+    if (Array.isArray(data)) return { data: data.filter(hasLabel), SearchEngine };
+    const { error } = describeFailure({ data });
+    crashReporter.report('Error', `Unexpected autocomplete response for query=${cleaned}. Response=${error}`);
+    return { data: [], SearchEngine };
+  };
 
 export const searchWine = createAutocomplete('wines');
 export const searchMyCellar = createAutocomplete('cellar');

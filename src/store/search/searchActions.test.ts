@@ -107,7 +107,10 @@ it('lets only the newest search change what is shown', async () => {
 
 it('tells a failed search, and shows a search from the moment that it is asked for', async () => {
   const store = start();
-  answerRequests(({ request }) => ({ status: 200, body: request.includes('image') ? {} : { Results: { error: 'x' } } }));
+  answerRequests(({ request }) => ({
+    status: 200,
+    body: request.includes('image') ? {} : { Results: { error: 'x' } },
+  }));
   store.dispatch(actions.beginSearch('00012345'));
   expect(shown(store)).toMatchObject({ status: 'loading', query: '00012345', showSearchLanding: false });
   await store.dispatch(thunks.searchWineThunk({ term: '00012345' }));

@@ -139,7 +139,9 @@ export const searchSlice = createSlice({
     },
     saveSearch(
       state,
-      { payload: { query, isFromAutocomplete = false } }: PayloadAction<{ query: string; isFromAutocomplete?: boolean }>,
+      {
+        payload: { query, isFromAutocomplete = false },
+      }: PayloadAction<{ query: string; isFromAutocomplete?: boolean }>,
     ) {
       const others = state.recentSearches.filter(({ name }) => name !== query);
       state.recentSearches = [{ name: query, isFromAutocomplete }, ...others];

@@ -16,7 +16,8 @@ const messages = defineMessages({
   noResults: { defaultMessage: 'No Results', id: 'k8bltk3T' },
   enterName: { defaultMessage: 'Try entering the wine name above as your search.', id: '7jKGOJAO' },
   changeText: {
-    defaultMessage: 'Try again by updating your search above using different or fewer keywords.', id: 'WbHomJgc',
+    defaultMessage: 'Try again by updating your search above using different or fewer keywords.',
+    id: 'WbHomJgc',
   },
 });
 

@@ -29,7 +29,11 @@ export function ResultRow({ result, isFirstResult, isRecentSearch = false, onPre
       style={({ pressed }) => [styles.row, !isFirstResult && styles.rule, pressed && styles.pressed, resultRowStyle]}
     >
       <View accessibilityElementsHidden aria-hidden importantForAccessibility="no-hide-descendants">
-        <QuorvelIcon color={theme.colors.gray[700]} name={isRecentSearch ? 'ClockCounterClockwise' : 'Wine'} size={24} />
+        <QuorvelIcon
+          color={theme.colors.gray[700]}
+          name={isRecentSearch ? 'ClockCounterClockwise' : 'Wine'}
+          size={24}
+        />
       </View>
       <Text style={styles.text} variant="bodyMedium">
         {result}

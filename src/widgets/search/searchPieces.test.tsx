@@ -39,7 +39,14 @@ it.each([
     CHANGE_TEXT,
     { type: 'searchImage', searchTerm: 'quill', iCapture: '3' },
   ],
-  ['an unread label', setiCapture(capture), '', 'No Results', CHANGE_TEXT, { type: 'searchImage', searchTerm: '', iCapture: '3' }],
+  [
+    'an unread label',
+    setiCapture(capture),
+    '',
+    'No Results',
+    CHANGE_TEXT,
+    { type: 'searchImage', searchTerm: '', iCapture: '3' },
+  ],
 ])('says that %s led nowhere, and lets the member report it', (_, begin, query, title, message, report) => {
   const store = start();
   if (begin) store.dispatch(begin);

@@ -29,7 +29,13 @@ beforeEach(() => {
 
 it.each([
   ['words', { term: 'St. Quill' }, { term: 'saint Quill' }, 'freeform text', []],
-  ['a suggestion', { term: 'St. Quill', isFromAutocomplete: true }, { term: 'St. Quill', method: 'exact' }, 'suggested search', []],
+  [
+    'a suggestion',
+    { term: 'St. Quill', isFromAutocomplete: true },
+    { term: 'St. Quill', method: 'exact' },
+    'suggested search',
+    [],
+  ],
   ['a year', { term: '2015' }, { term: '2015' }, 'freeform text', []],
   ['a typed code', { term: '00123456' }, { term: '00123456', method: 'upc' }, 'freeform text', ['get /bottles/123456']],
   ['zeros', { term: '00000' }, { term: '00000', method: 'upc' }, 'freeform text', []],

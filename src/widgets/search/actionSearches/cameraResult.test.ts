@@ -10,7 +10,11 @@ import { cameraResultParams, describeLabelPhoto, describeScannedCode, describeSc
 jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
 
 const WINE = 112015;
-const family = { iMasterFamily: 5, Wine: 'Quill & Son', Vintages: [7, 8].map((iWine) => ({ iWine, Vintage: 2000 + iWine })) };
+const family = {
+  iMasterFamily: 5,
+  Wine: 'Quill & Son',
+  Vintages: [7, 8].map((iWine) => ({ iWine, Vintage: 2000 + iWine })),
+};
 const answer: WineSearchResponse = { Results: [family], Summary: { Count: 1, searchTerm: '077' } };
 
 const receive = (sent: Record<string, string>) => readRouteParams(cameraResultParams, sent);
@@ -43,7 +47,13 @@ it('hands on what a code and a label have found, each time as news', () => {
   const label = receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary, data: [family] }));
   expect(label).toMatchObject({
     refusals: [],
-    params: { key: '3', iCapture: 3, initialSearchMethod: 'label', initialSearch: 'Quill 2007', identifiedVintage: '2007' },
+    params: {
+      key: '3',
+      iCapture: 3,
+      initialSearchMethod: 'label',
+      initialSearch: 'Quill 2007',
+      identifiedVintage: '2007',
+    },
   });
   expect(receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary: { Count: 0 }, data: [] }))).toMatchObject({
     refusals: [],

@@ -35,7 +35,10 @@ it('sends a cleaned text, and only the newest one counts', async () => {
   answers[1]!(suggestions('Chablis'));
   expect(await first).toBeUndefined();
   expect(await second).toMatchObject({ data: [{ label: 'Chablis' }] });
-  expect(requests.map(({ request }) => request)).toEqual(['get /ac/wines?q=saint%20emilion', 'get /ac/wines?q=chablis']);
+  expect(requests.map(({ request }) => request)).toEqual([
+    'get /ac/wines?q=saint%20emilion',
+    'get /ac/wines?q=chablis',
+  ]);
 });
 
 it('reports an answer that is no list by its code alone', async () => {

@@ -1,7 +1,12 @@
 import { uniqBy } from 'es-toolkit/array/uniqBy';
 import type { Dispatch } from 'react';
 
-import type { AutocompleteSuggestion, WineSearchResponse, WineSearchResult, WineSearchSummary } from '@/api/records/search';
+import type {
+  AutocompleteSuggestion,
+  WineSearchResponse,
+  WineSearchResult,
+  WineSearchSummary,
+} from '@/api/records/search';
 import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
 
 export type AutocompleteSearchState = {
@@ -54,7 +59,10 @@ export const createSearchState = (query: string): AutocompleteSearchState => ({
   suggestions: [],
 });
 
-export function autocompleteSearchReducer(state: AutocompleteSearchState, action: SearchAction): AutocompleteSearchState {
+export function autocompleteSearchReducer(
+  state: AutocompleteSearchState,
+  action: SearchAction,
+): AutocompleteSearchState {
   switch (action.type) {
     case ESearchActions.UpdateQuery:
       return { ...state, ...startQuery(action.payload) };

@@ -79,7 +79,8 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   const onChange = (text: string) => {
     const isCurrent = startStep();
     search.updateQuery(dispatch, text);
-    if (postSanitizeFullText(text)) timer.current = setTimeout(() => void suggest(text, isCurrent), SUGGESTIONS_DELAY_MS);
+    if (postSanitizeFullText(text))
+      timer.current = setTimeout(() => void suggest(text, isCurrent), SUGGESTIONS_DELAY_MS);
   };
 
   const onClear = () => {

@@ -18,7 +18,8 @@ import { defineMessages } from '@/utils/defineMessages';
 const messages = defineMessages({
   title: { defaultMessage: 'Looking for your wine?', id: 'qEihAdiT' },
   message: {
-    defaultMessage: 'Find wines in your cellar and items pending delivery by searching within your collection.', id: 'al7UZeLb',
+    defaultMessage: 'Find wines in your cellar and items pending delivery by searching within your collection.',
+    id: 'al7UZeLb',
   },
   search: { defaultMessage: 'Search Collection', id: 'r/MSdbb2' },
   dismiss: { defaultMessage: 'Dismiss Forever', id: '0ZoxT7S8' },

@@ -10,11 +10,13 @@ import { defineMessages } from '@/utils/defineMessages';
 const messages = defineMessages({
   missing: {
     defaultMessage:
-      'The <vintage></vintage> for this wine is not on Quorvel. Tap on the Vintage button below to add it.', id: 'TOUiP3Fc',
+      'The <vintage></vintage> for this wine is not on Quorvel. Tap on the Vintage button below to add it.',
+    id: 'TOUiP3Fc',
   },
   searched: {
     defaultMessage:
-      "Looks like you're searching for a <vintage></vintage>. You can view all vintages or add a new one below.", id: 'obX8INXX',
+      "Looks like you're searching for a <vintage></vintage>. You can view all vintages or add a new one below.",
+    id: 'obX8INXX',
   },
   vintage: { defaultMessage: '{vintage} vintage', id: '4QpLHjH3' },
 });
