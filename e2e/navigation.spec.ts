@@ -64,3 +64,11 @@ test('a text in an address arrives as it was sent, also when the page is loaded 
   await page.reload();
   await expect(page.getByRole('textbox')).toHaveValue(text);
 });
+
+test('a page that stands in every tab comes back in its own when it is loaded again', async ({ page }) => {
+  await page.goto('/landing');
+  await expect(page.getByTestId('collection-tab')).toBeVisible();
+  await page.goto('/printableWineList');
+  await page.reload();
+  await expect(page.locator('[aria-current=page]')).toHaveText(/Collection/);
+});

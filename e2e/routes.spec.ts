@@ -1,21 +1,11 @@
-import { readdirSync } from 'node:fs';
-
+import { addresses, inGroups } from './support/addresses';
 import { expect, test } from './support/test';
 
-const NONSENSE = '?wineId=abc&iWine=-&iNote=x&userId=1&userId=2&bottleIds=%5B1&scope=none&analyticsMeta=%7B';
+const NONSENSE =
+  '?wineId=abc&iWine=-&iNote=x&userId=1&userId=2&bottleIds=%5B1&scope=none&analyticsMeta=%7B&screen=x&params=1&state=1&toString=1';
 
-/** Every address that the route files make, with a word in place of each path parameter. */
-const addresses = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.tsx') && !file.endsWith('_layout.tsx'))
-  .map((file) => file.replaceAll('\\', '/').replace('.tsx', ''))
-  .map((file) => file.split('/').filter((part) => !/^(\(.*\)|index)$/.test(part)))
-  .map((parts) => `/${parts.map((part) => part.replace(/^\[.*\]$/, 'nonsense')).join('/')}`)
-  .sort();
-
-const GROUP = 8;
-const groups = Array.from({ length: Math.ceil(addresses.length / GROUP) }, (_, index) =>
-  addresses.slice(index * GROUP, (index + 1) * GROUP),
-);
+// The router would have a page for developers at the last one.
+const groups = inGroups([...addresses, '/_sitemap']);
 
 for (const group of groups) {
   test(`with nothing or nonsense for parameters, there is a way back from ${group[0]} to ${group.at(-1)}`, async ({

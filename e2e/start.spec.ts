@@ -18,19 +18,34 @@ for (const [how, answer] of failures) {
   });
 
   test(`leads to the portal with an expired session while the service ${how}`, async ({ page, signIn }) => {
-    await signIn({ hasExpired: true });
+    await signIn({ expires_at: 0 });
     await page.route('**/api/**', answer);
     await page.goto('/');
     await expect(page.getByTestId(testPortalScreen)).toBeVisible({ timeout: 20_000 });
   });
 }
 
-test('renews an expired session and opens the address that was asked for', async ({ page, signIn }) => {
-  await signIn({ hasExpired: true });
-  await page.goto('/landing');
-  await expect(page.getByTestId('collection-tab')).toBeVisible();
-  expect(new URL(page.url()).pathname).toBe('/landing');
-});
+for (const [what, changes] of [
+  ['has run out', { expires_at: 0 }],
+  ['the service has ended', { access_token: 'ended' }],
+] as const) {
+  test(`renews a session that ${what}, and opens the address that was asked for`, async ({ page, signIn }) => {
+    await signIn(changes);
+    await page.goto('/landing');
+    await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();
+    expect(new URL(page.url()).pathname).toBe('/landing');
+  });
+
+  test(`leads to the portal after one attempt to renew a session that ${what}`, async ({ page, signIn }) => {
+    let attempts = 0;
+    page.on('request', (request) => (attempts += Number(request.url().endsWith('/auth/token'))));
+    await signIn({ ...changes, refresh_token: 'ended' });
+    await page.goto('/landing');
+    await expect(page.getByTestId(testPortalScreen)).toBeVisible();
+    await page.waitForTimeout(1000);
+    expect(attempts).toBe(1);
+  });
+}
 
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
   await signIn();

@@ -8,8 +8,8 @@ const MEMBER = 'hollisvane';
 type Fixtures = {
   /** A service of the test's own, which serves the exported app too. */
   service: { address: string };
-  /** Puts the member's session where the app finds it at its next start. */
-  signIn: (session?: { hasExpired: boolean }) => Promise<void>;
+  /** Puts the member's session where the app finds it at its next start, with these changes. */
+  signIn: (changes?: { access_token?: string; refresh_token?: string; expires_at?: number }) => Promise<void>;
   /** Cuts the connection once the app has loaded all of its screens. */
   goOffline: () => Promise<void>;
 };
@@ -44,9 +44,8 @@ export const test = base.extend<Fixtures>({
   },
   baseURL: ({ service }, provide) => provide(service.address),
   async signIn({ page, service }, provide) {
-    await provide(async ({ hasExpired } = { hasExpired: false }) => {
-      const token = await requestSession(service.address);
-      await keepSession(page, hasExpired ? { ...token, expires_at: 0 } : token);
+    await provide(async (changes) => {
+      await keepSession(page, { ...(await requestSession(service.address)), ...changes });
     });
   },
   async goOffline({ context, page }, provide) {
