@@ -4,7 +4,7 @@ import { Button } from '../buttons/Button';
 import { IconButton, type IconButtonProps } from '../pressables/IconButton';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
-type ScreenHeaderActionProps = Pick<IconButtonProps, 'onPress' | 'isTrailing'> & {
+type ScreenHeaderActionProps = Pick<IconButtonProps, 'accessibilityHint' | 'onPress' | 'isTrailing'> & {
   style?: StyleProp<ViewStyle>;
 } & (
     | ({ variant: 'icon'; icon: string; label?: never } & Pick<IconButtonProps, 'accessibilityLabel' | 'testID'>)
@@ -12,12 +12,13 @@ type ScreenHeaderActionProps = Pick<IconButtonProps, 'onPress' | 'isTrailing'> &
   );
 
 /** One action at the right of a header: an icon, or a word. */
-export function ScreenHeaderAction({ isTrailing, onPress, style, ...action }: ScreenHeaderActionProps) {
+export function ScreenHeaderAction({ accessibilityHint, isTrailing, onPress, style, ...action }: ScreenHeaderActionProps) {
   const { colors, spacing } = useCustomTheme();
 
   if (action.variant === 'icon') {
     return (
       <IconButton
+        accessibilityHint={accessibilityHint}
         accessibilityLabel={action.accessibilityLabel}
         color={colors.black}
         isTrailing={isTrailing}
@@ -31,6 +32,7 @@ export function ScreenHeaderAction({ isTrailing, onPress, style, ...action }: Sc
   }
   return (
     <Button
+      accessibilityHint={accessibilityHint}
       label={action.label}
       mode="text"
       onPress={onPress}

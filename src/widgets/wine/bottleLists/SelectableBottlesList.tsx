@@ -7,11 +7,11 @@ import { BottleState } from '@/constants/bottles';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 
+import { BulkImportListHeader } from '../../selection/BulkImportListHeader';
 import { SectionSubHeader } from '../texts/SectionSubHeader';
 import { bottleListMessages } from './bottleListMessages';
 import { BottleListItem } from './BottleListItem';
 import { getBottleRows, type BottleRow } from './getBottleRows';
-import { SelectAllRow } from './SelectAllRow';
 
 const OWNED_STATES = [BottleState.PENDING, BottleState.IN_MY_CELLAR];
 
@@ -108,7 +108,7 @@ export function SelectableBottlesList({
       extraData={selected}
       keyExtractor={({ key }) => key}
       ListHeaderComponent={
-        <SelectAllRow areAllSelected={areAllSelected} onPress={() => change(areAllSelected ? [] : ids)} />
+        <BulkImportListHeader isChecked={areAllSelected} onCheck={() => change(areAllSelected ? [] : ids)} />
       }
       renderItem={renderRow}
       // The list counts its own header as the first row.

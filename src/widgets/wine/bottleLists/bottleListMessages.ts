@@ -7,8 +7,6 @@ export const bottleListMessages = defineMessages({
   inMyCellar: { id: '+4ISIg6C', defaultMessage: 'In My Cellar' },
   bottle: { id: 'Y43J9Xzg', defaultMessage: 'Bottle' },
   purchased: { id: 'QsDWerDp', defaultMessage: 'Purchased' },
-  selectAll: { id: 'kHdqem67', defaultMessage: 'Select All' },
-  deselectAll: { id: 'ixTlcvST', defaultMessage: 'Deselect All' },
   acceptDelivery: { id: 'oOH9hFD0', defaultMessage: 'Accept Delivery' },
   relocate: { id: 'KkgD15ZF', defaultMessage: 'Relocate' },
 });

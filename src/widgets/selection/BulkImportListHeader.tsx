@@ -1,0 +1,64 @@
+import { FormattedMessage } from 'react-intl';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { getBottleRowStyles } from '../wine/bottleLists/bottleRowStyles';
+
+const messages = defineMessages({
+  selectAll: { defaultMessage: 'Select All', id: 'kHdqem67' },
+  deselectAll: { defaultMessage: 'Deselect All', id: 'ixTlcvST' },
+});
+
+type BulkImportListHeaderProps = {
+  isChecked: boolean;
+  onCheck: () => void;
+  /** Lists that aren't there for bulk editing leave it out, and report nothing. */
+  analyticsMeta?: AnalyticsMeta;
+};
+
+/** The row above a list that selects all of its items, or none. */
+export function BulkImportListHeader({ isChecked, onCheck, analyticsMeta }: BulkImportListHeaderProps) {
+  const styles = getBottleRowStyles(useCustomTheme());
+  const { track } = useMixpanel();
+  const pathName = useAppPathName();
+
+  const press = () => {
+    if (analyticsMeta) {
+      track(EVENTS.SELECT_ALL, {
+        ...analyticsMeta,
+        screen_name: pathName,
+        category: CATEGORIES.BULK_ACTION,
+        action: ACTIONS.SELECT,
+        entity: ENTITY.ALL,
+        variant: VARIANT.BULK_EDIT,
+        state: isChecked ? 'unselected' : 'selected',
+      });
+    }
+    onCheck();
+  };
+
+  return (
+    <DebouncedPressable
+      accessibilityHint={analyticsMeta && 'Select items to edit'}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isChecked, selected: isChecked }}
+      onPress={press}
+      opacityEffect={false}
+      pressedStyle={styles.pressed}
+      style={styles.row}
+    >
+      <CheckboxMark checked={isChecked} />
+      <Text variant="inputLabel" weight={isChecked ? 'bold' : undefined}>
+        <FormattedMessage {...(isChecked ? messages.deselectAll : messages.selectAll)} />
+      </Text>
+    </DebouncedPressable>
+  );
+}
