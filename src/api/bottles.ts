@@ -1,7 +1,8 @@
 import { apiClient } from './client/apiClient';
 import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
-import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from './records/bottle';
+import { readRows } from './client/readRows';
+import type { BottleResponse, CellarListResponse, DrinkabilityReportRow, WineBottleResponse } from './records/bottle';
 import type {
   AddBottlesPayload,
   ConsumeInCellarPayload,
@@ -20,11 +21,18 @@ type AddedBottles = { data?: { iBottle?: number | string }[] } | undefined;
 
 const ALL_BOTTLES_TIMEOUT_MS = 50_000;
 
-/** The member's bottles in one state, or all of them. Also runs whenever the app returns, so a failure isn't logged. */
-export const fetchMyWines = (bottleState?: number) =>
+/**
+ * The member's bottles in one state, or all of them, handed over bit by bit. Also runs whenever the app returns, so a
+ * failure isn't logged.
+ */
+export const fetchMyWines = (
+  bottleState: number | undefined,
+  takeRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
+) =>
   apiClient
-    .post<Partial<CellarListResponse> | undefined>('/my/wines', { bottleState }, { timeout: ALL_BOTTLES_TIMEOUT_MS })
+    .post<string>('/my/wines', { bottleState }, { responseType: 'text', timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
+    .then((text) => readRows<CellarListResponse>(text, takeRows))
     .catch((failure: unknown) => {
       throw toRequestError(failure);
     });

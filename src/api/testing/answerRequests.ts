@@ -34,7 +34,8 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
   }
   if (!status) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
 
-  const response: AxiosResponse = { status, statusText: '', data: body, headers: {}, config };
+  const data = config.responseType === 'text' && typeof body === 'object' ? JSON.stringify(body) : body;
+  const response: AxiosResponse = { status, statusText: '', data, headers: {}, config };
   if (status < 300) return response;
   throw new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD_REQUEST', config, null, response);
 }

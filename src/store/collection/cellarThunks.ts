@@ -1,12 +1,13 @@
 import { fetchDrinkabilityReport, fetchMyWines } from '@/api/bottles';
 import { labelSearch } from '@/api/labelCaptures';
-import type { CellarListResponse, DrinkabilityReportRow, WineBottleResponse } from '@/api/records/bottle';
+import type { CellarListResponse, DrinkabilityReportRow } from '@/api/records/bottle';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { BottleState } from '@/constants/bottles';
 import { DrinkabilityFormula, type DrinkabilityFormulaName } from '@/constants/preferences';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 import { readLabelSearch } from '@/store/search/model/readSearchAnswers';
+import type { RootState } from '@/store/store';
 import { readId, readNumber } from '@/utils/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
@@ -18,23 +19,23 @@ export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
   unreadable?: number[];
 };
 
-/**
- * The member's bottles in one state, or all of them. An answer without a list of them tells nothing: taken for an empty
- * one it would empty the cellar.
- */
-async function fetchMyBottles(bottleState?: BottleState): Promise<LoadedBottles> {
-  const answer = await fetchMyWines(bottleState);
-  const rows = answer?.Results;
-  if (!Array.isArray(rows)) throw new Error('The answer holds no bottles');
+/** The member's bottles in one state, or all of them. */
+async function fetchMyBottles(getState: () => RootState, bottleState?: BottleState): Promise<LoadedBottles> {
   const Results: CellarBottle[] = [];
   const unreadable: number[] = [];
-  for (const row of rows) {
-    const bottle = readBottleRow(row);
-    const iBottle = bottle ? undefined : readId((row as WineBottleResponse | null)?.iBottle);
-    if (bottle) Results.push(bottle);
-    else if (iBottle !== undefined) unreadable.push(iBottle);
-  }
-  if (rows.length && !Results.length) throw new Error('No bottle of the answer can be read');
+  let hasRows = false;
+  const answer = await fetchMyWines(bottleState, (rows) => {
+    hasRows ||= rows.length > 0;
+    const { entities } = getState().mycellar.bottles;
+    for (const row of rows) {
+      const iBottle = readId(row?.iBottle);
+      const bottle = readBottleRow(row, iBottle === undefined ? undefined : entities[iBottle]);
+      if (bottle) Results.push(bottle);
+      else if (iBottle !== undefined) unreadable.push(iBottle);
+    }
+  });
+  // Taken for an empty list, such an answer would empty the cellar.
+  if (hasRows && !Results.length) throw new Error('No bottle of the answer can be read');
   return { ...answer, Results, unreadable };
 }
 
@@ -53,21 +54,14 @@ async function fetchMyDrinkability(formula: number) {
   return { Results };
 }
 
-export const fetchBottlesThunk = createAppThunk('mycellar/fetchBottles', () => fetchMyBottles(), {
-  reads: ['bottles'],
-});
-export const fetchCellarThunk = createAppThunk('mycellar/fetchCellar', () => fetchMyBottles(BottleState.IN_MY_CELLAR), {
-  reads: ['bottles'],
-});
-export const fetchPendingThunk = createAppThunk('mycellar/fetchPending', () => fetchMyBottles(BottleState.PENDING), {
-  reads: ['bottles'],
-});
-export const fetchConsumedThunk = createAppThunk('mycellar/fetchConsumed', () => fetchMyBottles(BottleState.CONSUMED), {
-  reads: ['bottles'],
-});
-export const fetchPurchasedThunk = createAppThunk('mycellar/fetchPurchased', () => fetchMyBottles(), {
-  reads: ['bottles'],
-});
+const createFetch = (type: string, bottleState?: BottleState) =>
+  createAppThunk(type, (_: void, { getState }) => fetchMyBottles(getState, bottleState), { reads: ['bottles'] });
+
+export const fetchBottlesThunk = createFetch('mycellar/fetchBottles');
+export const fetchCellarThunk = createFetch('mycellar/fetchCellar', BottleState.IN_MY_CELLAR);
+export const fetchPendingThunk = createFetch('mycellar/fetchPending', BottleState.PENDING);
+export const fetchConsumedThunk = createFetch('mycellar/fetchConsumed', BottleState.CONSUMED);
+export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
 
 export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', (_: void, { getState }) =>
   fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula),

@@ -79,20 +79,19 @@ const reviewFields = [
   ...ProPublicationKeys.map((key) => `${key}End` as const),
 ];
 
-const fields: [from: string, to: string][] = [
-  ...Object.entries(FIELD_NAMES),
-  ...reviewFields.map((field): [string, string] => [field, field]),
-];
+export const rowFields = [...Object.entries(FIELD_NAMES), ...reviewFields.map((field) => [field, field] as const)] as [
+  from: keyof WineBottleResponse,
+  to: keyof CellarBottle,
+][];
 
 /** All fields of a `CellarBottle`. */
-export const CELLAR_BOTTLE_FIELDS = fields.map(([, to]) => to as keyof CellarBottle);
+export const CELLAR_BOTTLE_FIELDS = rowFields.map(([, to]) => to);
 
 /** Renames and nothing else. Only texts, numbers and switches are values: null stands for a missing one. */
 export function mapWineBottleReponseToCellarBottle(row: WineBottleResponse): CellarBottle {
-  const source = row as Record<string, unknown>;
   const bottle: Record<string, unknown> = {};
-  for (const [from, to] of fields) {
-    const value = source[from];
+  for (const [from, to] of rowFields) {
+    const value: unknown = row[from];
     if (value !== undefined && typeof value !== 'object') bottle[to] = value;
   }
   return bottle as CellarBottle;

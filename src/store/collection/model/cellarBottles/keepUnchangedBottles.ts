@@ -1,6 +1,7 @@
 import { CELLAR_BOTTLE_FIELDS, type CellarBottle } from './cellarBottle';
 
 const isSame = (a: CellarBottle, b: CellarBottle) => {
+  if (a === b) return true;
   for (const field of CELLAR_BOTTLE_FIELDS) if (a[field] !== b[field]) return false;
   return true;
 };

@@ -3,7 +3,7 @@ import { BottleState } from '@/constants/bottles';
 import { ProPublicationKeys } from '@/constants/reviewSources';
 import { readId, readNumber, readText } from '@/utils/readValue';
 
-import { type CellarBottle, mapWineBottleReponseToCellarBottle } from './cellarBottle';
+import { type CellarBottle, mapWineBottleReponseToCellarBottle, rowFields } from './cellarBottle';
 
 type Field = keyof CellarBottle;
 
@@ -76,8 +76,28 @@ function settle(
   }
 }
 
-/** The bottle of a row; only one without its ids is none. */
-export function readBottleRow(row: Partial<WineBottleResponse> | null): CellarBottle | undefined {
+type Row = Partial<WineBottleResponse>;
+
+const types = new Map([
+  ...NUMBERS.map((field) => [field, 'number'] as const),
+  ...TEXTS.map((field) => [field, 'string'] as const),
+]);
+const typedFields = rowFields.map(([from, to]) => ({ from, to, type: types.get(to) }));
+
+function isKnown(row: Row, known: CellarBottle): boolean {
+  for (const { from, to, type } of typedFields) {
+    const value = row[from] ?? undefined;
+    if (value !== known[to] || (type && value !== undefined && typeof value !== type)) return false;
+  }
+  return true;
+}
+
+/**
+ * The bottle of a row; only one without its ids is none. Most rows repeat what is known: that record is given back then,
+ * since a new one of so many fields takes far longer than to compare them.
+ */
+export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBottle | undefined {
+  if (row && known && isKnown(row, known)) return known;
   const iBottle = readId(row?.iBottle);
   const iWine = readId(row?.iWine);
   if (iBottle === undefined || iWine === undefined) return undefined;
