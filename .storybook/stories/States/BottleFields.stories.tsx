@@ -1,12 +1,16 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { useState, type ReactNode } from 'react';
 
-import { BottleState } from '@/constants/bottles';
+import { BottleSizeKey, BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/constants/bottles';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
+import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
+import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
+import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
+import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 
 import { inApp, inNavigation } from '../../decorators';
@@ -83,4 +87,40 @@ export const Selection: StoryObj = {
       </Page>
     );
   },
+};
+
+const price = { cost: '12.50', currency: 'EUR' };
+
+export const Facts: StoryObj = {
+  render: () => (
+    <Page>
+      <Section title="Size and state">
+        <Held<BottleSizeKey> value={BottleSizeKey['750ml']}>
+          {(value, onChange) => <BottleSizeInput onChange={onChange} value={value} />}
+        </Held>
+        <BottleSizeInput value={MIXED_CODE} />
+        <Held<BottleState> value={BottleState.PENDING}>
+          {(value, onChange) => <BottleStatusInput onChange={onChange} value={value} />}
+        </Held>
+      </Section>
+      <Section title="Why it is gone">
+        <Held<ConsumptionTypeKey> value={ConsumptionTypeKey.SPOILED_AND_RETURNED}>
+          {(value, onChange) => <ConsumptionTypeInput onChange={onChange} value={value} />}
+        </Held>
+        <ConsumptionTypeInput excludeInCellarConsumptionTypes value={MIXED_CODE} />
+      </Section>
+      <Section title="Amounts">
+        <Held value={price}>
+          {(value, onChange) => (
+            <BottleCostAndCurrencyInput
+              defaultValue={price}
+              onChange={(next) => onChange({ ...value, ...next })}
+              value={value}
+            />
+          )}
+        </Held>
+        <BottleCostAndCurrencyInput error="Please enter a valid amount." label="Sold For" value={{ cost: '1,234' }} />
+      </Section>
+    </Page>
+  ),
 };

@@ -1,0 +1,75 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { dropdownSlice } from '@/store/collection/dropdownSlice';
+
+import { BottleCostAndCurrencyInput } from './BottleCostAndCurrencyInput';
+import { BottleSizeInput } from './BottleSizeInput';
+import { BottleStatusInput } from './BottleStatusInput';
+import { ConsumptionTypeInput } from './ConsumptionTypeInput';
+import { useConsumptionTypeInput } from './options/useConsumptionTypeInput';
+
+jest.mock('expo-router', () => ({ usePathname: () => '/bottles/consumeBottles' }));
+
+it.each([
+  [{}, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14]],
+  [{ excludeNotMyBottleConsumptionTypes: true }, [1, 2, 4, 5, 7, 8, 9, 10, 11, 13, 14]],
+  [{ excludeInCellarConsumptionTypes: true }, [3, 6, 12]],
+  [{ excludeInCellarConsumptionTypes: true, excludeNotMyBottleConsumptionTypes: true }, [3, 6, 12]],
+])('offers for %j the reasons %j', (excluded, reasons) => {
+  const { options } = renderHook(() => useConsumptionTypeInput(excluded)).result.current;
+  expect(options.map(({ value }) => value)).toEqual(reasons);
+});
+
+it.each<[string, () => ReactElement]>([
+  ['1.5L', () => <BottleSizeInput value={1} />],
+  ['Multiple', () => <BottleSizeInput value={-1} />],
+  ['Select Bottle Size...', () => <BottleSizeInput />],
+  ['Please Select...', () => <BottleSizeInput placeholder="" />],
+  ['Pending Delivery', () => <BottleStatusInput value={-1} />],
+  ['Consumed', () => <BottleStatusInput value={0} />],
+  ['Multiple', () => <ConsumptionTypeInput value={-1} />],
+  ['Please Select...', () => <ConsumptionTypeInput excludeInCellarConsumptionTypes value={1} />],
+])('shows "%s"', (text, draw) => {
+  renderWith({}, draw());
+  expect(screen.getByTestId('dropdown-input').props.accessibilityValue.text).toBe(text);
+});
+
+it('hands on the code of what was picked', () => {
+  const onChange = jest.fn();
+  renderWith({}, <ConsumptionTypeInput onChange={onChange} value={-1} />);
+  fireEvent.press(screen.getByTestId('dropdown-input'));
+  fireEvent.press(screen.getByText('Gave away as a gift'));
+  expect(onChange).toHaveBeenCalledWith(2);
+});
+
+describe('an amount', () => {
+  const currencies = [
+    { CurrencyCode: 'USD', CurrencyName: 'USD (United States Dollar)' },
+    { CurrencyCode: 'EUR', CurrencyName: 'EUR (Euro)' },
+  ];
+
+  it('gets a currency only once one is picked', async () => {
+    answerRequests(() => ({ status: 200, body: currencies }));
+    const onChange = jest.fn();
+    renderWith(
+      { dropdown: dropdownSlice.reducer },
+      <BottleCostAndCurrencyInput onChange={onChange} value={{ cost: '' }} />,
+    );
+    await act(async () => {});
+    expect(screen.getByTestId('dropdown-input').props.accessibilityValue.text).toBe('USD');
+    fireEvent.changeText(screen.getByTestId('bottle-cost-input'), '12,50');
+    fireEvent.press(screen.getByTestId('dropdown-input'));
+    fireEvent.press(screen.getByText('EUR (Euro)'));
+    expect(onChange.mock.calls).toEqual([[{ cost: '12,50' }], [{ cost: '', currency: 'EUR' }]]);
+  });
+
+  it('asks once for currencies, also when there are none', async () => {
+    const sent = answerRequests(() => ({ status: 200, body: [] }));
+    renderWith({ dropdown: dropdownSlice.reducer }, <BottleCostAndCurrencyInput />);
+    await act(async () => {});
+    expect(sent.map(({ request }) => request)).toEqual(['get /currencies']);
+  });
+});
