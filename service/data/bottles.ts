@@ -20,6 +20,13 @@ type NewPurchase = Omit<Purchase, 'iPurchase' | 'iUser' | 'iSize'> & { size?: ke
 const buy = (store: Store, iUser: number, { size = '750ml', ...purchase }: NewPurchase, contents: NewBottle[]) =>
   addPurchase(store, { ...purchase, iUser, iSize: BottleSizeKey[size] }, contents);
 
+const drunkOn = (ConsumptionDate: string, bottle: NewBottle): NewBottle => ({
+  ...bottle,
+  BottleState: BottleState.CONSUMED,
+  iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+  ConsumptionDate,
+});
+
 /** Bottles 10001 to 10034: one or more of everything that the screens tell apart. */
 function addNamedBottles(store: Store) {
   const today = store.clock.today();
@@ -42,15 +49,7 @@ function addNamedBottles(store: Store) {
       { ...delivered, Location: 'Cellar', Bin: 'B10' },
       { ...delivered, Location: 'Wine fridge', Bin: '2' },
       { ...delivered, Location: 'Cellar', BottleNote: 'Signed by the winemaker' },
-      {
-        ...delivered,
-        BottleState: BottleState.CONSUMED,
-        Location: 'Cellar',
-        Bin: 'A2',
-        iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
-        ConsumptionDate: day(-30),
-        ConsumptionNote: 'With the lamb.',
-      },
+      drunkOn(day(-30), { ...delivered, Location: 'Cellar', Bin: 'A2', ConsumptionNote: 'With the lamb.' }),
     ],
   );
   add(
@@ -104,7 +103,7 @@ const CONSUMPTION_NOTES = [
   'Blind tasting at Marge’s: came third of seven, and nobody guessed the grape.',
 ];
 
-/** Bottles 10021 to 10034, one for each kind of consumption. Those that never were in the cellar were bought alone. */
+/** Bottles 10021 to 10034, one for each kind of consumption. Those that never were in the cellar were bought that day. */
 function addEveryConsumption(store: Store, day: (offset: number) => string) {
   const { RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR, SOLD_OR_TRADED } = ConsumptionTypeKey;
   const purchase = { iWine: 142020, BottleCost: 22, BottleCostCurrency: 'USD', PurchaseDate: day(-500) };
@@ -126,7 +125,10 @@ function addEveryConsumption(store: Store, day: (offset: number) => string) {
   buy(store, HOLLIS, purchase, fromCellar);
   for (const bottle of bottles) {
     const StoreName = stores.get(bottle.iConsumptionType);
-    if (StoreName) buy(store, HOLLIS, { ...purchase, StoreName }, [bottle]);
+    const PurchaseDate = bottle.ConsumptionDate;
+    if (StoreName) {
+      buy(store, HOLLIS, { ...purchase, StoreName, PurchaseDate }, [{ ...bottle, DeliveryDate: PurchaseDate }]);
+    }
   }
 }
 
@@ -164,13 +166,7 @@ function addGeneratedBottles(store: Store, wanted: number) {
       const contents = Array.from({ length: count }, (_, b): NewBottle => {
         if (isPending) return { iBottle: iBottle++, ...PENDING, DeliveryDate };
         const bottle = { iBottle: iBottle++, ...IN_CELLAR, DeliveryDate, ...pick(PLACES, w + b) };
-        if ((w + b) % 6 !== 0) return bottle;
-        return {
-          ...bottle,
-          BottleState: BottleState.CONSUMED,
-          iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
-          ConsumptionDate: addDays(today, -4 - 7 * consumed++),
-        };
+        return (w + b) % 6 === 0 ? drunkOn(addDays(today, -4 - 7 * consumed++), bottle) : bottle;
       });
       const purchase = {
         iWine,
@@ -191,8 +187,9 @@ type Cellar = {
   wines: [first: number, count: number];
   /** Bottles bought of the k-th wine. */
   each?: (k: number) => number;
-  /** Days between two purchases. */
+  /** Days between two purchases, and since the latest. */
   pace?: number;
+  since?: number;
   /** Some were drunk soon after, some have yet to come. */
   hasAllStates?: boolean;
 };
@@ -210,28 +207,32 @@ const OTHERS: Cellar[] = [
     wines: [(11 * index) % 140, (7 * index) % 31] satisfies Cellar['wines'],
     each: (k: number) => [1, 3, 1, 6, 2][(index + k) % 5] ?? 1,
     pace: 9,
+    since: (4 * index) % 9,
     hasAllStates: index % 2 === 0,
   })),
 ];
 
 function addOthersBottles(store: Store) {
   const today = store.clock.today();
-  for (const { iUser, wines, each = () => 1, pace = 4, hasAllStates } of OTHERS) {
+  for (const { iUser, wines, each = () => 1, pace = 4, since = 0, hasAllStates } of OTHERS) {
     const [first, count] = wines;
     for (const [k, iWine] of NUMBERED_WINES.slice(first, first + count).entries()) {
-      const PurchaseDate = addDays(today, -pace * k);
+      const PurchaseDate = addDays(today, -since - pace * k);
       const inCellar = { ...IN_CELLAR, DeliveryDate: PurchaseDate, Location: 'Cellar' };
-      const drunk = {
-        ...inCellar,
-        BottleState: BottleState.CONSUMED,
-        iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
-        ConsumptionDate: addDays(PurchaseDate, 1),
-      };
+      const drunk = drunkOn(addDays(PurchaseDate, 1), inCellar);
       const coming = { ...PENDING, DeliveryDate: addDays(today, 10) };
       const bottle = !hasAllStates ? inCellar : k % 3 === 1 ? drunk : k % 10 === 0 ? coming : inCellar;
       const purchase = { iWine, BottleCost: 20 + k, BottleCostCurrency: 'USD', PurchaseDate };
       buy(store, iUser, purchase, Array<NewBottle>(each(k)).fill(bottle));
     }
+  }
+  // Everybody has or had some of the wine that they all write about.
+  for (const [index, { iUser }] of PEOPLE.entries()) {
+    const PurchaseDate = addDays(today, -300 - 5 * index);
+    const bottle = { ...IN_CELLAR, DeliveryDate: PurchaseDate, Location: 'Cellar' };
+    const drunk = drunkOn(addDays(today, -20 - 6 * index), bottle);
+    const size = index % 3 === 1 ? '1.5L' : '750ml';
+    buy(store, iUser, { iWine: BRACKENFOLD, size, PurchaseDate }, index % 2 === 0 ? [bottle, drunk] : [bottle]);
   }
 }
 

@@ -1,6 +1,8 @@
 import type { WineIdentity } from '@/api/records/identity';
 import { NON_VINTAGE } from '@/constants/bottles';
 
+import { pick } from './pick';
+
 // What the assistant says about a wine, in Markdown.
 
 const titleOf = ({ Wine, Vintage }: WineIdentity) => (Vintage === NON_VINTAGE ? `${Wine} N.V.` : `${Vintage} ${Wine}`);
@@ -28,24 +30,47 @@ ${(MEALS[wine.Color ?? ''] ?? ['Olives and salted almonds', 'A simple rice dish'
 
 [More about pairing](https://help.example.com/pairing)`;
 
+function sourceOf(notes: number) {
+  if (notes === 0) return 'going by its relatives, since nobody has written about it yet';
+  return notes === 1 ? 'in one community note' : `in ${notes} community notes`;
+}
+
 export const summary = (wine: WineIdentity, notes: number) => `## ${titleOf(wine)}
 
-${wine.Varietal ?? 'A wine'} from ${wine.Locale || 'an unknown place'}, in ${notes} community notes:
+${wine.Varietal ?? 'A wine'} from ${wine.Locale || 'an unknown place'}, ${sourceOf(notes)}:
 
 - **Nose:** ripe fruit, a little spice
-- **Palate:** fresh, with fine tannins
+- **Palate:** ${wine.Color === 'Red' ? 'fresh, with fine tannins' : 'fresh from the first sip to the last'}
 - **Finish:** longer than expected
 
 [Read how summaries are made](https://help.example.com/summaries)`;
 
-/** By the filter that the member chose; the first without one. */
-export const SIMILARITIES = [
-  'Same region, much the same style',
-  'Similar rating for less money',
-  'Better rated at a similar price',
-  'A producer of the same school',
-  'The same region and grape',
+/** By the filter that the member chose. Without one, and for region and grape, what the wines share decides. */
+const REASONS: Record<number, string> = {
+  1: 'Rated much alike, and easier on the purse',
+  2: 'Better rated at a similar price',
+  3: 'A producer of the same school',
+};
+
+type Place = Pick<WineIdentity, 'Country' | 'Region'>;
+
+export const isSame = (field: keyof Place, one: Place, other: Place) =>
+  one[field] !== undefined && one[field] !== 'Unknown' && one[field] === other[field];
+
+export function similarity(wine: Place, other: Place, filter = 0) {
+  const reason = REASONS[filter];
+  if (reason) return reason;
+  if (isSame('Region', wine, other)) return `Also from ${other.Region}, and much the same style`;
+  if (isSame('Country', wine, other))
+    return `From another corner of ${other.Country}, with the same freshness and weight`;
+  return 'From elsewhere, with the same freshness and weight';
+}
+
+const OPINIONS = [
+  'Members call it generous and fresh, and often open a second bottle.',
+  'Most notes mention food: it is at its best at a full table.',
+  'It divides members when it is young, and wins nearly all of them after a few years.',
+  '“An old friend in a new coat”, writes one member. Others praise the long finish.',
 ];
 
-export const similarSummary = (name: string) =>
-  `Members describe ${name} as generous and fresh, and often open a second bottle.`;
+export const similarSummary = (iMasterFamily: number) => pick(OPINIONS, iMasterFamily);

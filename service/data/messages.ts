@@ -1,10 +1,10 @@
 import type { InboxMessage, InboxMessagePayload } from '@/api/records/inboxMessage';
 import { ROUTES, type Route } from '@/constants/routes';
 
+import { findMember } from '../answers/members';
 import { findNote } from '../answers/notes';
 import { familyOf, findWine } from '../answers/wineIdentity';
 import { addDays } from '../store/clock';
-import type { Comment } from '../store/records';
 import type { Store } from '../store/store';
 import { BULK_BATCH, LONG_BATCH, RECEIPT_BATCH } from './imports';
 import { HOLLIS, MIRELDA } from './members';
@@ -30,19 +30,21 @@ const toProfile = (userId: number) => linkTo(ROUTES.USER_PROFILE, { userId });
 
 /** Newest first; of each kind one that leads somewhere and one that doesn't, and one of a kind that the app doesn't know. */
 function describeMessages(store: Store): NewMessage[] {
-  /** The latest comment of a member on a note of another one. */
-  function findComment(iUser: number, author: number) {
+  /** What a message of some days ago tells of: a member's latest comment until then, on an own note or on another's. */
+  function findComment(commenter: number, daysAgo: number, isOnOwnNote: boolean) {
+    const day = addDays(store.clock.today(), -daysAgo);
     const found = store.comments
-      .where('iUser', iUser)
-      .filter(({ iNote }) => findNote(store, iNote).iUser === author)
-      .reduce<Comment | undefined>(
-        (latest, one) => (one.PostedDate > (latest?.PostedDate ?? '') ? one : latest),
-        undefined,
-      );
-    const note = found && findNote(store, found.iNote);
+      .where('iUser', commenter)
+      .filter(({ iNote, PostedDate }) => PostedDate < day && (findNote(store, iNote).iUser === HOLLIS) === isOnOwnNote)
+      .sort((one, other) => (one.PostedDate < other.PostedDate ? -1 : 1))
+      .at(-1);
+    if (!found) throw new Error(`Member ${commenter} has no such comment.`);
+    const { iNote, iWine, iUser } = findNote(store, found.iNote);
     return {
-      wineName: note && familyOf(store, findWine(store, note.iWine)).Wine,
-      link: note && linkTo(ROUTES.TASTING_NOTE_COMMENTS, { iWine: note.iWine, iNote: note.iNote }),
+      commenterName: findMember(store, commenter).Name,
+      noteOwnerName: isOnOwnNote ? undefined : findMember(store, iUser).Name,
+      wineName: familyOf(store, findWine(store, iWine)).Wine,
+      link: linkTo(ROUTES.TASTING_NOTE_COMMENTS, { iWine, iNote }),
     };
   }
 
@@ -69,7 +71,7 @@ function describeMessages(store: Store): NewMessage[] {
     {
       title: 'mirelda',
       subtitle: 'commented on your note.',
-      payload: { type: 'NewCommentOnNote', commenterName: 'mirelda', ...findComment(MIRELDA, HOLLIS) },
+      payload: { type: 'NewCommentOnNote', ...findComment(MIRELDA, 4, true) },
     },
     {
       title: 'hollowstem',
@@ -88,12 +90,7 @@ function describeMessages(store: Store): NewMessage[] {
     {
       title: 'sunniva_k',
       subtitle: 'commented on a note.',
-      payload: {
-        type: 'CommentOnNoteYouCommentedOn',
-        commenterName: 'sunniva_k',
-        noteOwnerName: 'mirelda',
-        ...findComment(SUNNIVA, MIRELDA),
-      },
+      payload: { type: 'CommentOnNoteYouCommentedOn', ...findComment(SUNNIVA, 6, false) },
     },
     receipt(LONG_BATCH),
     {

@@ -121,13 +121,16 @@ export function tastingNote({ color, rating, number }: About) {
   const palate = pick(PALATES[color], number);
   const scene = pick(SCENES, number);
   const verdict = pick(verdictsFor(rating), number);
+  const advice = pick(ADVICE, number);
   const forms = [
     [nose, palate, verdict],
-    [verdict],
-    [scene, nose, palate, pick(ADVICE, number), verdict],
+    [verdict, advice],
+    [scene, nose, palate, advice, verdict],
     [nose, verdict],
     [nose, palate, scene, verdict],
     [scene, verdict],
+    [palate],
+    [verdict],
   ];
   return pick(forms, number).join(' ');
 }

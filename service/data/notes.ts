@@ -10,23 +10,32 @@ import { PEOPLE, personNamed } from './people';
 import { pick } from './pick';
 import { QUESTION, THREAD } from './thread';
 
-const SUNNIVA = 104;
+const [SUNNIVA, TERN, QUILL] = [104, 105, 106] as const;
 
 const personAt = (number: number) => pick(PEOPLE, number).iUser;
-const voters = (count: number) => Array.from({ length: count }, (_, index) => personAt(7 * index + count));
 
-type NewNote = Pick<Note, 'iWine' | 'iUser'> & Partial<Note>;
+type NewNote = Pick<Note, 'iWine' | 'iUser'> &
+  Partial<Note> & {
+    /** How many of the others have voted for it. */
+    helpfulTo?: number;
+  };
 
-function addNote({ notes }: Store, note: NewNote) {
-  return notes.put({ iNote: notes.nextKey(), Defective: false, AllowComments: true, votes: [], ...note });
+/** Without a text of its own a note gets one that fits the wine and the score. */
+function addNote(store: Store, { helpfulTo = 0, votes = [], ...note }: NewNote) {
+  const iNote = store.notes.nextKey();
+  const { Color } = familyOf(store, findWine(store, note.iWine));
+  const voters = Array.from({ length: helpfulTo + 1 }, (_, index) => personAt(7 * index + helpfulTo));
+  return store.notes.put({
+    iNote,
+    Defective: false,
+    AllowComments: true,
+    TastingNotes: tastingNote({ color: Color === 'Red' ? 'Red' : 'White', rating: note.Rating, number: iNote }),
+    ...note,
+    votes: [...votes, ...voters.filter((iUser) => iUser !== note.iUser).slice(0, helpfulTo)],
+  });
 }
 
-function textFor(store: Store, iWine: number, rating: number | undefined, number: number) {
-  const { Color } = familyOf(store, findWine(store, iWine));
-  return tastingNote({ color: Color === 'Red' ? 'Red' : 'White', rating, number });
-}
-
-const SPECIAL: Record<number, Partial<Note>> = {
+const SPECIAL: Record<number, Partial<NewNote>> = {
   0: {
     Rating: 95,
     TastingNotes:
@@ -39,7 +48,7 @@ const SPECIAL: Record<number, Partial<Note>> = {
   },
   2: { AllowComments: false },
   3: { Defective: true, Rating: undefined, TastingNotes: 'Corked, sadly.' },
-  5: { votes: [HOLLIS, ...voters(5)] },
+  5: { votes: [HOLLIS] },
   6: { Rating: 97, TastingNotes: LONG_NOTE },
 };
 
@@ -47,14 +56,13 @@ const SPECIAL: Record<number, Partial<Note>> = {
 function addBrackenfoldNotes(store: Store, today: string) {
   for (let j = 0; j < 130; j++) {
     const TastingDate = addDays(today, -1 - 6 * j);
-    const Rating = j % 10 === 9 ? undefined : 80 + ((7 * j) % 20);
     addNote(store, {
       iWine: BRACKENFOLD,
       iUser: [MIRELDA, SUNNIVA][j] ?? personAt(j),
-      Rating,
-      TastingNotes: j % 11 === 10 ? '' : tastingNote({ color: 'Red', rating: Rating, number: j }),
+      Rating: j % 10 === 9 ? undefined : 80 + ((7 * j) % 20),
       TastingDate: j % 5 === 4 ? `${TastingDate}T00:00:00` : TastingDate,
-      votes: voters(j % 13),
+      helpfulTo: j % 13,
+      ...(j % 11 === 10 && { TastingNotes: '' }),
       ...SPECIAL[j],
     });
   }
@@ -71,7 +79,6 @@ function addBrackenfoldNotes(store: Store, today: string) {
         iWine,
         iUser: personAt(11 * index + i),
         Rating,
-        TastingNotes: textFor(store, iWine, Rating, 5 * index + i),
         TastingDate: addDays(today, -12 - 41 * index - 97 * i),
       });
     }
@@ -82,14 +89,12 @@ function addBrackenfoldNotes(store: Store, today: string) {
 function addCommunityNotes(store: Store, today: string) {
   for (const [w, iWine] of NUMBERED_WINES.entries()) {
     for (let i = 0; i < w % 5; i++) {
-      const Rating = Math.min(56 + ((13 * w) % 46) + i, 100);
       addNote(store, {
         iWine,
         iUser: personAt(5 * w + i),
-        Rating,
-        TastingNotes: textFor(store, iWine, Rating, 5 * w + i),
+        Rating: Math.min(56 + ((13 * w) % 46) + i, 100),
         TastingDate: addDays(today, -((11 * w + 37 * i) % 400)),
-        votes: voters((w + i) % 4),
+        helpfulTo: (w + i) % 4,
       });
     }
   }
@@ -117,8 +122,8 @@ const NON_VINTAGE_NOTES: [iWine: number, iUser: number, Rating: number, daysAgo:
 ];
 
 /** By the number of the wine. */
-const OWN_SPECIAL: Record<number, Partial<Note>> = {
-  0: { votes: voters(3) },
+const OWN_SPECIAL: Record<number, Partial<NewNote>> = {
+  0: { helpfulTo: 3 },
   1: {
     Defective: true,
     Rating: undefined,
@@ -127,26 +132,32 @@ const OWN_SPECIAL: Record<number, Partial<Note>> = {
   2: { AllowComments: false },
   3: { Rating: undefined },
   4: { TastingNotes: '' },
-  5: { votes: voters(11) },
+  5: { helpfulTo: 11 },
 };
 
+/** Members whose profiles one comes across, each with some of the numbered wines and the days between two notes. */
+const WRITERS: { iUser: number; wines: [from: number, to: number]; pace: number }[] = [
+  { iUser: VESPER, wines: [120, 150], pace: 5 },
+  { iUser: MARLOW, wines: [150, 160], pace: 9 },
+  { iUser: BRAMWELL, wines: [160, 166], pace: 14 },
+  { iUser: QUILL, wines: [166, 175], pace: 11 },
+  { iUser: TERN, wines: [175, 180], pace: 17 },
+];
+
 function addNotesOfSingleMembers(store: Store, today: string) {
-  const write = (iUser: number, iWine: number, Rating: number, daysAgo: number, more: Partial<Note> = {}) =>
-    addNote(store, {
-      ...{ iUser, iWine, Rating },
-      TastingDate: addDays(today, -daysAgo),
-      TastingNotes: textFor(store, iWine, Rating, iUser + daysAgo),
-      ...more,
-    });
+  const write = (iUser: number, iWine: number, Rating: number, daysAgo: number, more: Partial<NewNote> = {}) =>
+    addNote(store, { ...{ iUser, iWine, Rating }, TastingDate: addDays(today, -daysAgo), ...more });
 
   write(HOLLIS, BRACKENFOLD, 88, 390);
-  const question = write(HOLLIS, BRACKENFOLD, 92, 30, { TastingNotes: QUESTION, votes: voters(9) });
+  const question = write(HOLLIS, BRACKENFOLD, 92, 30, { TastingNotes: QUESTION, helpfulTo: 9 });
   for (const [w, iWine] of NUMBERED_WINES.entries()) {
     if (w < 54) write(HOLLIS, iWine, 52 + ((11 * w) % 49), 3 + 9 * w, OWN_SPECIAL[w]);
     if (w >= 60 && w < 120) write(MIRELDA, iWine, 80 + (w % 20), 2 * (w - 60));
-    if (w >= 120 && w < 150) write(VESPER, iWine, 78 + (w % 17), 5 * (w - 119));
-    if (w >= 150 && w < 160) write(MARLOW, iWine, 84 + (w % 9), 9 * (w - 149));
-    if (w >= 160 && w < 166) write(BRAMWELL, iWine, 81 + (w % 11), 14 * (w - 159));
+  }
+  for (const { iUser, wines, pace } of WRITERS) {
+    for (const [k, iWine] of NUMBERED_WINES.slice(...wines).entries()) {
+      write(iUser, iWine, 78 + ((5 * k) % 17), pace * (k + 1));
+    }
   }
   for (const [iWine, iUser, Rating, daysAgo, TastingNotes] of NON_VINTAGE_NOTES) {
     write(iUser, iWine, Rating, daysAgo, { TastingNotes });
@@ -161,7 +172,7 @@ function addNotesOfSingleMembers(store: Store, today: string) {
   return question;
 }
 
-const MINUTES_BETWEEN_ANSWERS = 1000;
+const MINUTES_BETWEEN_ANSWERS = 950;
 
 function addComments(store: Store, today: string, question: Note) {
   const { notes, comments, clock } = store;
@@ -177,7 +188,7 @@ function addComments(store: Store, today: string, question: Note) {
 
   const open = notes
     .where('iWine', BRACKENFOLD)
-    .filter(({ AllowComments, iUser }) => AllowComments && iUser !== HOLLIS);
+    .filter(({ AllowComments, TastingNotes, iUser }) => AllowComments && TastingNotes && iUser !== HOLLIS);
   const answered = comments.where('iUser', HOLLIS).length;
   for (const [index, note] of open.slice(0, 52 - answered).entries()) {
     write(HOLLIS, note, reply(index), `${addDays(today, -1 - index)}T19:05:00`);
@@ -189,10 +200,11 @@ function addComments(store: Store, today: string, question: Note) {
     `${addDays(today, -1)}T21:40:00`,
   );
   write(HOLLIS, open[0], 'And happy birthday to Imke!', clock.pacificNow(10));
+  write(SUNNIVA, open[8], 'I’ll take your word for it, both of you.', `${addDays(today, -7)}T21:40:00`);
 
   const own = notes
     .where('iUser', HOLLIS)
-    .filter(({ AllowComments, iNote }) => AllowComments && iNote !== question.iNote)
+    .filter(({ AllowComments, TastingNotes, iNote }) => AllowComments && TastingNotes && iNote !== question.iNote)
     .sort((one, other) => ((one.TastingDate ?? '') < (other.TastingDate ?? '') ? 1 : -1));
   for (const [index, note] of own.slice(0, 20).entries()) {
     write(MIRELDA, note, reply(3 * index + 1), `${addDays(note.TastingDate ?? today, 1)}T08:30:00`);

@@ -25,11 +25,22 @@ test.each(['2024-02-29', '2025-06-15', '2026-01-01'])('started on %s, the data a
   });
   expect(impossible).toEqual([]);
 
-  // Comments follow their notes, and links in the inbox lead to what they speak of.
+  expect(notes.all().filter(({ iUser, votes }) => votes.includes(iUser))).toEqual([]);
+
+  // Comments follow their notes, messages the comments that they tell of, and links in the inbox lead somewhere.
   const early = comments
     .all()
     .filter(({ iNote, PostedDate }) => PostedDate < (notes.get(iNote)?.TastingDate ?? '9999').slice(0, today.length));
   expect(early).toEqual([]);
+  const untold = messages.all().filter(({ createdAt, content: { payload } }) => {
+    const iNote = Number(new URLSearchParams(payload.link?.split('?')[1]).get('iNote'));
+    const day = new Date(createdAt).toISOString().slice(0, today.length);
+    const isTold = comments
+      .where('iNote', iNote)
+      .some((one) => members.get(one.iUser)?.Name === payload.commenterName && one.PostedDate < day);
+    return iNote > 0 && !isTold;
+  });
+  expect(untold).toEqual([]);
   const links = messages.all().flatMap(({ content }) => content.payload.link ?? []);
   const targets = links.flatMap((link) => {
     const query = new URLSearchParams(link.split('?')[1]);

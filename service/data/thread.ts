@@ -1,6 +1,6 @@
 /** What the built-in member asked the others at the end of a note. */
 export const QUESTION =
-  'Two years on, and it has put on weight in the right places: cassis, cedar, a spoonful of cocoa. I have five left. ' +
+  'A year on, and it has put on weight in the right places: cassis, cedar, a spoonful of cocoa. I have five left. ' +
   'Who else still has some, and shall we open them together?';
 
 /** Their answers, oldest first, over four weeks. */

@@ -36,7 +36,7 @@ export const dateOrNone = z.union([date, z.literal('')], 'This is not a date.');
 export const price = z.number('Enter a price of 0 or more.').nonnegative('Enter a price of 0 or more.');
 /** Of a new bottle. Null stands for no price. */
 export const priceOrNone = price.nullable();
-export const currency = z.union([z.literal(''), z.string().refine(isCurrency)], 'There is no such currency.');
+export const currency = z.string().refine((code) => code === '' || isCurrency(code), 'There is no such currency.');
 /** Whole requests name their bottles so. */
 export const inventory = z.array(recordId).min(1, 'Please choose a bottle.');
 

@@ -5,7 +5,7 @@ import type { SimilarWine } from '@/api/records/assistant';
 import { scoresOf } from '../answers/wineFacts';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { BLANKWATER } from '../data/catalogue';
-import { foodPairing, SIMILARITIES, similarSummary, summary, willYouLikeIt } from '../data/insights';
+import { foodPairing, isSame, similarity, similarSummary, summary, willYouLikeIt } from '../data/insights';
 import { wineParams, type Resource } from '../http/api';
 import { flag } from '../http/fields';
 import { Refusal } from '../http/refusals';
@@ -33,17 +33,20 @@ export const insights: Resource = (api, { store }) => {
     return { data: summary(identify(iWine), store.notes.where('iWine', iWine).length) };
   });
 
-  /** First those from the same region, then from the same country. */
+  /** First those from the same region, then from the same country, and of the same type before others. */
   api.get(
     '/insights/similar/:iWine',
     {
       schema: { ...schema, querystring: z.object({ filter: z.coerce.number().int().min(1).max(4).optional() }) },
     },
-    async ({ params: { iWine }, query: { filter = 0 } }): Promise<{ data: SimilarWine[] } | { message: string }> => {
+    async ({ params: { iWine }, query: { filter } }): Promise<{ data: SimilarWine[] } | { message: string }> => {
       if (iWine === BLANKWATER) return { message: 'No similar wines found.' };
       const { iMasterFamily } = findWine(store, iWine);
-      const { Region, Country } = identify(iWine);
-      const distance = (family: WineFamily) => (family.Region === Region ? 0 : family.Country === Country ? 1 : 2);
+      const wine = identify(iWine);
+      const distance = (family: WineFamily) => {
+        const away = isSame('Region', wine, family) ? 0 : isSame('Country', wine, family) ? 2 : 4;
+        return away + Number(family.Type !== wine.Type);
+      };
       const nearest = store.families
         .all()
         .filter((family) => family.iMasterFamily !== iMasterFamily)
@@ -52,10 +55,10 @@ export const insights: Resource = (api, { store }) => {
         data: nearest.slice(0, SIMILAR_WINES).map((family) => ({
           iMasterFamily: family.iMasterFamily,
           name: family.Wine,
-          similarity: SIMILARITIES[filter] ?? '',
+          similarity: similarity(wine, family, filter),
           variety: family.Varietal ?? '',
           sub_region: family.SubRegion ?? '',
-          summary: similarSummary(family.Wine),
+          summary: similarSummary(family.iMasterFamily),
         })),
       };
     },

@@ -30,7 +30,7 @@ const sortBy = z.coerce
 const NO_SCORE = 'Choose a score from 50 to 100.';
 
 const noteBody = z.strictObject({
-  rating: z.number().int().min(50, NO_SCORE).max(100, NO_SCORE).nullish(),
+  rating: z.number().int(NO_SCORE).min(50, NO_SCORE).max(100, NO_SCORE).nullish(),
   tastingNotes: text(NOTE_LENGTHS.TASTING).nullish(),
   defective: flag,
   allowComments: flag,

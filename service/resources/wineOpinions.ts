@@ -18,7 +18,7 @@ const ENCODED_NOTE_LENGTH = 100_000;
 /** A year as typed, or nothing. */
 const typedYear = z
   .string()
-  .regex(/^(\d{4})?$/, 'This is not a year.')
+  .regex(/^([1-9]\d{3})?$/, 'This is not a year.')
   .transform((text) => (text === '' ? undefined : Number(text)));
 
 /** What the member thinks of a wine: like, drinking window, value, private note. */
