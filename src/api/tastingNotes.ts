@@ -66,8 +66,7 @@ export const fetchSearchReviews = (query: string, limit: number, offset: number)
 export const fetchMyReviews = (limit = 50, offset = 0) =>
   readBody(apiClient.get<Partial<NoteSearchResponse> | undefined>('/my/notes', { limit, offset }));
 
-export const putWinesNotesVote = (iWine: number, iNote: number) =>
-  readBody(apiClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful: 1 }));
+export const putWinesNotesVote = (iWine: number, iNote: number) => updateTastingNoteVote(iWine, iNote, 1);
 
 export const delWinesNotesVote = (iWine: number, iNote: number) =>
   readBody(apiClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`));
