@@ -1,1 +1,8 @@
-export { ActivityIndicator } from 'react-native-paper';
+import type { ComponentProps } from 'react';
+import { ActivityIndicator as KitIndicator } from 'react-native-paper';
+
+const LABEL = 'loading';
+
+export const ActivityIndicator = (props: ComponentProps<typeof KitIndicator>) => (
+  <KitIndicator accessibilityLabel={LABEL} {...props} />
+);

@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
+import { browserProps } from '@/platform/browserProps';
 import { defineMessages } from '@/utils/defineMessages';
 
 import type { SheetOptions } from '../sheets/Sheet';
@@ -111,9 +112,10 @@ export function DropDown<Value, Chosen = Value>({
     <View>
       {!!label && <InputLabel required={required}>{label}</InputLabel>}
       <DebouncedPressable
+        {...browserProps({ 'aria-haspopup': 'dialog' })}
         accessibilityHint="open dropdown"
         accessibilityLabel={`${label ?? ''} dropdown`.trim()}
-        accessibilityState={{ disabled }}
+        accessibilityState={{ disabled, expanded: false }}
         accessibilityValue={{ text: shownValue || shownPlaceholder }}
         disabled={disabled}
         onPress={open}

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { testSearchInput } from '@/constants/testIds';
+import { browserProps } from '@/platform/browserProps';
 
 import { FlexRow } from '../scaffolding/FlexRow';
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
@@ -84,6 +85,8 @@ export function SearchInput({
       <TextInput
         {...rest}
         accessibilityRole="search"
+        // To browsers "search" is the whole part of a page that holds the field.
+        {...browserProps({ role: 'searchbox' })}
         alwaysPassByValue
         autoCapitalize={autoCapitalize}
         autoCorrect={false}

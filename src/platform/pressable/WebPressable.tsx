@@ -71,7 +71,8 @@ export function WebPressable({
 }: PressableProps & { ref?: Ref<View> }) {
   const isSurface = rest.accessible === false;
   const role = toWebRole(accessibilityRole, rest.tabIndex !== -1);
-  const description = [accessibilityValue?.text, accessibilityHint].filter(Boolean).join(', ');
+  // In browsers only sliders and the like have a value.
+  const label = rest.accessibilityLabel && [rest.accessibilityLabel, accessibilityValue?.text].filter(Boolean).join(', ');
   const element = useRef<HTMLElement>(null);
 
   const setElement = useCallback(
@@ -89,7 +90,7 @@ export function WebPressable({
     if (!isSurface) {
       if (role) control.setAttribute('role', role);
       else control.removeAttribute('role');
-      if (description) control.setAttribute('aria-description', description);
+      if (accessibilityHint) control.setAttribute('aria-description', accessibilityHint);
       else control.removeAttribute('aria-description');
     } else if (rest.disabled) {
       // A card without an action: as a disabled button it would disable every control within it.
@@ -109,6 +110,7 @@ export function WebPressable({
   return (
     <Pressable
       {...rest}
+      accessibilityLabel={label}
       {...toAriaState(role, accessibilityState)}
       {...(accessibilityRole === 'menu' && { 'aria-haspopup': 'menu' })}
       {...(!isSurface && { dataSet: { room: '' } })}

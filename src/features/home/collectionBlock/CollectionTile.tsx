@@ -34,9 +34,11 @@ export function CollectionTile({ title, count, isLoading, accessibilityLabel, on
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const shownCount = count === undefined ? UNKNOWN_COUNT : formatMessage(messages.count, { count });
   return (
     <DebouncedPressable
       accessibilityLabel={accessibilityLabel}
+      accessibilityValue={{ text: shownCount }}
       onPress={onPress}
       opacityEffect={false}
       pressedStyle={styles.pressed}
@@ -46,7 +48,7 @@ export function CollectionTile({ title, count, isLoading, accessibilityLabel, on
         {title}
       </Text>
       <Text color={theme.colors.gray[500]} variant="bodySmall">
-        {count === undefined ? UNKNOWN_COUNT : formatMessage(messages.count, { count })}
+        {shownCount}
       </Text>
       {isLoading && (
         <View style={styles.spinner}>
