@@ -14,6 +14,17 @@ jest.mock('@/platform/crashReporter', () => require('./src/platform/crashReporte
 // No keyboard opens unless a test says so.
 jest.mock('@/platform/softKeyboard', () => require('./src/platform/softKeyboard/index.web'));
 
+// No camera runs: a test sends codes by `sendCodes`, and puts pictures in place of what the member would pick.
+jest.mock('@/platform/camera', () => require('./src/platform/camera/index.web'));
+jest.mock('@/platform/photoLibrary', () => require('./src/platform/photoLibrary/index.web'));
+jest.mock('@/platform/imageEditor', () => ({
+  editImage: async ({ uri, crop }) => ({
+    uri: `${uri}#edited`,
+    width: crop?.width ?? 1024,
+    height: crop?.height ?? 768,
+  }),
+}));
+
 // No native build moves things in a test.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 

@@ -1,0 +1,84 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { AppState } from 'react-native';
+
+import { photoLibrary } from '../photoLibrary';
+import type { CodeType } from './codeTypes';
+import { cameraPermission, CameraPreview, sendCodes } from './index.web';
+import type { CameraHandle } from './types';
+import { useCameraPermission } from './useCameraPermission';
+
+jest.mock('expo-camera', () => ({ Camera: {}, CameraView: 'CameraView' }));
+
+const standardTypes: CodeType[] = ['code128', 'code39', 'itf14', 'qr', 'ean13', 'upc_a', 'itf'];
+const code = {
+  text: '3410000001230',
+  type: 'ean13',
+  bounds: { origin: { x: 210, y: 40 }, size: { width: 90, height: 300 } },
+};
+
+describe('on a phone', () => {
+  const { CameraPreview: PhonePreview } = jest.requireActual<typeof import('.')>('.');
+  const onCodesScanned = jest.fn();
+
+  it.each([
+    ['ean13', standardTypes, 'ean13', ['code128', 'code39', 'ean13', 'itf14', 'qr', 'upc_a']],
+    ['upc_e', ['ean-13', 'upc-e'] as const, 'upc-e', ['ean13', 'upc_e']],
+    ['itf14', ['itf'] as const, 'itf', ['itf14']],
+  ])(
+    'looks for kinds that the camera knows, and tells %s as it was asked for',
+    (found, codeTypes, type, barcodeTypes) => {
+      render(<PhonePreview codeTypes={codeTypes} onCodesScanned={onCodesScanned} />);
+      const camera = screen.UNSAFE_getByType('CameraView' as never);
+      expect(camera.props.barcodeScannerSettings).toEqual({ barcodeTypes });
+      fireEvent(camera, 'layout', { nativeEvent: { layout: { height: 520 } } });
+
+      const bounds = { origin: { x: 40, y: 210 }, size: { width: 300, height: 90 } };
+      fireEvent(camera, 'barcodeScanned', { data: code.text, type: found, bounds });
+      expect(onCodesScanned).toHaveBeenLastCalledWith([{ ...code, type }]);
+
+      fireEvent(camera, 'barcodeScanned', { data: code.text, type: found });
+      const middle = { origin: { x: 260, y: 0 }, size: { width: 0, height: 0 } };
+      expect(onCodesScanned).toHaveBeenLastCalledWith([{ ...code, type, bounds: middle }]);
+    },
+  );
+});
+
+describe('without a camera', () => {
+  it('asks for nothing, says so, and takes the picture that the member picks', async () => {
+    expect(await cameraPermission.read()).toBe(true);
+    const picture = { uri: 'blob:a', width: 30, height: 40 };
+    jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue([picture]);
+    const ref = createRef<CameraHandle>();
+    const onStartFailed = jest.fn();
+    render(<CameraPreview ref={ref} onStartFailed={onStartFailed} />);
+    await act(async () => {});
+    expect(onStartFailed).toHaveBeenCalledTimes(1);
+    expect(await ref.current?.takePicture()).toEqual(picture);
+  });
+
+  it('passes on the codes of a test while somebody looks for them', () => {
+    const onCodesScanned = jest.fn();
+    const { rerender } = render(<CameraPreview codeTypes={standardTypes} onCodesScanned={onCodesScanned} />);
+    sendCodes([code]);
+    rerender(<CameraPreview codeTypes={standardTypes} />);
+    sendCodes([code]);
+    expect(onCodesScanned.mock.calls).toEqual([[[code]]]);
+  });
+});
+
+it('notices that the member has allowed the camera in the settings', async () => {
+  const watch = jest.spyOn(AppState, 'addEventListener');
+  const read = jest.spyOn(cameraPermission, 'read').mockResolvedValue(false);
+  const { result } = renderHook(useCameraPermission);
+  await act(async () => {});
+  expect(result.current.isGranted).toBe(false);
+
+  read.mockResolvedValue(true);
+  const [, tell] = watch.mock.calls.at(-1)!;
+  await act(async () => {
+    tell('background');
+    tell('active');
+  });
+  expect(result.current.isGranted).toBe(true);
+});

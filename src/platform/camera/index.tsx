@@ -1,0 +1,65 @@
+import { Camera, CameraView, type BarcodeScanningResult } from 'expo-camera';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { photoLibrary } from '../photoLibrary';
+import { toAskedType, toReaderTypes } from './codeTypes';
+import { toBounds } from './toBounds';
+import type { CameraPermission, CameraPreviewProps } from './types';
+
+const FOCUS_TIME = 1000;
+
+export const cameraPermission: CameraPermission = {
+  read: async () => (await Camera.getCameraPermissionsAsync()).granted,
+  request: async () => (await Camera.requestCameraPermissionsAsync()).granted,
+};
+
+/** Fills its parent. The camera runs as long as this is there. */
+export function CameraPreview(props: CameraPreviewProps) {
+  const { ref, facing = 'back', isFlashOn, isTorchOn, isUltraWide, codeTypes = [], onCodesScanned } = props;
+  const camera = useRef<CameraView>(null);
+  const height = useRef(0);
+  const [lenses, setLenses] = useState<string[]>([]);
+  const [isFocusing, setIsFocusing] = useState(false);
+  const barcodeTypes = toReaderTypes('phone', codeTypes);
+
+  const toCode = ({ data, type, bounds }: BarcodeScanningResult, isPicture = false) => ({
+    text: data,
+    type: toAskedType('phone', type, codeTypes),
+    bounds: toBounds(isPicture ? undefined : bounds && { ...bounds.origin, ...bounds.size }, height.current),
+  });
+
+  useImperativeHandle(ref, () => ({
+    takePicture: async () => camera.current?.takePictureAsync({ quality: 1 }),
+    async scanPicture() {
+      const [picture] = await photoLibrary.pickPictures();
+      const found = picture ? await Camera.scanFromURLAsync(picture.uri, barcodeTypes) : [];
+      if (found.length) onCodesScanned?.(found.map((code) => toCode(code, true)));
+    },
+    focus() {
+      // The camera then follows by itself again.
+      setIsFocusing(true);
+      setTimeout(() => setIsFocusing(false), FOCUS_TIME);
+    },
+  }));
+
+  return (
+    <CameraView
+      ref={camera}
+      style={StyleSheet.absoluteFill}
+      facing={facing}
+      flash={isFlashOn ? 'on' : 'off'}
+      enableTorch={isTorchOn}
+      autofocus={isFocusing ? 'on' : 'off'}
+      // Lenses go by names in the system's language, in which this word mostly stays.
+      selectedLens={isUltraWide ? lenses.find((lens) => /ultra/i.test(lens)) : undefined}
+      barcodeScannerSettings={{ barcodeTypes }}
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height;
+      }}
+      onAvailableLensesChanged={(event) => setLenses(event.lenses)}
+      onBarcodeScanned={onCodesScanned && ((code) => onCodesScanned([toCode(code)]))}
+      onMountError={({ message }) => props.onStartFailed?.(message)}
+    />
+  );
+}

@@ -1,0 +1,162 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+
+import { drawPicture } from '../imageEditor/drawPicture';
+import { photoLibrary } from '../photoLibrary';
+import { toBounds } from './toBounds';
+import type { CameraPermission, CameraPreviewProps, ScannedCode } from './types';
+
+/** Between two looks for codes, in milliseconds. */
+const PAUSE = 200;
+
+const listeners = new Set<(codes: ScannedCode[]) => void>();
+
+/** Lets a test hold codes before the camera. */
+export const sendCodes = (codes: ScannedCode[]) => listeners.forEach((listener) => listener(codes));
+
+Object.assign(globalThis, { sendCodes });
+
+/** Missing in unit tests, and in pages without a secure address. */
+const getDevices = (): MediaDevices | undefined => globalThis.navigator?.mediaDevices;
+
+async function hasCamera() {
+  const devices = (await getDevices()?.enumerateDevices()) ?? [];
+  return devices.some(({ kind }) => kind === 'videoinput');
+}
+
+async function openStream(facing: CameraPreviewProps['facing']) {
+  const devices = getDevices();
+  if (!devices) throw new Error('This page has no access to cameras.');
+  const facingMode = facing === 'front' ? 'user' : 'environment';
+  return devices.getUserMedia({ video: { facingMode, width: { ideal: 1920 }, height: { ideal: 1080 } } });
+}
+
+const closeStream = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
+
+/** Some browsers never tell, or allow the camera once and call it undecided: then the last answer counts. */
+let wasAllowed = false;
+
+/** Without a camera there is nothing to allow: the member picks pictures instead. */
+export const cameraPermission: CameraPermission = {
+  async read() {
+    if (!(await hasCamera())) return true;
+    const answer = await navigator.permissions?.query({ name: 'camera' }).catch(() => undefined);
+    return answer?.state === 'granted' || (answer?.state !== 'denied' && wasAllowed);
+  },
+  async request() {
+    if (!(await hasCamera())) return true;
+    try {
+      closeStream(await openStream('back'));
+      wasAllowed = true;
+    } catch (error) {
+      wasAllowed = (error as DOMException).name !== 'NotAllowedError';
+    }
+    return wasAllowed;
+  },
+};
+
+/** Where on the screen something in the camera's picture shows, which fills the view and is cut off beyond it. */
+function toView({ left, right, top, width, height }: DOMRectReadOnly, video: HTMLVideoElement, isMirrored: boolean) {
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
+  const scale = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
+  const x = isMirrored ? videoWidth - right : left;
+  return {
+    x: x * scale - (videoWidth * scale - clientWidth) / 2,
+    y: top * scale - (videoHeight * scale - clientHeight) / 2,
+    width: width * scale,
+    height: height * scale,
+  };
+}
+
+/** Fills its parent. The camera runs as long as this is there. */
+export function CameraPreview(props: CameraPreviewProps) {
+  const { ref, facing = 'back', codeTypes = [], onCodesScanned, onStartFailed } = props;
+  const view = useRef<HTMLVideoElement>(null);
+  /** Null once it is clear that none comes. */
+  const stream = useRef<MediaStream | null>(undefined);
+  const isScanning = !!onCodesScanned;
+  const isMirrored = facing === 'front';
+
+  const failToStart = useEffectEvent((error: unknown) => onStartFailed?.(String(error)));
+
+  useEffect(() => {
+    let isOver = false;
+    const start = async () => {
+      const opened = await openStream(facing);
+      // The member may have left while the browser asked them.
+      if (isOver) return closeStream(opened);
+      stream.current = opened;
+      view.current!.srcObject = opened;
+    };
+    start().catch((error: unknown) => {
+      if (isOver) return;
+      stream.current = null;
+      failToStart(error);
+    });
+    return () => {
+      isOver = true;
+      if (stream.current) closeStream(stream.current);
+      stream.current = undefined;
+    };
+  }, [facing]);
+
+  const report = useEffectEvent((codes: ScannedCode[]) => {
+    if (codes.length) onCodesScanned?.(codes);
+  });
+
+  const look = async (source: ImageBitmapSource, video?: HTMLVideoElement) => {
+    const { readCodes } = await import('./readCodes');
+    const picture = await createImageBitmap(source);
+    const codes = await readCodes(picture, codeTypes).finally(() => picture.close());
+    const height = view.current?.clientHeight ?? 0;
+    return codes.map(({ box, ...code }) => ({
+      ...code,
+      bounds: toBounds(video && toView(box, video, isMirrored), height),
+    }));
+  };
+  const lookAtVideo = useEffectEvent(async () => {
+    const video = view.current;
+    return video && video.readyState >= video.HAVE_CURRENT_DATA ? look(video, video) : [];
+  });
+
+  useEffect(() => {
+    if (!isScanning) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let isOver = false;
+    const listener = (codes: ScannedCode[]) => report(codes);
+    const scan = async () => {
+      // The reader may not have come yet, for want of a connection.
+      const codes = await lookAtVideo().catch(() => []);
+      if (isOver) return;
+      report(codes);
+      timer = setTimeout(() => void scan(), PAUSE);
+    };
+    void scan();
+    listeners.add(listener);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      listeners.delete(listener);
+    };
+  }, [isScanning]);
+
+  useImperativeHandle(ref, () => ({
+    async takePicture() {
+      if (stream.current === null) return (await photoLibrary.pickPictures())[0];
+      const video = view.current;
+      if (!video?.videoWidth) return undefined;
+      return drawPicture(await createImageBitmap(video), { compress: 1 });
+    },
+    async scanPicture() {
+      const [picture] = await photoLibrary.pickPictures();
+      if (!picture) return;
+      const file = await fetch(picture.uri);
+      const codes = await look(await file.blob());
+      if (codes.length) onCodesScanned?.(codes);
+    },
+    focus() {},
+  }));
+
+  return <video ref={view} autoPlay muted playsInline style={isMirrored ? { ...FILL, scale: '-1 1' } : FILL} />;
+}
+
+const FILL = { position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' } as const;
