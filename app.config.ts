@@ -85,7 +85,25 @@ const config: ExpoConfig = {
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { asyncRoutes: { web: 'production', default: false }, sitemap: false }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Quorvel uses the camera to read wine labels and barcodes, and to take photos that you add.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-localization',
+    [
+      'expo-media-library',
+      {
+        photosPermission: 'Quorvel opens the photos that you choose for wine labels, reports and your profile.',
+        savePhotosPermission: 'Quorvel saves the label photos that you take, if you have turned that on.',
+        // Android's own picker hands over the chosen pictures: the others stay closed to the app.
+        granularPermissions: [],
+      },
+    ],
     'expo-notifications',
     'expo-screen-orientation',
     'expo-secure-store',
