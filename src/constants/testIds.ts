@@ -31,6 +31,7 @@ export const testSearchInput = 'search-input';
 export const testFirstNameInput = 'first-name-input';
 export const testLastNameInput = 'last-name-input';
 export const testBottleStatusInput = 'bottle-status-input';
+export const testVintageInput = 'vintage-input';
 export const testAddVintageInput = 'add-vintage-input';
 export const testRangeMinInput = 'range-min-input';
 export const testRangeMaxInput = 'range-max-input';

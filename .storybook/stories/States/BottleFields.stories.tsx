@@ -10,7 +10,12 @@ import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInpu
 import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
+import { BottleVintageInput } from '@/widgets/bottles/fields/BottleVintageInput';
 import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
+import { InputQuantity } from '@/widgets/bottles/fields/InputQuantity';
+import { BottleNoteInput } from '@/widgets/bottles/fields/notes/BottleNoteInput';
+import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
+import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 
 import { inApp, inNavigation } from '../../decorators';
@@ -123,4 +128,37 @@ export const Facts: StoryObj = {
       </Section>
     </Page>
   ),
+};
+
+const LONG_NOTE =
+  'Order 4711, delivered by the neighbour, who kept one for himself. Two labels are torn, the third bottle leaks a little.';
+
+export const Others: StoryObj = {
+  render: function Render() {
+    const [first] = useAppSelector(selectCellarAndPending);
+    return (
+      <Page>
+        <Section title="Notes">
+          <Held value="">{(value, onChange) => <BottleNoteInput onChange={onChange} value={value} />}</Held>
+          <Held value={LONG_NOTE}>{(value, onChange) => <PurchaseNoteInput onChange={onChange} value={value} />}</Held>
+          <ConsumptionNoteInput disabled error={{ message: 'This note is too long.' }} value="With Ada" />
+        </Section>
+        <Section title="Quantity">
+          <Held<number | ''> value={6}>
+            {(value, onChange) => <InputQuantity quantity={value} setQuantity={onChange} />}
+          </Held>
+          <Held<number | ''> value="">
+            {(value, onChange) => (
+              <InputQuantity errorMessage="The minimum value is 1" quantity={value} setQuantity={onChange} />
+            )}
+          </Held>
+        </Section>
+        <Section title="Vintage">
+          <BottleVintageInput value={first && { iWine: first.iWine }} />
+          <BottleVintageInput error={{ message: 'Please choose a vintage.' }} />
+          <BottleVintageInput isLoading showTitle={false} />
+        </Section>
+      </Page>
+    );
+  },
 };

@@ -33,13 +33,13 @@ it.each<[string, () => ReactElement]>([
   ['Multiple', () => <ConsumptionTypeInput value={-1} />],
   ['Please Select...', () => <ConsumptionTypeInput excludeInCellarConsumptionTypes value={1} />],
 ])('shows "%s"', (text, draw) => {
-  renderWith({}, draw());
+  renderWith({ dropdown: dropdownSlice.reducer }, draw());
   expect(screen.getByTestId('dropdown-input').props.accessibilityValue.text).toBe(text);
 });
 
 it('hands on the code of what was picked', () => {
   const onChange = jest.fn();
-  renderWith({}, <ConsumptionTypeInput onChange={onChange} value={-1} />);
+  renderWith({ dropdown: dropdownSlice.reducer }, <ConsumptionTypeInput onChange={onChange} value={-1} />);
   fireEvent.press(screen.getByTestId('dropdown-input'));
   fireEvent.press(screen.getByText('Gave away as a gift'));
   expect(onChange).toHaveBeenCalledWith(2);

@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { Button } from '@/design-system/buttons/Button';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { wineSlice } from '@/store/wines/winesSlice';
+
+import { BottleVintageInput } from './BottleVintageInput';
+
+jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
+const mockGoBack = jest.fn();
+jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
+jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
+
+/** Stands in for the sheet. */
+function Sheet() {
+  const { claimAddVintageProps } = useNonSerializablePropsContext();
+  const pick = () => claimAddVintageProps(openRoute.mock.lastCall?.[1]?.propsId)?.onSubmit?.({ iWine: 6 });
+  return <Button label="2016" onPress={pick} />;
+}
+
+async function draw(Vintage: unknown, props: React.ComponentProps<typeof BottleVintageInput>) {
+  answerRequests(() => (Vintage ? { status: 200, body: { iWine: 5, Vintage } } : { status: 404 }));
+  jest.spyOn(console, 'warn').mockImplementation();
+  renderWith(
+    { wines: wineSlice.reducer },
+    <>
+      <BottleVintageInput {...props} />
+      <Sheet />
+    </>,
+  );
+  await act(async () => {});
+  return screen.getByLabelText('Vintage selection');
+}
+
+it.each([
+  [2015, 5, '2015'],
+  [1001, 5, 'N.V.'],
+  ['NV', 5, 'N.V.'],
+  [undefined, 5, 'Select vintage'],
+  [2015, undefined, 'Select vintage'],
+])('shows the vintage %s of wine %s as "%s"', async (vintage, iWine, text) => {
+  expect(await draw(vintage, { value: iWine ? { iWine } : undefined })).toHaveAccessibleName('Vintage selection');
+  expect(screen.getByText(text, { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+it('hands on the vintage that is picked in the sheet, and closes the sheet before the caller moves on', async () => {
+  const order: unknown[] = [];
+  mockGoBack.mockImplementation(() => order.push('back'));
+  const field = await draw(2015, {
+    value: { iWine: 5 },
+    onChange: (choice) => order.push(choice),
+    onVintageSelected: () => order.push('selected'),
+  });
+  fireEvent.press(field);
+  expect(openRoute).toHaveBeenCalledWith('selectVintageSheet', {
+    iWine: '5',
+    propsId: expect.any(String),
+    vintageSelectionMode: 'edit',
+  });
+  fireEvent.press(screen.getByText('2016'));
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  expect(order).toEqual([{ iWine: 6 }, 'back', 'selected']);
+});

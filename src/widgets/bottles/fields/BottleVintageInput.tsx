@@ -1,0 +1,119 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { testVintageInput } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { ErrorText } from '@/design-system/inputs/ErrorText';
+import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+import { formatVintage, numericVintage } from '@/utils/formatVintage';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { useVintageSheet, type VintageChoice } from './useVintageSheet';
+
+const messages = defineMessages({
+  title: { id: 'components.inputs.BottleVintageInput.title', defaultMessage: 'Vintage' },
+  placeholder: { id: 'components.inputs.BottleVintageInput.placeholder', defaultMessage: 'Select vintage' },
+});
+
+type BottleVintageInputProps = {
+  value?: VintageChoice;
+  onChange?: (choice: VintageChoice) => void;
+  /** Runs after `onChange`, once the sheet has closed. */
+  onVintageSelected?: (choice: VintageChoice) => void;
+  bulkImportId?: number;
+  showTitle?: boolean;
+  placeholder?: string;
+  isLoading?: boolean;
+  error?: { message?: string };
+  iconName?: string;
+  iconSize?: number;
+  style?: StyleProp<ViewStyle>;
+  pressableStyle?: StyleProp<ViewStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+};
+
+/** The vintage of a wine, to be changed for another one of the same wine. */
+export function BottleVintageInput({
+  value,
+  onChange,
+  onVintageSelected,
+  bulkImportId,
+  showTitle = true,
+  placeholder,
+  isLoading = false,
+  error,
+  iconName = 'CaretDown',
+  iconSize = 20,
+  style,
+  pressableStyle,
+  selectedTextStyle,
+}: BottleVintageInputProps) {
+  const theme = useCustomTheme();
+  const { gray } = theme.colors;
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const iWine = value?.iWine;
+  const { wine, loading } = useWine({ iWine, shouldAlwaysFetch: true });
+  const openSheet = useVintageSheet({ iWine, bulkImportId, onChange, onVintageSelected });
+
+  const title = formatMessage(messages.title);
+  const spokenLabel = `${title} selection`;
+  // Records of older searches name a wine without vintage "NV".
+  const vintage = wine && formatVintage(numericVintage(String(wine.Vintage)));
+  const shown = vintage || placeholder || formatMessage(messages.placeholder);
+
+  return (
+    <View style={style}>
+      {showTitle && <InputLabel>{title}</InputLabel>}
+      <DebouncedPressable
+        accessibilityHint="open vintage selection"
+        accessibilityLabel={spokenLabel}
+        accessibilityValue={{ text: shown }}
+        onPress={openSheet}
+        opacityEffect={false}
+        pressedStyle={styles.pressed}
+        style={[styles.box, !!error?.message && styles.error, pressableStyle]}
+        testID={testVintageInput}
+      >
+        {loading || isLoading ? (
+          <ActivityIndicator size={20} />
+        ) : (
+          <Text
+            aria-hidden
+            color={vintage ? gray[900] : gray[500]}
+            numberOfLines={1}
+            style={[styles.text, !!vintage && selectedTextStyle]}
+          >
+            {shown}
+          </Text>
+        )}
+        <QuorvelIcon aria-hidden color={gray[900]} name={iconName} size={iconSize} />
+      </DebouncedPressable>
+      {!!error?.message && <ErrorText>{error.message}</ErrorText>}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  box: {
+    alignItems: 'center',
+    backgroundColor: colors.white,
+    borderColor: colors.khaki[300],
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    flexDirection: 'row',
+    gap: spacing.base,
+    height: 40,
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.large,
+  },
+  pressed: { backgroundColor: colors.gray[200] },
+  error: { borderColor: colors.error },
+  text: { flexShrink: 1 },
+}));

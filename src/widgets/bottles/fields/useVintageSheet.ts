@@ -1,0 +1,35 @@
+import { ROUTES } from '@/constants/routes';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+
+/** Names a wine, and with it one vintage. */
+export type VintageChoice = { iWine: number };
+
+type VintageSheet = {
+  iWine?: number;
+  /** The imported purchase line that gets the vintage. */
+  bulkImportId?: number;
+  onChange?: (choice: VintageChoice) => void;
+  /** Runs after the sheet has closed: it may open a screen. */
+  onVintageSelected?: (choice: VintageChoice) => void;
+};
+
+/** Gives the function that opens the sheet with the other vintages of a wine. */
+export function useVintageSheet({ iWine = 0, bulkImportId, onChange, onVintageSelected }: VintageSheet) {
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const { storeAddVintageProps } = useNonSerializablePropsContext();
+
+  const onSubmit = (choice: VintageChoice) => {
+    onChange?.(choice);
+    goBack();
+    if (onVintageSelected) nextTurn(() => onVintageSelected(choice));
+  };
+
+  return () => {
+    const propsId = storeAddVintageProps({ iWine, onSubmit, bulkImportId });
+    openRoute(ROUTES.SELECT_VINTAGE_SHEET, { iWine: String(iWine), propsId, vintageSelectionMode: 'edit' });
+  };
+}
