@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { MyBottles as default } from '@/features/bottles/myBottles/MyBottles';

@@ -1,0 +1,183 @@
+import { memo, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { SectionList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { BottleState } from '@/constants/bottles';
+import { testMyBottlesFlowButton, testMyBottlesScreen } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Button } from '@/design-system/buttons/Button';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { Modal } from '@/design-system/dialogs/Modal';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { defineMessages } from '@/utils/defineMessages';
+import { BottleListItem } from '@/widgets/wine/bottleLists/BottleListItem';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { bottlesMessages } from '../bottlesMessages';
+import { NoBottles } from '../NoBottles';
+import { BottleListSectionHeader } from './BottleListSectionHeader';
+import { toFlow, type Flow } from './flows';
+import { useStartFlow } from './useStartFlow';
+import { useWinePurchases } from './useWinePurchases';
+
+const messages = defineMessages({
+  updateSelections: { defaultMessage: 'Update Selections', id: 'uxFqgSdr' },
+  oneStateOnly: {
+    defaultMessage:
+      'You may only edit multiple bottles with the same cellar status. Please update your current selections.',
+    id: '5Vx23JWV',
+  },
+  gotIt: { defaultMessage: 'Got it', id: 'NYTGIbSN' },
+});
+
+const BUTTON_TEXTS = {
+  edit: bottlesMessages.edit,
+  'accept delivery': bottlesMessages.acceptDelivery,
+  consume: bottlesMessages.consume,
+  relocate: bottlesMessages.relocate,
+  undrink: bottlesMessages.undrink,
+};
+
+type BottleRowProps = {
+  bottle: Bottle;
+  index: number;
+  isSelected: boolean;
+  onToggle: (iBottle: number) => void;
+};
+
+/** Remembered, so that choosing one bottle doesn't draw all rows again. */
+const BottleRow = memo(function BottleRow({ bottle, index, isSelected, onToggle }: BottleRowProps) {
+  return (
+    <BottleListItem
+      bottle={{
+        iBottle: bottle.iBottle,
+        bottleState: bottle.BottleState as BottleState,
+        barcode: bottle.Barcode ?? '',
+        size: bottle.Size ?? '',
+        location: bottle.Location,
+        bin: bottle.Bin,
+        bottleNote: bottle.BottleNote,
+        consumptionNote: bottle.ConsumptionNote,
+      }}
+      onSelect={() => onToggle(bottle.iBottle)}
+      selected={isSelected}
+      shouldShowBottleStateInfo
+      testID={`bottle-${bottle.BottleState}-${index}-input`}
+    />
+  );
+});
+
+/** Those that left the list are no longer chosen, also when they come back. */
+function useSelection(listed: readonly Bottle[]) {
+  const [chosen, setChosen] = useState<ReadonlySet<number>>(new Set());
+  const selected = listed.filter(({ iBottle }) => chosen.has(iBottle));
+  if (selected.length < chosen.size) setChosen(new Set(selected.map(({ iBottle }) => iBottle)));
+
+  const toggle = (iBottle: number) =>
+    setChosen((before) => {
+      const after = new Set(before);
+      if (!after.delete(iBottle)) after.add(iBottle);
+      return after;
+    });
+  return { chosen, selected, toggle };
+}
+
+type MyBottlesListProps = { wineId: number; flow: Flow };
+
+function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { loading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
+  const { chosen, selected, toggle } = useSelection(purchaseList.flatMap(({ data }) => data));
+  const [isMixed, setIsMixed] = useState(false);
+  const startFlow = useStartFlow(wineId, flow);
+
+  const press = () => {
+    if (new Set(selected.map(({ BottleState }) => BottleState)).size > 1) setIsMixed(true);
+    else startFlow(selected);
+  };
+
+  return (
+    <View style={styles.screen} testID={testMyBottlesScreen}>
+      <SectionList
+        contentContainerStyle={containerStyles.maxWidthContainer}
+        extraData={chosen}
+        keyExtractor={({ iBottle }) => String(iBottle)}
+        ListEmptyComponent={
+          loading ? (
+            <ActivityIndicator size="large" style={styles.spinner} />
+          ) : (
+            <NoBottles hasFailed={hasFailed} onRetry={retry} />
+          )
+        }
+        ListHeaderComponent={
+          <WineData
+            {...getWineCardFields(wine)}
+            fullwidth
+            iWine={wineId}
+            imageUri={imageUri}
+            pressable
+            style={styles.wine}
+          />
+        }
+        renderItem={({ item, index }) => (
+          <BottleRow bottle={item} index={index} isSelected={chosen.has(item.iBottle)} onToggle={toggle} />
+        )}
+        renderSectionHeader={({ section }) => <BottleListSectionHeader purchase={section.purchase} />}
+        sections={loading ? [] : purchaseList}
+        stickySectionHeadersEnabled={false}
+      />
+      <View style={[styles.footer, { paddingBottom: bottom || theme.spacing.large }]}>
+        <Button
+          disabled={loading || (!selected.length && flow !== 'consume')}
+          label={formatMessage(BUTTON_TEXTS[flow])}
+          onPress={press}
+          style={containerStyles.maxWidthContainer}
+          testID={testMyBottlesFlowButton(flow)}
+        />
+      </View>
+      <Modal
+        buttons={[{ label: formatMessage(messages.gotIt), onPress: () => setIsMixed(false) }]}
+        description={formatMessage(messages.oneStateOnly)}
+        title={formatMessage(messages.updateSelections)}
+        visible={isMixed}
+      />
+    </View>
+  );
+}
+
+const MyBottlesScreen = withConfirmationModal(MyBottlesList);
+
+/** The member's bottles of one wine by purchase, to choose some for what the flow does. */
+export const MyBottles = withRouteParams(
+  { wineId: wholeNumber, flow: withDefault(text, 'edit') },
+  ({ wineId, flow }) => (
+    // Opened for something else, the screen starts anew.
+    <MyBottlesScreen key={`${wineId} ${flow}`} flow={toFlow(flow)} wineId={wineId} />
+  ),
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.white, flex: 1 },
+  // In line with the rows below.
+  wine: { paddingLeft: spacing.large },
+  spinner: { paddingTop: spacing.extraLarge },
+  footer: {
+    backgroundColor: colors.white,
+    borderTopColor: colors.gray[300],
+    borderTopWidth: spacing.hairline,
+    paddingHorizontal: spacing.large,
+    paddingTop: spacing.large,
+  },
+}));

@@ -1,0 +1,164 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import type { WinePurchase } from '@/api/records/purchase';
+import { answerRequests } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButton } from '@/constants/testIds';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { appStore } from '@/store/testing/appStore';
+
+import type { Flow } from './flows';
+import { MyBottles } from './MyBottles';
+import { getPurchaseSections } from './purchaseSections';
+
+const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
+
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bottles',
+  useRouter: () => ({}),
+}));
+
+const createPurchase = (iPurchase: number, states: BottleState[], fields: Partial<WinePurchase> = {}) =>
+  ({
+    iPurchase,
+    iWine: 7,
+    Size: '750ml',
+    PurchaseDate: `2024-05-0${iPurchase}`,
+    PurchaseQuantity: states.length,
+    Remaining: states.filter((state) => state !== CONSUMED).length,
+    Pending: states.filter((state) => state === PENDING).length,
+    Bottles: states.map((state, index) => ({ iInventory: iPurchase * 10 + index, BottleState: state })),
+    ...fields,
+  }) as WinePurchase;
+
+const purchases = [
+  createPurchase(3, [IN_MY_CELLAR, PENDING]),
+  createPurchase(2, [IN_MY_CELLAR, IN_MY_CELLAR, CONSUMED]),
+  createPurchase(1, [CONSUMED]),
+];
+
+describe('what a flow lists', () => {
+  const deleted = { iBottle: 29, iPurchase: 2, BottleState: IN_MY_CELLAR } as Bottle;
+  const bottles = purchases.flatMap(({ iPurchase, Bottles }) =>
+    Bottles.map((row) => ({ iPurchase, iBottle: row.iInventory, BottleState: row.BottleState }) as Bottle),
+  );
+
+  it.each<[Flow, string]>([
+    ['edit', '3: 30 31, 2: 20 21 22, 1: 10'],
+    ['accept delivery', '3: 31'],
+    ['consume', '3: 30 31, 2: 20 21'],
+    ['relocate', '2: 20 21'],
+    ['undrink', '2: 22, 1: 10'],
+  ])('%s', (flow, listed) => {
+    const sections = getPurchaseSections(purchases, [...bottles, deleted], flow);
+    const texts = sections.map(
+      ({ purchase, data }) => `${purchase.iPurchase}: ${data.map((row) => row.iBottle).join(' ')}`,
+    );
+    expect(texts.join(', ')).toBe(listed);
+  });
+});
+
+async function open(flow: string, answer: WinePurchase[] | null = purchases, undrinkStatus = 200) {
+  mockParams = { wineId: '7', flow };
+  const sent = answerRequests(({ request }) => {
+    if (request.endsWith('/undrink')) return { status: undrinkStatus, body: {} };
+    if (request.endsWith('/purchase'))
+      return answer ? { status: 200, body: { wine: { iWine: 7 }, purchases: answer } } : {};
+    return { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } };
+  });
+  renderWith(appStore, <MyBottles />);
+  await waitFor(() => expect(screen.queryAllByText(/Purchased|Unable to load|No Bottles/)).not.toHaveLength(0));
+  return sent;
+}
+
+const pressFlow = (flow: string) => fireEvent.press(screen.getByTestId(testMyBottlesFlowButton(flow)));
+const toggle = (testID: string, index = 0) => fireEvent.press(screen.getAllByTestId(testID)[index]!);
+
+it('hands the chosen bottles on in the order of the list, and asks for one state', async () => {
+  await open('edit');
+  pressFlow('edit');
+  expect(openRoute).not.toHaveBeenCalled();
+
+  toggle('bottle-1-1-input');
+  toggle('bottle-1-0-input');
+  toggle('bottle--1-1-input');
+  pressFlow('edit');
+  expect(screen.getByText('Update Selections')).toBeOnTheScreen();
+  expect(track).not.toHaveBeenCalledWith('press confirm', expect.anything());
+  expect(openRoute).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Got it'));
+
+  toggle('bottle--1-1-input');
+  pressFlow('edit');
+  const params = { wineId: '7', bottleIds: '30,21', bottleState: '1' };
+  expect(openRoute).toHaveBeenCalledWith('bottles/editBottles', params);
+  const reported = { label: 'edit', number_of_bottles: 2, iWine: '7', screen_name: '/bottles' };
+  expect(track).toHaveBeenCalledWith('press confirm', expect.objectContaining(reported));
+});
+
+it.each([
+  [200, '', { wineId: '7', bottleIds: '22' }],
+  [500, 'There was an error restoring your bottles.', undefined],
+])('returns drunk bottles to the cellar once the member agrees (answer %s)', async (status, message, params) => {
+  const messages: string[] = [];
+  const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  const sent = await open('undrink', purchases, status);
+  toggle('bottle-0-0-input');
+  pressFlow('undrink');
+  expect(screen.getByText('Un-Drink Bottle')).toBeOnTheScreen();
+  fireEvent.press(screen.getByTestId(testConfirmButton));
+  await waitFor(() => expect(screen.queryByText('Un-Drink Bottle')).not.toBeOnTheScreen());
+  unsubscribe();
+
+  expect(sent.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');
+  expect(messages.find(Boolean) ?? '').toBe(message);
+  if (params) expect(openRoute).toHaveBeenCalledWith('bottles/bottleDetails', params);
+  else expect(openRoute).not.toHaveBeenCalled();
+});
+
+it('consumes without a choice, and corrects a purchase without sending its bottles along', async () => {
+  await open('consume');
+  pressFlow('consume');
+  expect(openRoute).toHaveBeenCalledWith('bottles/consumeBottles', { wineId: '7', iBottles: '' });
+
+  fireEvent.press(screen.getAllByTestId(testNavigateToPurchaseButton)[0]!);
+  const [route, { purchase }] = openRoute.mock.lastCall as [string, { purchase: string }];
+  expect([route, JSON.parse(purchase)]).toEqual(['bottles/editPurchase', { ...purchases[0], Bottles: undefined }]);
+});
+
+const paid = { BottleCost: 85, BottleCostCurrency: 'USD' };
+
+it.each<[string, Partial<WinePurchase>, string]>([
+  ['delivered later', { DeliveryDate: '2024-05-20' }, 'purchased on 05/03/24, delivered on 05/20/24.'],
+  ['delivered on the day', { DeliveryDate: '2024-05-03T00:00:00' }, 'purchased on 05/03/24.'],
+  ['pending', { Pending: 1, DeliveryDate: '2024-05-20' }, 'purchased on 05/03/24 pending delivery.'],
+  ['from a store without a price', { StoreName: 'Corkwell' }, 'purchased on 05/03/24.'],
+  ['paid', { StoreName: 'Corkwell', ...paid }, 'purchased on 05/03/24 from Corkwell for $85.00 per bottle.'],
+  ['with a note', { PurchaseNote: 'Order 1' }, 'purchased on 05/03/24.\nOrder 1'],
+  ['without a date', { PurchaseDate: undefined }, 'purchased.'],
+])('tells of a purchase %s', async (_, fields, text) => {
+  await open('edit', [createPurchase(3, [IN_MY_CELLAR], fields)]);
+  expect(screen.getByText(`1 bottle (750ml) ${text}`)).toBeOnTheScreen();
+});
+
+it('says when the bottles could not be loaded, and when there are none', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await open('edit', []);
+  expect(screen.getByText('No Bottles')).toBeOnTheScreen();
+
+  screen.unmount();
+  await open('edit', null);
+  answerRequests(() => ({ status: 200, body: { wine: { iWine: 7 }, purchases } }));
+  fireEvent.press(screen.getByText('Try Again'));
+  expect(await screen.findByText('Purchased on 05/03/24')).toBeOnTheScreen();
+});

@@ -1,0 +1,63 @@
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
+import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
+
+import { bottlesMessages } from '../bottlesMessages';
+import type { Flow } from './flows';
+
+/** Gives what the flow does with the chosen bottles, which are all in the same state. */
+export function useStartFlow(wineId: number, flow: Flow) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const { sendMessage } = useSnackbar();
+  const screenName = useAppPathName();
+  const openRoute = useOpenRoute();
+  const runOnceInFront = useOnceInFront();
+  const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+
+  return (bottles: readonly Bottle[]) => {
+    const ids = bottles.map(({ iBottle }) => iBottle);
+    const params = { wineId: String(wineId), bottleIds: ids.join(',') };
+
+    const undrink = async () => {
+      try {
+        await undrinkBottles(wineId, ids);
+        runOnceInFront(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
+      } catch {
+        runOnceInFront(() =>
+          sendMessage({ type: 'error', position: 'top', message: formatMessage(bottlesMessages.restoreError) }),
+        );
+      }
+      closeModal();
+    };
+
+    const steps: Record<Flow, () => void> = {
+      edit: () => openRoute(ROUTES.EDIT_BOTTLES, { ...params, bottleState: String(bottles[0]?.BottleState) }),
+      'accept delivery': () => openRoute(ROUTES.ACCEPT_DELIVERY, params),
+      consume: () => navigateToConsumeBottles({ iWine: wineId, iBottles: ids }),
+      relocate: () => openRoute(ROUTES.RELOCATE_BOTTLES, { ...params, source: 'cellar' }),
+      undrink: () => openConfirmUndrinkModal(ids.length, undrink),
+    };
+
+    track(EVENTS.PRESS_CONFIRM, {
+      category: CATEGORIES.MY_WINES,
+      entity: ENTITY.BUTTON,
+      action: ACTIONS.PRESS,
+      screen_name: screenName,
+      label: flow,
+      number_of_bottles: ids.length,
+      iWine: String(wineId),
+    });
+    steps[flow]();
+  };
+}
