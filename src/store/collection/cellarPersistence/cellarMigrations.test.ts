@@ -60,6 +60,15 @@ it.each(range(-1, 17))('nothing but a version %d still gives every filter', asyn
   expect(await restore(cellarPersistence, {}, version)).toMatchObject({ filtersArray: initial.filtersArray });
 });
 
+it('reads of a stored bottle what can be read', async () => {
+  const bottle = { iBottle: 1, iWine: 2, wine: 2010, keywords: { a: 1 }, price: '12', bottleState: 1 };
+  const stored = await restore(cellarPersistence, { bottles: { ids: [1], entities: { 1: bottle } } }, 16);
+  expect(stored?.bottles).toEqual({
+    ids: [1],
+    entities: { 1: { iBottle: 1, iWine: 2, wine: '2010', price: 12, bottleState: 1 } },
+  });
+});
+
 it('forgets the loads that the end of the app cut short', async () => {
   const fetchStatus = { cellar: 'loading', purchased: 'failed', pending: 'succeeded' };
   expect(await restore(cellarPersistence, { fetchStatus }, 16)).toMatchObject({

@@ -4,6 +4,8 @@ import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
 import { migrateField } from '@/store/persistence/migrateField';
 
+import type { MyCellarState } from '../cellarSlice';
+import { settleBottle } from '../model/cellarBottles/readBottleRow';
 import { getFilterRecordKey, getInitialScopeFilters } from '../model/filters/scopeFilters';
 import { COLLECTION_SCOPES, type CollectionScope } from '../model/scopes';
 
@@ -154,7 +156,13 @@ const settleFetches = migrateField<Partial<Record<CollectionScope, Status>>>('fe
   Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, statuses[scope] === 'succeeded' ? 'succeeded' : 'idle'])),
 );
 
+/** The lists cut and search texts and add up numbers: one odd field would end each start in a crash. */
+const settleBottles = migrateField<Pick<MyCellarState['bottles'], 'entities'>>('bottles', (bottles) => {
+  Object.values(bottles.entities).forEach(settleBottle);
+  return bottles;
+});
+
 export async function migrateCellar(stored: PersistedState, version: number): Promise<PersistedState> {
-  const migrated = await runMigrations(stored, version);
-  return migrated && settleFetches(fillFilters(migrated as unknown as Stored) as unknown as PersistedState);
+  const migrated = (await runMigrations(stored, version)) as unknown as Stored | undefined;
+  return (migrated && settleBottles(settleFetches(fillFilters(migrated)))) as unknown as PersistedState;
 }

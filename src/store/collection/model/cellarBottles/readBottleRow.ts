@@ -76,6 +76,14 @@ function settle(
   }
 }
 
+/** Also for bottles from the storage: earlier versions of the app kept the service's rows as they came. */
+export function settleBottle(bottle: Partial<CellarBottle>) {
+  settle(bottle, NUMBERS, 'number', readNumber);
+  settle(bottle, TEXTS, 'string', readText);
+  if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
+  if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
+}
+
 type Row = Partial<WineBottleResponse>;
 
 const types = new Map([
@@ -105,9 +113,6 @@ export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBott
   const bottle: Partial<CellarBottle> = mapWineBottleReponseToCellarBottle(row as WineBottleResponse);
   bottle.iBottle = iBottle;
   bottle.iWine = iWine;
-  settle(bottle, NUMBERS, 'number', readNumber);
-  settle(bottle, TEXTS, 'string', readText);
-  if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
-  if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
+  settleBottle(bottle);
   return bottle as CellarBottle;
 }
