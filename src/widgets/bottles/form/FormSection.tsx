@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScreenSection } from '@/design-system/forms/ScreenSection';
+
+type FormSectionProps = {
+  title: string;
+  children: ReactNode;
+  isFirst?: boolean;
+  isLast?: boolean;
+};
+
+/** Fields of a bottle form that belong together, below their heading. */
+export const FormSection = ({ title, children, ...rest }: FormSectionProps) => (
+  <ScreenSection {...rest} style={formStyles.section}>
+    <CardTitle title={title} />
+    {children}
+  </ScreenSection>
+);
