@@ -4,7 +4,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
-// These two listen from the start; what is imported by name may run later.
+// These listen from the start; what is imported by name may run later.
+import '@/platform/backKey';
 import '@/platform/coveringLayer';
 import '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/crashReporter';

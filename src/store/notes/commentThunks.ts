@@ -2,12 +2,14 @@ import { pick } from 'es-toolkit/object/pick';
 
 import { addComment, deleteComment, fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import type { WineReview } from '@/api/records/note';
+import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { selectMyProfile } from '@/store/members/usersSlice';
 
-import { readNoteSearch } from './model/readNotes';
+import { readComments, readNoteSearch } from './model/readNotes';
 import type { UserComment } from './model/userComment';
+import { postOnce, isSameText } from './postOnce';
 
 const COPIED_FIELDS = [
   'Appellation',
@@ -24,15 +26,35 @@ const COPIED_FIELDS = [
   'Vintage',
 ] as const;
 
-type NewComment = { wineId: number; note: WineReview; comment: string };
+type NewComment = {
+  wineId: number;
+  note: WineReview;
+  comment: string;
+  /** The same at each further try, so that a lost answer leads to no second comment. */
+  formId?: string;
+};
+
+async function postComment({ wineId, note, comment }: NewComment) {
+  const iComment = (await addComment(wineId, note.iNote, comment))?.data?.comment?.iComment;
+  if (!iComment) throw new Error('');
+  return iComment;
+}
 
 /** Fails with a message only when the note's author takes no comments from this member. */
 export const addCommentThunk = createAppThunk(
   'comments/addCommentThunk',
-  async ({ wineId, note, comment }: NewComment, { getState }): Promise<UserComment> => {
-    const iComment = (await addComment(wineId, note.iNote, comment))?.data?.comment?.iComment;
-    if (!iComment) throw new Error('');
+  async (newComment: NewComment, { getState }): Promise<UserComment> => {
+    const { wineId, note, comment, formId } = newComment;
     const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(getState());
+    const iComment = await postOnce({
+      formId,
+      knownIds: getState().comments.ids,
+      post: () => postComment(newComment),
+      findPosted: async (isNew) =>
+        readComments((await getTastingNote(note.iNote))?.Comments).find(
+          (posted) => isNew(posted.iComment) && posted.iUser === iUser && isSameText(posted.Comment, comment),
+        )?.iComment,
+    });
     const photo = ProfilePhotoUrl ?? undefined;
     return {
       ...pick(note, COPIED_FIELDS),

@@ -6,15 +6,19 @@ import {
   fetchMyReviews,
   fetchUserReviews,
   getTastingNote,
+  getWineNotes,
   updateTastingNoteVote,
 } from '@/api/tastingNotes';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
+import { parseCalendarDay } from '@/utils/isoDates';
+import { readNumber } from '@/utils/readValue';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';
 import { readComments, readNotes, readNoteSearch } from './model/readNotes';
+import { isSameText, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
 const changes = { changes: 'notes' } as const;
@@ -25,12 +29,34 @@ function getAuthor(state: RootState) {
   return { userId: iUser, name: Name, profilePhotoUrl: ProfilePhotoUrl };
 }
 
+const isSameNote = ({ rating, tastingNotes, defective, tastingDate }: NotePayload, note: WineReview) =>
+  isSameText(note.TastingNotes, tastingNotes) &&
+  (readNumber(note.Rating) || null) === (rating || null) &&
+  Boolean(note.Defective) === Boolean(defective) &&
+  parseCalendarDay(note.TastingDate) === parseCalendarDay(tastingDate);
+
+type NewReview = {
+  wineId: number;
+  payload: NotePayload;
+  /** The same at each further try, so that a lost answer leads to no second note. */
+  formId?: string;
+};
+
 /** Fulfilled without a note when the service has taken it but not said under which id. */
 export const addReviewThunk = createAppThunk(
   'reviews/addReview',
-  async ({ wineId, payload }: { wineId: number; payload: NotePayload }, { getState }) => {
+  async ({ wineId, payload, formId }: NewReview, { getState }) => {
     const author = getAuthor(getState());
-    const noteId = (await addNote(wineId, payload))?.data?.note?.iNote;
+    const { reviews, wines } = getState();
+    const noteId = await postOnce({
+      formId,
+      knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
+      post: async () => (await addNote(wineId, payload))?.data?.note?.iNote,
+      findPosted: async (isNew) =>
+        readNotes(await getWineNotes({ iWine: wineId, my: true })).find(
+          (note) => isNew(note.iNote) && isSameNote(payload, note),
+        )?.iNote,
+    });
     if (!noteId || !author.userId) return undefined;
     return inputToReviewType({ ...payload, ...author, wineId, noteId });
   },

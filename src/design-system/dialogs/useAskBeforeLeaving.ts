@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIntl, type MessageDescriptor } from 'react-intl';
+
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { watchBackKey } from '@/platform/backKey';
+
+import { useConfirmationModal } from './ConfirmationModalProvider';
+
+type LeavingQuestion<Way> = {
+  texts: Record<'title' | 'description' | 'stay' | 'leave', MessageDescriptor>;
+  /** Whether something would be lost now. */
+  hasDraft: () => boolean;
+  /** Gets what the way out was called with, and nothing after the back key. */
+  leave: (way?: Way) => void;
+};
+
+/** Gives the way out of a screen on which the member writes. They are asked first, also after the back key. */
+export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQuestion<Way>) {
+  const { formatMessage } = useIntl();
+  const { openModal, closeModal } = useConfirmationModal();
+  const isInFront = useIsScreenInFront();
+  const isLeaving = useRef(false);
+
+  const ask = (way?: Way) =>
+    openModal({
+      title: formatMessage(texts.title),
+      description: formatMessage(texts.description),
+      confirmLabel: formatMessage(texts.stay),
+      cancelLabel: formatMessage(texts.leave),
+      onConfirm: closeModal,
+      onCancel: () => {
+        closeModal();
+        // In browsers, leaving is a step back too.
+        isLeaving.current = true;
+        leave(way);
+      },
+    });
+
+  const holdBack = useEffectEvent(() => {
+    const isHeld = !isLeaving.current && hasDraft();
+    if (isHeld) ask();
+    return isHeld;
+  });
+  useEffect(() => (isInFront ? watchBackKey(() => holdBack()) : undefined), [isInFront]);
+
+  return (way?: Way) => (hasDraft() ? ask(way) : leave(way));
+}

@@ -1,0 +1,22 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { useIsScreenInFront } from './useIsScreenInFront';
+
+/**
+ * Gives a function for what follows a request: it runs the step at once, or when the member comes back to this screen. On
+ * a screen that was closed meanwhile it never runs.
+ */
+export function useOnceInFront() {
+  const isInFront = useIsScreenInFront();
+  const [step, setStep] = useState<{ run: () => void }>();
+
+  const lastStep = useRef(step);
+
+  useEffect(() => {
+    if (!step || !isInFront || step === lastStep.current) return;
+    lastStep.current = step;
+    step.run();
+  }, [isInFront, step]);
+
+  return (run: () => void) => setStep({ run });
+}
