@@ -11,7 +11,7 @@ export type AnalyticsMeta = {
   variant?: string;
   container_name?: string;
   component_name?: string;
-  iWine?: number;
+  iWine?: number | string;
   iUser?: number;
   userCurrentWineCount?: number;
   userCurrentBottleCount?: number;

@@ -17,8 +17,10 @@ type SearchWineSheetProps = {
 };
 
 type AddTastingNoteProps = {
-  handleOnSuccess: (note: { iNote: number }) => void;
-  handleOnClose: () => void;
+  /** In place of the step back after a save. The service doesn't always say under which id it keeps a new note. */
+  handleOnSuccess?: (note: { wineId: number; iNote?: number }) => void;
+  /** In place of the step back when the member leaves without saving. */
+  handleOnClose?: () => void;
 };
 
 type WhatDidYouThinkSheetProps = {

@@ -3,13 +3,21 @@ import { useLayoutEffect } from 'react';
 
 import { ModalScreenHeader, type ModalScreenHeaderProps } from './ModalScreenHeader';
 
-type HeaderOptions = { title?: string; header: (props: { options: { title?: string } }) => React.ReactNode };
+type HeaderOptions = {
+  headerShown: boolean;
+  title?: string;
+  header: (props: { options: { title?: string } }) => React.ReactNode;
+};
 type ScreenNavigation = { setOptions: (options: Partial<HeaderOptions>) => void };
 
 /** Gives the current screen a header that knows the state of its form. The title stays that of the layout. */
 export function useSetNavigationHeaderOptions({ headerProps }: { headerProps: ModalScreenHeaderProps }) {
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {
-    navigation.setOptions({ header: ({ options }) => <ModalScreenHeader {...headerProps} title={options.title} /> });
+    navigation.setOptions({
+      // Some layouts draw no header of their own.
+      headerShown: true,
+      header: ({ options }) => <ModalScreenHeader {...headerProps} title={options.title} />,
+    });
   }, [headerProps, navigation]);
 }

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AddTastingNote as default } from '@/features/notes/writing/AddTastingNote';

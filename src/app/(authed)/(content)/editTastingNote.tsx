@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditTastingNote as default } from '@/features/notes/writing/EditTastingNote';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { PrivateNote as default } from '@/features/notes/writing/PrivateNote';

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
+import { savePrivateNote } from '@/store/wines/savePrivateNote';
+import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { useWine } from '@/widgets/wine/useWine';
+
+const messages = defineMessages({
+  heading: { id: '0VutLdgL', defaultMessage: 'Private Note' },
+  placeholder: { id: '9TL+MCY3', defaultMessage: 'You can enter one private note per wine.' },
+  save: { id: 'jvo0vs3n', defaultMessage: 'Save' },
+  saved: { id: '0f4Rxnt2', defaultMessage: 'Your private note has been updated' },
+});
+
+const leaveTexts = defineMessages({
+  title: { id: 'y2ryya3i', defaultMessage: 'Finish Adding Your Note?' },
+  description: { id: 'Rwtmp88/', defaultMessage: 'If you leave, then your note will not be saved.' },
+  stay: { id: 'U7peHuFM', defaultMessage: 'Return to Finish' },
+  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
+});
+
+function PrivateNoteScreen({ wineId }: { wineId: number }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { sendMessage } = useSnackbar();
+  const routeName = useAppPathName();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const { wine, imageUri } = useWine({ iWine: wineId });
+  const [typed, setTyped] = useState<string>();
+  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
+
+  const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
+  const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => !!text && status !== 'saved', leave: goBack });
+  useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
+
+  const save = async () => {
+    setStatus('saving');
+    try {
+      await dispatch(savePrivateNote(wineId, text));
+    } catch {
+      setStatus('idle');
+      runOnceInFront(() =>
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
+      );
+      return;
+    }
+    setStatus('saved');
+    runOnceInFront(() => {
+      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
+      goBack();
+    });
+  };
+
+  const renderField = () => (
+    <ScreenSection isLast>
+      <FlexRow style={styles.heading}>
+        <QuorvelIcon name="Note" size={24} />
+        <Text accessibilityRole="header" variant="headlineSmall">
+          {formatMessage(messages.heading)}
+        </Text>
+      </FlexRow>
+      <InputWithLabel
+        maxLength={NOTE_LENGTHS.PRIVATE}
+        onChangeText={setTyped}
+        placeholder={formatMessage(messages.placeholder)}
+        routeName={routeName}
+        testID={testPrivateNoteInput}
+        value={text}
+      />
+    </ScreenSection>
+  );
+
+  const renderFooter = () => (
+    <View style={containerStyles.maxWidthContainer}>
+      <Button
+        disabled={text.length > NOTE_LENGTHS.PRIVATE}
+        label={formatMessage(messages.save)}
+        loading={status !== 'idle'}
+        onPress={() => void save()}
+        testID={testPrivateNoteSubmitButton}
+      />
+    </View>
+  );
+
+  return (
+    <ScrollableSticky
+      footerViewProps={{ style: styles.footer }}
+      renderFooter={wine && renderFooter}
+      renderMiddle={() => (
+        <>
+          <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
+          {wine && renderField()}
+        </>
+      )}
+    />
+  );
+}
+
+/** What the member notes about a wine for themselves. */
+export const PrivateNote = withConfirmationModal(
+  withRouteParams({ wineId: wholeNumber }, ({ wineId }) => <PrivateNoteScreen key={wineId} wineId={wineId} />),
+);
+
+const getStyles = themed(({ spacing }) => ({
+  heading: { gap: spacing.base },
+  footer: { paddingHorizontal: spacing.large },
+}));

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+
+import type { WineReview } from '@/api/records/note';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { selectReviewById } from '@/store/notes/reviewsSlice';
+import { useAppSelector } from '@/store/store';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { TastingNoteForm } from './TastingNoteForm';
+
+export const tastingNoteParams = {
+  wineId: wholeNumber,
+  note: optional(json<Partial<WineReview>>()),
+  propsStoreId: optional(text),
+};
+
+type TastingNoteScreenProps = ReadParams<typeof tastingNoteParams> & { testID?: string };
+
+/** The note form on a route: for a new note, or for the one in the parameters. */
+export const TastingNoteScreen = (props: TastingNoteScreenProps) => (
+  // A text about one wine must never end up under another.
+  <NoteOfWine key={`${props.wineId} ${props.note?.iNote}`} {...props} />
+);
+
+function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenProps) {
+  const goBack = useGoBack();
+  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
+  const [opener] = useState(() => claimAddTastingNoteProps(propsStoreId));
+  // Whoever opened the form may still have the note as it was before the last edit.
+  const held = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
+  return (
+    <TastingNoteForm
+      imageUri={imageUri}
+      note={held ?? note}
+      onClose={opener?.handleOnClose ?? goBack}
+      onSuccess={opener?.handleOnSuccess ?? goBack}
+      testID={testID}
+      wine={wine}
+      wineId={wineId}
+    />
+  );
+}
