@@ -16,7 +16,7 @@ import { CommentCard } from './CommentCard';
 
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({
-  useRouter: () => ({ back: mockBack }),
+  useRouter: () => ({ back: mockBack, canGoBack: () => true }),
   useLocalSearchParams: () => ({ shouldNavigateBackOnDelete: 'true' }),
   usePathname: () => '/wine/tastingNoteComments',
 }));

@@ -17,7 +17,7 @@ import { useTranslate } from './useTranslate';
 const mockBack = jest.fn();
 const mockParams: Record<string, string> = {};
 jest.mock('expo-router', () => ({
-  useRouter: () => ({ back: mockBack }),
+  useRouter: () => ({ back: mockBack, canGoBack: () => true }),
   useLocalSearchParams: () => mockParams,
   usePathname: () => '/activityLanding',
 }));

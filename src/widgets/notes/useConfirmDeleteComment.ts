@@ -1,3 +1,5 @@
+import { createContext, use } from 'react';
+
 import { deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -14,11 +16,18 @@ const messages = defineMessages({
   failure: { id: '1iiHJQHS', defaultMessage: 'Error when deleting a comment' },
 });
 
+/** On while the member is writing another comment on the same screen, which must not close under their hands. */
+export const StaysOnDeletionContext = createContext(false);
+
 type CommentToDelete = { wineId?: number; noteId?: number; commentId: number };
 
 export function useConfirmDeleteComment({ wineId, noteId, commentId }: CommentToDelete) {
   const dispatch = useAppDispatch();
-  return useConfirmDeletion(messages, () =>
-    wineId && noteId ? dispatch(deleteMyCommentThunk({ wineId, noteId, commentId })).unwrap() : undefined,
-  );
+  const staysOnScreen = use(StaysOnDeletionContext);
+  return useConfirmDeletion({
+    texts: messages,
+    remove: () =>
+      wineId && noteId ? dispatch(deleteMyCommentThunk({ wineId, noteId, commentId })).unwrap() : undefined,
+    staysOnScreen,
+  });
 }

@@ -16,7 +16,8 @@ const messages = defineMessages({
 
 export function useConfirmDeleteNote({ wineId, noteId }: { wineId?: number; noteId?: number }) {
   const dispatch = useAppDispatch();
-  return useConfirmDeletion(messages, () =>
-    wineId && noteId ? dispatch(deleteMyReviewThunk({ wineId, noteId })).unwrap() : undefined,
-  );
+  return useConfirmDeletion({
+    texts: messages,
+    remove: () => (wineId && noteId ? dispatch(deleteMyReviewThunk({ wineId, noteId })).unwrap() : undefined),
+  });
 }

@@ -1,9 +1,10 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useEffect, useRef } from 'react';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useGoBack } from '@/navigation/opening/useGoBack';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -16,12 +17,18 @@ const messages = defineMessages({
 /** The action sheet, from which the dialog is asked for, leaves first. */
 const DIALOG_DELAY_MS = 200;
 
-type DeletionTexts = Record<'title' | 'description' | 'success' | 'failure', MessageDescriptor>;
+type Deletion = {
+  texts: Record<'title' | 'description' | 'success' | 'failure', MessageDescriptor>;
+  /** Gives nothing when there is nothing to do. */
+  remove: () => Promise<unknown> | undefined;
+  /** Also where the route says that a deletion closes its screen. */
+  staysOnScreen?: boolean;
+};
 
-/** Asks the member before something that they have written goes. `remove` gives nothing when there is nothing to do. */
-export function useConfirmDeletion(texts: DeletionTexts, remove: () => Promise<unknown> | undefined) {
+/** Asks the member before something that they have written goes. */
+export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Deletion) {
   const { formatMessage } = useIntl();
-  const router = useRouter();
+  const goBack = useGoBack();
   const navigation = use(NavigationContext);
   const { shouldNavigateBackOnDelete } = useLocalSearchParams();
   const { openModal, closeModal } = useConfirmationModal();
@@ -40,7 +47,7 @@ export function useConfirmDeletion(texts: DeletionTexts, remove: () => Promise<u
     closeModal();
     // The member may have gone on to another screen in the meantime.
     const isInFront = navigation?.isFocused() ?? true;
-    if (shouldNavigateBackOnDelete === 'true' && isInFront) router.back();
+    if (shouldNavigateBackOnDelete === 'true' && isInFront && !staysOnScreen) goBack();
   };
 
   const openDialog = () =>

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { TastingNoteComments as default } from '@/features/notes/comments/TastingNoteComments';

@@ -1,0 +1,47 @@
+import type { Ref } from 'react';
+import type { TextInput as NativeTextInput } from 'react-native';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
+import { Button, type ButtonProps } from '@/design-system/buttons/Button';
+import { TextInput } from '@/design-system/inputs/TextInput';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+const HEIGHT = 80;
+
+type InputProps = {
+  ref: Ref<NativeTextInput>;
+  value: string;
+  onChangeText: (text: string) => void;
+  placeholder: string;
+  analyticsMeta: AnalyticsMeta;
+  buttonProps: Pick<ButtonProps, 'label' | 'onPress' | 'loading' | 'disabled'>;
+};
+
+/** Where the member writes a comment, always in sight below the thread. */
+export function Input({ placeholder, buttonProps, ...field }: InputProps) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <FlexRow style={[containerStyles.maxWidthContainer, styles.row]}>
+      <TextInput
+        {...field}
+        accessibilityLabel={placeholder}
+        contentStyle={styles.field}
+        inputHeight={HEIGHT}
+        multiline
+        numberOfLines={4}
+        placeholder={placeholder}
+        testID={testCommentInput}
+      />
+      <Button {...buttonProps} mode="text" testID={testAddCommentButton} />
+    </FlexRow>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: { gap: spacing.base },
+  field: { flex: 1, width: 'auto' },
+}));

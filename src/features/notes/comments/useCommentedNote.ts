@@ -1,0 +1,37 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
+import { selectIsReviewDeleted, selectReviewById } from '@/store/notes/reviewsSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+const NOT_FOUND = 404;
+
+/** A note with its comments, asked for at each opening, and again when other screens have driven it off the device. */
+export function useCommentedNote(noteId: number) {
+  const dispatch = useAppDispatch();
+  const isInFront = useIsScreenInFront();
+  const note = useAppSelector((state) => selectReviewById(state, noteId));
+  const isDeleted = useAppSelector((state) => selectIsReviewDeleted(state, noteId));
+  const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'gone'>('loading');
+  const [hasLoaded, setHasLoaded] = useState(false);
+
+  const load = useCallback(async () => {
+    setStatus('loading');
+    const outcome = await dispatch(fetchWineReviewThunk({ noteId }));
+    if (fetchWineReviewThunk.fulfilled.match(outcome)) {
+      setStatus('succeeded');
+      setHasLoaded(true);
+    } else setStatus(outcome.error.status === NOT_FOUND ? 'gone' : 'failed');
+  }, [dispatch, noteId]);
+
+  const hasOpened = useRef(false);
+  const isMissed = !note && isInFront;
+  useEffect(() => {
+    if (isDeleted || (hasOpened.current && !isMissed)) return;
+    hasOpened.current = true;
+    void load();
+  }, [isDeleted, isMissed, load]);
+
+  return { note, status: isDeleted ? 'gone' : status, hasLoaded, load };
+}
