@@ -1,3 +1,5 @@
+import { longAnswer } from '@/platform/longAnswer';
+
 import { apiClient } from './client/apiClient';
 import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
@@ -30,9 +32,9 @@ export const fetchMyWines = (
   takeRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
 ) =>
   apiClient
-    .post<string>('/my/wines', { bottleState }, { responseType: 'text', timeout: ALL_BOTTLES_TIMEOUT_MS })
+    .post('/my/wines', { bottleState }, { responseType: longAnswer.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
-    .then((text) => readRows<CellarListResponse>(text, takeRows))
+    .then((body) => readRows<CellarListResponse>(body, takeRows))
     .catch((failure: unknown) => {
       throw toRequestError(failure);
     });

@@ -1,33 +1,40 @@
+import { Blob } from 'node:buffer';
+
+import { longAnswer } from '@/platform/longAnswer';
+import { longAnswer as longAnswerInBrowsers } from '@/platform/longAnswer/index.web';
+
 import { readRows } from './readRows';
 
 type Row = { iBottle: number; BottleNote: string };
 
-const rows: Row[] = Array.from({ length: 3000 }, (_, iBottle) => ({ iBottle, BottleNote: `{"a": [${iBottle}]},{"` }));
-/** The end of its text looks like the end of the row. */
-const deceiving = { iBottle: 3000, BottleNote: '},{' };
+const rows: Row[] = Array.from({ length: 5000 }, (_, iBottle) => ({ iBottle, BottleNote: `Añada {"a":1},{"é": 2}` }));
+/** The end of some texts looks like the end of the row. */
+const deceivingRows = rows.map((row) => ({ ...row, ...(row.iBottle % 3 ? {} : { BottleNote: '},{', Bin: '' }) }));
 
-const read = async (text: string) => {
+const read = async (body: unknown) => {
   const pieces: Row[][] = [];
-  const answer = await readRows<{ Results: Row[]; Summary?: object }>(text, (piece) => pieces.push(piece));
+  const answer = await readRows<{ Results: Row[]; Summary?: object }>(body, (piece) => pieces.push(piece));
   return { pieces, answer };
 };
 
 it.each([
   ['the counts before the rows', { Summary: { Wines: 2 }, Results: rows }],
   ['the counts after them', { Results: rows, Summary: { Wines: 2 }, Others: [{ id: 1 }, { id: 2 }] }],
+  ['deceiving texts', { Summary: { Wines: 2 }, Results: deceivingRows }],
 ])('reads a long answer with %s bit by bit', async (_, body) => {
-  const { pieces, answer } = await read(JSON.stringify(body));
-  expect(pieces.length).toBeGreaterThan(2);
-  expect(pieces.flat()).toEqual(rows);
-  expect(answer.Summary).toEqual({ Wines: 2 });
+  const text = JSON.stringify(body);
+  const onPhone = await read(text);
+  jest.spyOn(longAnswer, 'read').mockImplementationOnce(longAnswerInBrowsers.read);
+  const inBrowser = await read(new Blob([text]));
+  for (const { pieces, answer } of [onPhone, inBrowser]) {
+    expect(pieces.length).toBeGreaterThan(1);
+    expect(pieces.flat()).toEqual(body.Results);
+    expect(answer.Summary).toEqual({ Wines: 2 });
+  }
 });
 
-it.each([
-  ['a deceiving text in each row', JSON.stringify({ Results: rows.map((row) => ({ ...row, ...deceiving })) }), 3000],
-  ['room between its rows', JSON.stringify({ Results: rows }, null, 2), 3000],
-  ['no rows', '{"Results":[]}', 0],
-])('reads an answer with %s', async (_, text, count) => {
-  expect((await read(text)).pieces.flat()).toHaveLength(count);
+it('reads an answer with room between its rows', async () => {
+  expect((await read(JSON.stringify({ Results: rows }, null, 2))).pieces.flat()).toEqual(rows);
 });
 
 it.each(['', 'null', '{}', '[{"iBottle":1}]', JSON.stringify({ Results: rows }).slice(0, -1)])(

@@ -1,7 +1,4 @@
-import { createBreaks } from '@/utils/createBreaks';
-
-/** In characters: little enough for a cheap phone to read within a frame. */
-const PIECE = 50_000;
+import { longAnswer } from '@/platform/longAnswer';
 
 const START = '"Results":[';
 const BETWEEN_ROWS = '},{"';
@@ -15,27 +12,31 @@ function parse(text: string): unknown {
 }
 
 /**
- * Parses an answer with thousands of rows in `Results` bit by bit, and hands them over as they come: in one go a cheap
- * phone would stand still for a second. Gives the answer, of which only the last rows are left.
+ * Reads an answer with thousands of rows in `Results` bit by bit, and hands them over as they come. Gives the answer, of
+ * which only the last rows are left.
  */
 export async function readRows<Answer extends { Results: unknown[] }>(
-  text: string,
+  body: unknown,
   takeRows: (rows: Answer['Results']) => void,
 ): Promise<Answer> {
-  const takeBreak = createBreaks();
-  const list = text.indexOf(START);
-  const start = list < 0 ? text.length : list + START.length;
-  let from = start;
-  for (;;) {
-    const end = text.indexOf(BETWEEN_ROWS, from + PIECE);
-    // A text within a row may look like the end of one: then all that is left is parsed at once.
-    const rows = end < 0 ? undefined : (parse(`[${text.slice(from, end + 1)}]`) as Answer['Results'] | undefined);
-    if (!rows) break;
+  let beforeRows = '';
+  let text = '';
+  await longAnswer.read(body, (piece) => {
+    text += piece;
+    if (!beforeRows) {
+      const start = text.indexOf(START, text.length - piece.length - START.length) + START.length;
+      if (start < START.length) return;
+      beforeRows = text.slice(0, start);
+      text = text.slice(start);
+    }
+    const end = text.lastIndexOf(BETWEEN_ROWS);
+    // Where a text within a row looks like the end of one, nothing can be parsed: then the next piece is awaited.
+    const rows = end < 0 ? undefined : (parse(`[${text.slice(0, end + 1)}]`) as Answer['Results'] | undefined);
+    if (!rows) return;
     takeRows(rows);
-    from = end + 2;
-    await takeBreak();
-  }
-  const answer = parse(text.slice(0, start) + text.slice(from)) as Answer | null | undefined;
+    text = text.slice(end + 2);
+  });
+  const answer = parse(beforeRows + text) as Answer | null | undefined;
   if (!Array.isArray(answer?.Results)) throw new Error('The answer holds no rows');
   takeRows(answer.Results);
   return answer;

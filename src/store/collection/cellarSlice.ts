@@ -1,11 +1,4 @@
-import {
-  createEntityAdapter,
-  createSlice,
-  isAnyOf,
-  original,
-  type EntityState,
-  type PayloadAction,
-} from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, original, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
@@ -84,8 +77,7 @@ export type MyCellarState = {
   barcodeSearchResult?: WineSearchResponse;
 };
 
-const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: CellarBottle) => iBottle });
-const drinkabilityAdapter = createEntityAdapter({ selectId: ({ iWine }: ReportRow) => iWine });
+const getBottleId = ({ iBottle }: CellarBottle) => iBottle;
 
 const forEachScope = <Value>(read: (scope: CollectionScope) => Value) =>
   Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, read(scope)])) as Record<CollectionScope, Value>;
@@ -97,9 +89,9 @@ const createInitialState = (): MyCellarState => ({
   pendingSummary: {},
   orderBy: forEachScope((scope) => defaultScopeSortDirectionAndOrderBy[scope].orderBy),
   sortDirections: forEachScope((scope) => defaultScopeSortDirectionAndOrderBy[scope].sortDirection),
-  bottles: bottlesAdapter.getInitialState(),
+  bottles: { ids: [], entities: {} },
   drinkabilityFormula: DrinkabilityFormula.Available,
-  drinkability: drinkabilityAdapter.getInitialState(),
+  drinkability: { ids: [], entities: {} },
   filtersArray: Object.fromEntries(
     COLLECTION_SCOPES.map((scope) => [getFilterRecordKey(scope), getInitialScopeFilters(scope)]),
   ) as FiltersArray,
@@ -110,28 +102,61 @@ const createInitialState = (): MyCellarState => ({
   resetToDefault: false,
 });
 
-/** The slice without its drafts: reading thousands of records through them takes seconds on a phone. */
+/**
+ * The slice without its drafts. Whatever is made of thousands of records is made of these and put into the slice whole,
+ * and the other fields that change with it are replaced as well: with a draft of any of them about, all records are
+ * searched for drafts, which takes seconds on a phone.
+ */
 const readPlain = (state: MyCellarState) => original(state) ?? state;
 
-/** One by one: with the adapter's own way each change looks through all records. */
-function changeBottles(bottles: MyCellarState['bottles'], ids: readonly number[], changes: Partial<CellarBottle>) {
-  for (const id of ids) {
-    const bottle = bottles.entities[id];
-    if (bottle) Object.assign(bottle, changes);
-  }
-}
+type Edit = { id: number; changes: Partial<CellarBottle> };
 
-function applyEdits({ entities }: MyCellarState['bottles'], edits: readonly BottleChange[]) {
+/** Each edited bottle takes the place of its former self. */
+function editBottles(state: MyCellarState, edits: readonly Edit[]) {
+  const { ids, entities } = readPlain(state).bottles;
+  const edited = new Map<number, CellarBottle>();
   for (const { id, changes } of edits) {
-    const bottle = entities[id];
-    if (bottle) Object.assign(bottle, toCellarBottleChanges(changes, bottle));
+    const bottle = edited.get(id) ?? entities[id];
+    if (bottle) edited.set(id, { ...bottle, ...changes });
   }
+  if (!edited.size) return;
+  const all: typeof entities = {};
+  for (const id of ids) all[id] = edited.get(id) ?? entities[id]!;
+  state.bottles = { ids, entities: all };
 }
 
+function dropBottles(state: MyCellarState, ids: readonly number[]) {
+  const dropped = new Set(ids);
+  const { bottles } = readPlain(state);
+  const kept = bottles.ids.filter((id) => !dropped.has(id));
+  if (kept.length < bottles.ids.length)
+    state.bottles = toRecords(
+      kept.map((id) => bottles.entities[id]!),
+      getBottleId,
+    );
+}
+
+const changeBottles = (state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) =>
+  editBottles(
+    state,
+    ids.map((id) => ({ id, changes })),
+  );
+
+function applyEdits(state: MyCellarState, edits: readonly BottleChange[]) {
+  const { entities } = readPlain(state).bottles;
+  editBottles(
+    state,
+    edits.flatMap(({ id, changes }) => {
+      const bottle = entities[id];
+      return bottle ? { id, changes: toCellarBottleChanges(changes, bottle) } : [];
+    }),
+  );
+}
 const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
 
 const setStatus = (state: MyCellarState, scopes: readonly CollectionScope[], status: Status) => {
-  for (const scope of scopes) state.fetchStatus[scope] = status;
+  const changes = Object.fromEntries(scopes.map((scope) => [scope, status]));
+  state.fetchStatus = { ...readPlain(state).fetchStatus, ...changes };
 };
 
 const scopeFetches = [
@@ -141,11 +166,21 @@ const scopeFetches = [
   { thunk: fetchPendingThunk, scope: 'pending', summary: 'pendingSummary' },
 ] as const;
 
-const keepServerCounts = (state: MyCellarState, summary: LoadedBottles['Summary']) => {
-  state.purchasedSummary = { Bottles: summary?.Purchased };
-  state.consumedSummary = { Bottles: summary?.Consumed };
-  state.pendingSummary = { Bottles: summary?.Pending };
-};
+/** `Wines` counts those of the answer, which may be about one scope only. */
+function keepServerCounts(
+  state: MyCellarState,
+  summary: LoadedBottles['Summary'],
+  scopeSummary?: (typeof scopeFetches)[number]['summary'],
+) {
+  const counts: Pick<MyCellarState, (typeof scopeFetches)[number]['summary']> = {
+    cellarSummary: readPlain(state).cellarSummary,
+    purchasedSummary: { Bottles: summary?.Purchased },
+    consumedSummary: { Bottles: summary?.Consumed },
+    pendingSummary: { Bottles: summary?.Pending },
+  };
+  if (scopeSummary) counts[scopeSummary] = { ...counts[scopeSummary], Wines: summary?.Wines };
+  Object.assign(state, counts);
+}
 
 /** The member's collection, and what is shown of it. Read it through `cellarSelectors`. */
 export const cellarSlice = createSlice({
@@ -202,10 +237,10 @@ export const cellarSlice = createSlice({
       state.resetToDefault = payload;
     },
     removeBottles(state, { payload }: PayloadAction<{ bottleIds: number[] }>) {
-      bottlesAdapter.removeMany(state.bottles, payload.bottleIds);
+      dropBottles(state, payload.bottleIds);
     },
     updateBottlesState(state, { payload }: PayloadAction<{ bottleIds: number[]; changes: Partial<CellarBottle> }>) {
-      changeBottles(state.bottles, payload.bottleIds, payload.changes);
+      changeBottles(state, payload.bottleIds, payload.changes);
     },
   },
   extraReducers: (builder) => {
@@ -216,8 +251,7 @@ export const cellarSlice = createSlice({
         setStatus(state, BOTTLE_SCOPES, 'succeeded');
         state.error = null;
         keepServerCounts(state, payload.Summary);
-        const { bottles } = readPlain(state);
-        state.bottles = takeOverBottles(bottles, payload, { isAboutAll: true });
+        state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: true });
       });
 
     for (const { thunk, scope, summary } of scopeFetches) {
@@ -233,8 +267,7 @@ export const cellarSlice = createSlice({
         .addCase(thunk.fulfilled, (state, { payload }) => {
           setStatus(state, [scope], 'succeeded');
           state.error = null;
-          keepServerCounts(state, payload.Summary);
-          state[summary] = { ...state[summary], Wines: payload.Summary?.Wines };
+          keepServerCounts(state, payload.Summary, summary);
           // What one scope leaves out may lie in another.
           state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: false });
         });
@@ -266,30 +299,30 @@ export const cellarSlice = createSlice({
         state.filtersArray[record] = { ...state.filtersArray[record], iWines: [-1, ...found] };
         state.barcodeSearchResult = payload;
       })
-      .addCase(updateBottlesThunk.fulfilled, ({ bottles }, { payload = [] }) => applyEdits(bottles, payload))
-      .addCase(consumeBottleInCellarThunk.fulfilled, ({ bottles }, { meta: { arg } }) => {
+      .addCase(updateBottlesThunk.fulfilled, (state, { payload = [] }) => applyEdits(state, payload))
+      .addCase(consumeBottleInCellarThunk.fulfilled, (state, { meta: { arg } }) => {
         const consumed = mapConsumeCellarBottleToBottle(arg.wineId, arg.payload) ?? [];
         applyEdits(
-          bottles,
+          state,
           consumed.map((changes) => ({ id: changes.iBottle, changes })),
         );
       })
-      .addCase(relocateBottlesThunk.fulfilled, ({ bottles }, { payload: { inventory, location, bin } }) => {
-        changeBottles(bottles, inventory, { location, ...getBinOrNone(bin) });
+      .addCase(relocateBottlesThunk.fulfilled, (state, { payload: { inventory, location, bin } }) => {
+        changeBottles(state, inventory, { location, ...getBinOrNone(bin) });
       })
-      .addCase(undrinkBottlesThunk.fulfilled, ({ bottles }, { payload: { bottleIds } }) => {
-        changeBottles(bottles, bottleIds, undrunkBottle);
+      .addCase(undrinkBottlesThunk.fulfilled, (state, { payload: { bottleIds } }) => {
+        changeBottles(state, bottleIds, undrunkBottle);
       })
       .addMatcher(
         isAnyOf(editConsumedBottlesThunk.fulfilled, editConsumedCellarBottlesThunk.fulfilled),
-        ({ bottles }, { payload }) => {
+        (state, { payload }) => {
           if (payload.consumptionType === ConsumptionTypeKey.DELETE_BOTTLE) {
-            bottlesAdapter.removeMany(bottles, payload.inventory);
+            dropBottles(state, payload.inventory);
             return;
           }
           const changes = getConsumedEdit(payload);
           applyEdits(
-            bottles,
+            state,
             payload.inventory.map((id) => ({ id, changes })),
           );
         },

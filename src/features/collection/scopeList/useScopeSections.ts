@@ -16,24 +16,26 @@ import {
 import { defaultGroups } from '@/store/collection/model/sections/defaultGroups';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
-/** The rows of the current scope's list. */
-export function useScopeSections(bottles: readonly CollectionWine[]) {
+/**
+ * The rows of the current scope's list. All that they are made of is deferred: a press shows its own mark at once, and
+ * the list, which takes far longer to draw, follows.
+ */
+export function useScopeSections(currentBottles: readonly CollectionWine[]) {
   const { formatMessage } = useIntl();
-  const scope = useAppSelector(selectScope);
-  const filters = useAppSelector(selectScopedFilters);
-  const filterCount = useAppSelector(scopedFilterCount);
-  const orderBy = useAppSelector(selectOrderBy);
-  const sortOrder = useAppSelector(selectSortDirections)[scope];
-  const locale = useAppSelector(selectLocale);
-  const hasBarcodeResult = useAppSelector((state) => !!selectBarcodeSearchResult(state));
-  // Deferred as it is for the cards: with the store's own, the list would jump to its top before the new cards come.
+  const bottles = useDeferredValue(currentBottles);
+  const scope = useDeferredValue(useAppSelector(selectScope));
+  const filters = useDeferredValue(useAppSelector(selectScopedFilters));
+  const filterCount = useDeferredValue(useAppSelector(scopedFilterCount));
+  const sortKey = useDeferredValue(useAppSelector(selectOrderBy))[scope];
+  const sortOrder = useDeferredValue(useAppSelector(selectSortDirections))[scope];
   const query = useDeferredValue(useAppSelector(selectQuery));
+  const hasBarcodeResult = useDeferredValue(useAppSelector((state) => !!selectBarcodeSearchResult(state)));
+  const locale = useAppSelector(selectLocale);
 
-  const sortKey = orderBy[scope];
   const group = (sortKey !== 'all' && defaultGroups[sortKey]) || defaultGroups.allWines;
   const sections = useDeepMemo(
     () => group({ bottles, sortOrder, filters, locale, formatMessage }),
-    [bottles, filters, locale, orderBy, scope, sortOrder],
+    [bottles, filters, locale, sortKey, scope, sortOrder],
   );
   return {
     sections,
