@@ -2,6 +2,8 @@ import { useIntl } from 'react-intl';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -9,7 +11,7 @@ const messages = defineMessages({
   checkConnection: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
   retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
   none: { defaultMessage: 'No Bottles', id: '+e/rRqQE' },
-  noneLeft: { defaultMessage: 'You have no bottles of this wine to show here.', id: 'URoNoHa2' },
+  noneLeft: { defaultMessage: 'There are no bottles to show here.', id: 'l771wy6u' },
 });
 
 type NoBottlesProps = {
@@ -21,13 +23,19 @@ type NoBottlesProps = {
 /** Says why there are no bottles to see. */
 export function NoBottles({ hasFailed, onRetry }: NoBottlesProps) {
   const { formatMessage } = useIntl();
+  const styles = getStyles(useCustomTheme());
   return hasFailed ? (
     <EmptyScreen
       buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
       message={formatMessage(messages.checkConnection)}
+      style={styles.block}
       title={formatMessage(messages.failed)}
     />
   ) : (
-    <EmptyScreen message={formatMessage(messages.noneLeft)} title={formatMessage(messages.none)} />
+    <EmptyScreen message={formatMessage(messages.noneLeft)} style={styles.block} title={formatMessage(messages.none)} />
   );
 }
+
+const getStyles = themed(({ colors, spacing }) => ({
+  block: { backgroundColor: colors.white, paddingTop: spacing.extraLarge },
+}));

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { BottleDetailsScreen as default } from '@/features/bottles/details/BottleDetailsScreen';

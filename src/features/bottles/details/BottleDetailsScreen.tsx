@@ -1,0 +1,183 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { testBottleDetailsScreen } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Button } from '@/design-system/buttons/Button';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
+import { json, numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
+import { useHeldBottles } from '@/widgets/bottles/useHeldBottles';
+import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
+import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { bottlesMessages } from '../bottlesMessages';
+import { NoBottles } from '../NoBottles';
+import { BottleActions } from './BottleActions';
+import { BottleCards } from './BottleCards';
+
+const messages = defineMessages({
+  delete: { defaultMessage: 'Delete', id: 'K3r6DQW7' },
+  deleteSuccess: {
+    defaultMessage: 'You deleted {bottles, number} {bottles, plural, one {bottle} other {bottles}}.',
+    id: 'wErvB6Nq',
+  },
+  deleteError: { defaultMessage: 'There was an error deleting your bottles.', id: '8ixernIp' },
+});
+
+type BottlesOfScreen = { wineId: number; bottleIds: number[]; note?: object };
+
+function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonly Bottle[]) {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const closeScreens = useCloseScreens();
+  const runOnceInFront = useOnceInFront();
+  const { sendMessage } = useSnackbar();
+  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { openConfirmDelete, deleteBottles } = useDeleteBottles();
+  const [deleted, setDeleted] = useState<readonly Bottle[]>();
+
+  const reportFailure = (message: keyof typeof failures) =>
+    runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(failures[message]) }));
+
+  const undrink = async () => {
+    try {
+      await undrinkBottles(wineId, bottleIds);
+      closeModal();
+    } catch {
+      reportFailure('undrink');
+    }
+  };
+
+  const leaveBottles = () => {
+    sendMessage({
+      type: 'info',
+      position: 'top',
+      message: formatMessage(messages.deleteSuccess, { bottles: bottleIds.length }),
+    });
+    // The other screens of this stack are about the same bottles.
+    closeScreens((navigation.getState()?.index ?? 0) + 1);
+  };
+
+  const remove = async () => {
+    setDeleted(bottles);
+    try {
+      const bottleState = bottles[0]?.BottleState as BottleState;
+      await deleteBottles({ bottleIds: bottles.map(({ iBottle }) => iBottle), bottleState, wineId });
+      closeModal();
+      runOnceInFront(leaveBottles);
+    } catch {
+      setDeleted(undefined);
+      reportFailure('delete');
+    }
+  };
+
+  return {
+    // They stay in sight until the screen has closed.
+    shown: deleted ?? bottles,
+    askToUndrink: () => openConfirmUndrinkModal(bottles.length, undrink),
+    askToDelete: () => openConfirmDelete(bottles.length, remove),
+  };
+}
+
+const failures = { undrink: bottlesMessages.restoreError, delete: messages.deleteError };
+
+function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const closeScreens = useCloseScreens();
+  const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
+  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { bottles, isLoading, hasFailed, retry } = useHeldBottles({ wineId, bottleIds });
+  const { shown, askToUndrink, askToDelete } = useBottleSteps({ wineId, bottleIds }, bottles);
+
+  const [first] = shown;
+  if (!first) {
+    return (
+      <View style={styles.screen}>
+        {isLoading ? <ActivityIndicator style={styles.spinner} /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
+      </View>
+    );
+  }
+
+  const { BottleState: bottleState } = first;
+  const edit = () =>
+    openRoute(ROUTES.EDIT_BOTTLES, {
+      wineId: String(wineId),
+      bottleIds: bottleIds.join(','),
+      bottleState: String(bottleState),
+    });
+  const consume = () => {
+    closeScreens(1);
+    nextTurn(() => navigateToConsumeBottles({ iWine: wineId, iBottles: bottleIds }));
+  };
+
+  const content = (
+    <View style={containerStyles.scrollContentContainer}>
+      <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
+      <BottleActions
+        bottleIds={bottleIds}
+        bottleState={bottleState}
+        note={note}
+        onUndrink={askToUndrink}
+        wineId={wineId}
+      />
+      <BottleCards bottles={shown} />
+      <FlexRow style={styles.buttons}>
+        <Button label={formatMessage(bottlesMessages.edit)} mode="text" onPress={edit} />
+        <Button label={formatMessage(messages.delete)} mode="text" onPress={askToDelete} />
+      </FlexRow>
+    </View>
+  );
+
+  return bottleState === BottleState.IN_MY_CELLAR ? (
+    <ScrollableStickyForm
+      buttonText={formatMessage(bottlesMessages.consume)}
+      onSubmit={consume}
+      testID={testBottleDetailsScreen}
+    >
+      {content}
+    </ScrollableStickyForm>
+  ) : (
+    <ScrollableSticky renderMiddle={() => content} testID={testBottleDetailsScreen} />
+  );
+}
+
+const BottleDetailsWithDialogs = withConfirmationModal(BottleDetails);
+
+/** One or more bottles of a wine, and what can be done with them. */
+export const BottleDetailsScreen = withRouteParams(
+  { wineId: wholeNumber, bottleIds: withDefault(numbers, []), note: optional(json()) },
+  ({ wineId, bottleIds, note }) => (
+    // Opened for other bottles, the screen starts anew.
+    <BottleDetailsWithDialogs key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} note={note} wineId={wineId} />
+  ),
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.white, flex: 1 },
+  spinner: { paddingTop: spacing.extraLarge },
+  buttons: { justifyContent: 'space-around', paddingVertical: spacing.large, width: '100%' },
+}));

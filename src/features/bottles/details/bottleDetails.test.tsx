@@ -1,0 +1,106 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { testCancelButton, testConfirmButton, testStickyFormSubmitButton } from '@/constants/testIds';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { addBottleThunk } from '@/store/collection/bottleThunks';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { appStore } from '@/store/testing/appStore';
+
+import { BottleDetailsScreen } from './BottleDetailsScreen';
+
+const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
+
+let mockParams = {};
+const mockGoBack = jest.fn();
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
+  useLocalSearchParams: () => ({}),
+  // My bottles lie below.
+  useNavigation: () => ({ getState: () => ({ index: 1 }) }),
+  useNavigationContainerRef: () => ({ canGoBack: () => true, goBack: mockGoBack }),
+  usePathname: () => '/bottles/bottleDetails',
+  useRouter: () => ({}),
+}));
+
+const createBottle = (iBottle: number, fields: Partial<Bottle>): Bottle => ({
+  iBottle,
+  iWine: 7,
+  BottleState: IN_MY_CELLAR,
+  Size: '750ml',
+  Barcode: `00${iBottle}`,
+  ...fields,
+});
+
+function open(bottles: Bottle[], answer: (request: string) => Answer = () => ({})) {
+  const sent = answerRequests(({ request }) =>
+    request === 'get wines/7' ? { status: 200, body: { iWine: 7 } } : answer(request),
+  );
+  act(() => void appStore.dispatch(addBottleThunk.fulfilled(bottles, '', {} as never)));
+  mockParams = { wineId: '7', bottleIds: bottles.map(({ iBottle }) => iBottle).join(',') };
+  renderWith(appStore, <BottleDetailsScreen />);
+  return sent;
+}
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+it('names the values of all bottles, and leaves out what none of them has', () => {
+  const cost = { BottleCost: 85, BottleCostCurrency: 'USD' };
+  open([
+    createBottle(1, { Location: 'Cellar', BottleNote: 'Signed', PurchaseDate: '2024-05-03', ...cost }),
+    createBottle(2, { Location: 'none', BottleCost: 0, BottleCostCurrency: 'USD' }),
+    createBottle(3, { Location: 'Cellar', BottleNote: 'Chilled', PurchaseDate: '2024-12-31T00:00:00', ...cost }),
+  ]);
+  for (const text of ['001, 002, 003', 'Cellar, Cellar', 'Signed\nChilled', '05/03/24, 12/31/24', '$85.00, $85.00']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  expect(screen.queryByText('Bin')).not.toBeOnTheScreen();
+});
+
+it.each([
+  [IN_MY_CELLAR, 'Relocate', ['bottles/relocateBottles', { wineId: '7', bottleIds: '4,5', source: 'cellar' }]],
+  [PENDING, 'Accept Delivery', ['bottles/acceptDelivery', { wineId: '7', bottleIds: '4,5' }]],
+  [CONSUMED, 'Un-Drink', undefined],
+])('goes by the state of the first bottle: %s', (state, action, opened) => {
+  open([createBottle(4, { BottleState: state }), createBottle(5, { BottleState: PENDING })]);
+  expect(screen.queryAllByText('Consumption Information')).toHaveLength(state === CONSUMED ? 1 : 0);
+  expect(screen.queryAllByTestId(testStickyFormSubmitButton)).toHaveLength(state === IN_MY_CELLAR ? 1 : 0);
+  fireEvent.press(screen.getByText(action));
+  if (opened) expect(openRoute).toHaveBeenCalledWith(...opened);
+  else expect(screen.getByText('Un-Drink Bottles')).toBeOnTheScreen();
+});
+
+it('closes all screens about deleted bottles, and none when they could not be deleted', async () => {
+  let status = 500;
+  const sent = open([createBottle(6, {})], () => ({ status, body: {} }));
+  fireEvent.press(screen.getByText('Delete'));
+  fireEvent.press(screen.getByTestId(testConfirmButton));
+  await waitFor(() => expect(sent.map(({ request }) => request)).toContain('delete /bottles/wine/7'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1600)));
+  expect(mockGoBack).not.toHaveBeenCalled();
+
+  status = 200;
+  fireEvent.press(screen.getByTestId(testConfirmButton));
+  await waitFor(() => expect(mockGoBack).toHaveBeenCalledTimes(2));
+  expect(screen.queryByTestId(testCancelButton)).not.toBeOnTheScreen();
+  expect(screen.getByText('006')).toBeOnTheScreen();
+});
+
+it('loads bottles that it does not hold, and says when it cannot', async () => {
+  let answer: Answer = {};
+  open([], () => answer);
+  screen.unmount();
+  mockParams = { wineId: '7', bottleIds: '8' };
+  renderWith(appStore, <BottleDetailsScreen />);
+  expect(await screen.findByText('Unable to load your bottles')).toBeOnTheScreen();
+
+  answer = { status: 200, body: { Results: [createBottle(8, {})] } };
+  fireEvent.press(screen.getByText('Try Again'));
+  expect(await screen.findByText('008')).toBeOnTheScreen();
+});
