@@ -1,0 +1,200 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { useController } from 'react-hook-form';
+import { z } from 'zod';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { setLocale } from '@/store/preferences/preferencesSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { getDateFormValue } from './getDateFormValue';
+import { messages } from './messages';
+import { useAskBeforeClosing } from './useAskBeforeClosing';
+import { linkedFields, useBottleForm } from './useBottleForm';
+import { useBottleRules } from './useBottleRules';
+import { useShowRefusal } from './useShowRefusal';
+import { validateBottleState } from './validators';
+
+const mockSetOptions = jest.fn();
+const mockNavigation = { setOptions: mockSetOptions };
+jest.mock('expo-router', () => ({ usePathname: () => '/bottles/addBottles', useNavigation: () => mockNavigation }));
+
+const wrapper = wrapWith(appStore);
+
+type Values = Pick<
+  BottleFormValues,
+  'bottleCostAndCurrency' | 'deliveryDate' | 'iBottles' | 'location' | 'purchaseDate' | 'quantity'
+>;
+
+const defaultValues: Values = {
+  bottleCostAndCurrency: { cost: '12.345' },
+  iBottles: [1, 2],
+  location: 'Cellar',
+  quantity: 1,
+  purchaseDate: new Date('2024-03-10T22:00Z'),
+  deliveryDate: undefined,
+};
+
+function useSampleForm(changedValues: Partial<Values>) {
+  const rules = useBottleRules();
+  const schema = z
+    .object({ quantity: rules.quantity, bottleCostAndCurrency: rules.amount(defaultValues.bottleCostAndCurrency) })
+    .and(z.object({ purchaseDate: z.any(), deliveryDate: z.any() }).superRefine(rules.dates));
+  const form = useBottleForm<Values>({ defaultValues: { ...defaultValues, ...changedValues }, schema });
+  const { control } = form;
+  const fields = {
+    purchaseDate: useController({ control, name: 'purchaseDate', rules: linkedFields.purchaseDate }),
+    deliveryDate: useController({ control, name: 'deliveryDate', rules: linkedFields.deliveryDate }),
+    iBottles: useController({ control, name: 'iBottles', rules: linkedFields.iBottles }),
+    location: useController({ control, name: 'location', rules: linkedFields.location }),
+    quantity: useController({ control, name: 'quantity' }),
+    bottleCostAndCurrency: useController({ control, name: 'bottleCostAndCurrency' }),
+  };
+  const showRefusal = useShowRefusal({
+    form,
+    fields: { location: 'location', inventory: 'iBottles' },
+    states: [BottleState.IN_MY_CELLAR],
+  });
+  return { form, fields, showRefusal, errors: form.formState.errors };
+}
+
+function openForm(changedValues: Partial<Values> = {}) {
+  const { result } = renderHook(() => useSampleForm(changedValues), { wrapper });
+  return {
+    change: (field: keyof Values, value: unknown) =>
+      act(async () => result.current.fields[field].field.onChange(value)),
+    refuse: (data: unknown) => act(async () => result.current.showRefusal(Object.assign(new Error(), { data }))),
+    getError: (field: keyof Values) => result.current.errors[field]?.message,
+    getForm: () => result.current,
+  };
+}
+
+const BEFORE = 'Purchase date must be before or equal to delivery date.';
+const AFTER = 'Delivery date must be after or equal to purchase date.';
+
+it('says under both dates that they are out of order, until one of them is corrected', async () => {
+  const { change, getError, getForm } = openForm();
+  const expectErrors = (...errors: (string | undefined)[]) =>
+    waitFor(() => expect([getError('purchaseDate'), getError('deliveryDate')]).toEqual(errors));
+  await change('deliveryDate', new Date('2024-03-09'));
+  await expectErrors(BEFORE, AFTER);
+  expect(getForm().form.keepsRules).toBe(false);
+  await change('deliveryDate', new Date('2024-03-10'));
+  await expectErrors(undefined, undefined);
+  await change('purchaseDate', new Date('2024-03-11'));
+  await expectErrors(BEFORE, AFTER);
+  await change('purchaseDate', 'Multiple');
+  await expectErrors(undefined, undefined);
+  expect(getForm().form.keepsRules).toBe(true);
+});
+
+it.each([
+  ['en-US', '12,50', undefined],
+  ['en-US', '1,234', 'Please enter an amount such as 1234.50.'],
+  ['de-DE', '12.345', undefined],
+  ['de-DE', '1.234', expect.any(String)],
+  ['en-US', 'ten', expect.any(String)],
+  ['en-US', ' ', undefined],
+])('judges in %s the amount "%s"', async (locale, cost, error) => {
+  act(() => void appStore.dispatch(setLocale(locale)));
+  const { change, getError } = openForm();
+  await change('bottleCostAndCurrency', { cost });
+  expect(getError('bottleCostAndCurrency')).toEqual(error);
+});
+
+it('wants at least one bottle', async () => {
+  const { change, getError } = openForm();
+  await change('quantity', '');
+  expect(getError('quantity')).toBe('The minimum value is 1');
+});
+
+describe('a refusal', () => {
+  const GENERAL = 'Sorry, there was an issue processing your request!';
+  const refusal = (param: string) => ({ error: 'bad_request', error_data: { first: { param, msg: 'Not here' } } });
+
+  it('stands under its field until something of the same kind changes, and can be tried again at once', async () => {
+    const { change, refuse, getError, getForm } = openForm();
+    await refuse(refusal('location'));
+    expect([getError('location'), getForm().errors.root?.message]).toEqual(['Not here', undefined]);
+    expect(getForm().form.keepsRules).toBe(true);
+    await change('iBottles', [1]);
+    await waitFor(() => expect(getError('location')).toBeUndefined());
+  });
+
+  it.each([[refusal('iSize')], [{ error: 'server_error' }], [undefined]])(
+    'that no field can show is told all the same: %j',
+    async (data) => {
+      const { refuse, getForm } = openForm();
+      await refuse(data);
+      expect(getForm().errors.root?.message).toBe(GENERAL);
+    },
+  );
+
+  it('of the bottles brings the collection up to date, and drops those that are no longer what they were', async () => {
+    const { IN_MY_CELLAR, CONSUMED } = BottleState;
+    answerRequests(() => ({
+      status: 200,
+      body: {
+        Results: [
+          { iBottle: 1, iWine: 5, Wine: 'Quill', BottleState: IN_MY_CELLAR },
+          { iBottle: 2, iWine: 5, Wine: 'Quill', BottleState: CONSUMED },
+        ],
+      },
+    }));
+    const { refuse, getError, getForm } = openForm({ iBottles: [1, 2, 3] });
+    await refuse(refusal('inventory'));
+    expect(getForm().form.getValues('iBottles')).toEqual([1]);
+    expect(getError('iBottles')).toBe('Not here');
+  });
+});
+
+it.each([
+  [false, 'leaves at once'],
+  [true, 'asks first'],
+])('closes a form that was changed: %s (%s)', (isChanged) => {
+  const leave = jest.fn();
+  const App = wrapper;
+  renderHook(
+    () =>
+      useAskBeforeClosing({ isChanged, title: messages.leaveWarningTitle, description: messages.leaveWarning, leave }),
+    {
+      wrapper: ({ children }) => (
+        <App>
+          <ConfirmationModalProvider>{children}</ConfirmationModalProvider>
+        </App>
+      ),
+    },
+  );
+  const { props } = mockSetOptions.mock.lastCall[0].header({ options: {} });
+  act(() => void props.onPressClose());
+  expect(leave).toHaveBeenCalledTimes(isChanged ? 0 : 1);
+  if (!isChanged) return;
+  fireEvent.press(screen.getByText('Leave'));
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Leave')).toBeNull();
+});
+
+it.each([
+  ['Multiple', 'Multiple'],
+  ['2024-03-05', '2024-03-05T00:00:00.000Z'],
+  [new Date('2024-03-05T23:30Z'), '2024-03-05T00:00:00.000Z'],
+  ['', '2024-06-15T00:00:00.000Z'],
+  ['soon', '2024-06-15T00:00:00.000Z'],
+])('starts a date field of "%s" with %s', (stored, expected) => {
+  jest.useFakeTimers({ now: new Date('2024-06-15T12:00Z') });
+  const value = getDateFormValue(stored);
+  jest.useRealTimers();
+  expect(value instanceof Date ? value.toJSON() : value).toBe(expected);
+});
+
+it.each([
+  [1, true],
+  [0, true],
+  [-1, true],
+  [2, false],
+  ['1', false],
+  [undefined, false],
+])('knows whether %j is the state of a bottle', (value, expected) => expect(validateBottleState(value)).toBe(expected));

@@ -1,0 +1,8 @@
+import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { convertDateToStringWithoutTime, isDate, newDateWithoutTime } from '@/localisation/dates';
+
+/** What a form shows of a stored date: midnight UTC of its day, today for none. */
+export function getDateFormValue(value: string | Date | null | undefined): Date | typeof MULTIPLE_BOTTLE_DEFAULT_VALUE {
+  if (value === MULTIPLE_BOTTLE_DEFAULT_VALUE) return value;
+  return value && isDate(value) ? new Date(convertDateToStringWithoutTime(new Date(value))) : newDateWithoutTime();
+}

@@ -1,0 +1,39 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useForm, useWatch, type FieldValues, type Resolver, type UseFormProps } from 'react-hook-form';
+import type { z } from 'zod';
+
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+
+/** Not every form has all of the fields. */
+const judgeAlso = (...fields: (keyof BottleFormValues)[]) => ({ deps: fields as never[] });
+
+/** A refusal of one may show under another. */
+const place = judgeAlso('iBottles', 'location', 'bin');
+
+/** For the controllers of fields that are judged together, as their `rules`: all real rules are in the schema. */
+export const linkedFields = {
+  purchaseDate: judgeAlso('deliveryDate'),
+  deliveryDate: judgeAlso('purchaseDate'),
+  iBottles: place,
+  location: place,
+  bin: place,
+};
+
+type BottleFormOptions<Values extends FieldValues> = Omit<UseFormProps<Values>, 'resolver'> & {
+  /** Made of the pieces of `useBottleRules`; fields without a rule can be left out. */
+  schema: z.ZodType;
+};
+
+/** The state of a form of bottles. Fields are judged at each change, and as the member leaves them. */
+export function useBottleForm<Values extends FieldValues>({ schema, ...options }: BottleFormOptions<Values>) {
+  'use no memo'; // The form stays the same object while its state changes.
+  const form = useForm<Values>({
+    mode: 'all',
+    ...options,
+    // Raw, since a schema hands on only the fields that it knows.
+    resolver: zodResolver(schema as never, undefined, { raw: true }) as unknown as Resolver<Values>,
+  });
+  // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
+  const keepsRules = schema.safeParse(useWatch({ control: form.control })).success;
+  return { ...form, keepsRules };
+}
