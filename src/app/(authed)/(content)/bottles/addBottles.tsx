@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AddBottles as default } from '@/features/bottles/add/AddBottles';

@@ -1,0 +1,142 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { trackAddBottles } from '@/analytics/attributionEvents';
+import { BottleSizeKey, BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { generateUUID } from '@/platform/uuid';
+import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
+import { addBottlesOnce } from '@/store/collection/newBottles';
+import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
+import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+
+import { AddBottlesForm } from './AddBottlesForm';
+
+const messages = defineMessages({
+  added: { defaultMessage: 'You added {bottles, number} {bottles, plural, one {bottle} other {bottles}}.', id: 'N3k0nUw4' },
+  manyTitle: { defaultMessage: 'Add {quantity} Bottles?', id: 'E4OQxhBb' },
+  manyDescription: { defaultMessage: 'Are you sure you would like to add this many bottle records to your cellar?', id: 'J3P4PNXH' },
+});
+
+/** Four cases; more may be a slip of the finger. */
+const MOST_WITHOUT_QUESTION = 48;
+
+function useDefaultValues(): BottleFormValues {
+  const location = useAppSelector(selectUserDefaultLocation);
+  const storeName = useAppSelector(selectUserDefaultStoreName);
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+  const [purchaseDate] = useState(newDateWithoutTime);
+  return {
+    quantity: 1,
+    bottleSize: BottleSizeKey['750ml'],
+    status: BottleState.IN_MY_CELLAR,
+    location,
+    bin: '',
+    storeName,
+    bottleCostAndCurrency: { cost: '', currency },
+    bottleNote: '',
+    purchaseNote: '',
+    purchaseDate,
+    deliveryDate: undefined,
+  };
+}
+
+type AddBottlesScreenProps = {
+  wineId: number;
+  /** Where the member goes on once the bottles are added or queued. */
+  nextRoute?: string;
+};
+
+function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const { openModal, closeModal } = useConfirmationModal();
+  const { sendMessage } = useSnackbar();
+  const { getUpdateFn } = useBottlesMyCellar({ wineId });
+  const refresh = getUpdateFn();
+  const defaultValues = useDefaultValues();
+  // Names these bottles to the store and the queue, so that no second try makes them twice.
+  const [formId] = useState(generateUUID);
+  const saving = useRef<Promise<void>>(undefined);
+
+  const returnTo = (route: string) => openRoute(route, undefined, 'dismissTo');
+  const leave = () => (nextRoute ? returnTo(nextRoute) : goBack());
+
+  const addBottles = async (values: BottleFormValues) => {
+    try {
+      const bottles = await dispatch(addBottlesOnce({ id: formId, wineId, payload: getAddBottlesPayload(values) }));
+      trackAddBottles();
+      sendMessage({
+        type: 'info',
+        position: 'top',
+        message: formatMessage(messages.added, { bottles: bottles.length || Number(values.quantity) }),
+      });
+      void refresh();
+      runOnceInFront(leave);
+    } catch (failure) {
+      saving.current = undefined;
+      console.warn('Bottles were not added', describeFailure(failure));
+      runOnceInFront(() =>
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
+      );
+    }
+  };
+
+  /** Once for a form, but for failures. */
+  const save = (values: BottleFormValues) => (saving.current ??= addBottles(values));
+
+  const submit = (values: BottleFormValues) => {
+    if (saving.current || Number(values.quantity) <= MOST_WITHOUT_QUESTION) return save(values);
+    openModal({
+      title: formatMessage(messages.manyTitle, { quantity: String(values.quantity) }),
+      description: formatMessage(messages.manyDescription),
+      confirmLabel: formatMessage(formMessages.continue),
+      cancelLabel: formatMessage(formMessages.cancel),
+      onConfirm: () => save(values),
+      onCancel: closeModal,
+    });
+  };
+
+  const addToQueue = (values: BottleFormValues) => {
+    if (saving.current) return;
+    const quantity = Number(values.quantity) || 1;
+    dispatch(addQueueItem({ ...values, quantity, iWine: wineId, queueItemId: formId, flow: 'addBottles' }));
+    returnTo(nextRoute ?? ROUTES.ADD_BOTTLES_ACTION_SEARCH);
+  };
+
+  return (
+    <AddBottlesForm
+      defaultValues={defaultValues}
+      handleClose={leave}
+      onAddToQueue={addToQueue}
+      onSubmit={submit}
+      wineId={wineId}
+    />
+  );
+}
+
+/** New bottles of one wine, for the cellar at once or for the queue. */
+export const AddBottles = withConfirmationModal(
+  withRouteParams({ wineId: wholeNumber, nextRoute: optional(text) }, ({ wineId, nextRoute }) => (
+    // Opened for another wine, the form starts anew.
+    <AddBottlesScreen key={wineId} nextRoute={nextRoute} wineId={wineId} />
+  )),
+);

@@ -1,0 +1,284 @@
+import type { ReactNode } from 'react';
+import { useController, type Control } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+import { useIntl } from 'react-intl';
+import { z } from 'zod';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { BottleState } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+import {
+  testAddBottlesScreen,
+  testAddBottlesToQueueButton,
+  testBottleNoteInput,
+  testBottleStatusInput,
+  testPurchaseDateInputId,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { Callout } from '@/design-system/callouts/Callout';
+import { DatePicker } from '@/design-system/dates/DatePicker';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { defineMessages } from '@/utils/defineMessages';
+import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
+import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
+import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
+import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
+import { CodeDropDown } from '@/widgets/bottles/fields/CodeDropDown';
+import { InputQuantity } from '@/widgets/bottles/fields/InputQuantity';
+import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
+import { useBottleStatusInput } from '@/widgets/bottles/fields/options/useBottleStatusInput';
+import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
+import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+
+import { WineOfForm } from './WineOfForm';
+
+const messages = defineMessages({
+  leaveTitle: { defaultMessage: 'Finish Adding Your Bottles?', id: 'ArJl4CLW' },
+  leaveDescription: { defaultMessage: 'If you leave, then it will not be added to your collection.', id: 'YzXlNon5' },
+  notePlaceholder: { defaultMessage: 'Type Here...', id: 'aVXpCJ6z' },
+  storageInformation: { defaultMessage: 'Storage Information', id: 'GbGvCewe' },
+  status: { defaultMessage: 'Status', id: 'tzMNF3jW' },
+  statusPlaceholder: { defaultMessage: 'Select Status...', id: 'c4WuxvRY' },
+  addToCellar: { defaultMessage: 'Add to Cellar', id: 'EwVcW4V9' },
+  saveToQueue: { defaultMessage: 'Save to Queue...', id: '208xQCwB' },
+});
+
+type AddBottlesFormProps = {
+  defaultValues: BottleFormValues;
+  wineId: number;
+  /** The form is busy until it has ended. */
+  onSubmit: (values: BottleFormValues) => Promise<void> | void;
+  onAddToQueue: (values: BottleFormValues) => void;
+  handleClose: () => void;
+};
+
+function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, handleClose }: AddBottlesFormProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const rules = useBottleRules();
+  const { control, formState, handleSubmit, keepsRules } = useBottleForm<BottleFormValues>({
+    defaultValues,
+    schema: z
+      .object({
+        purchaseDate: z.custom<FormDate>(),
+        deliveryDate: z.custom<FormDate>(),
+        quantity: rules.quantity,
+        bottleNote: rules.note(NOTE_LENGTHS.BOTTLE),
+        purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE),
+        bottleCostAndCurrency: rules.amount(),
+      })
+      .superRefine(rules.dates),
+  });
+  const { isDirty, isSubmitting } = formState;
+
+  useAskBeforeClosing({
+    isChanged: isDirty,
+    title: messages.leaveTitle,
+    description: messages.leaveDescription,
+    leave: handleClose,
+  });
+
+  const addToCellar = () => {
+    Keyboard.dismiss();
+    track(EVENTS.PRESS_PRIMARY_ACTION, {
+      category: CATEGORIES.MY_WINES,
+      entity: ENTITY.BUTTON,
+      action: ACTIONS.PRESS,
+      screen_name: screenName,
+      label: `${formatMessage(messages.addToCellar)} - ${testStickyFormSubmitButton}`,
+    });
+    void handleSubmit(onSubmit)();
+  };
+
+  const renderFooter = () => (
+    <View style={[containerStyles.maxWidthContainer, styles.footer]}>
+      <Button
+        disabled={!keepsRules}
+        label={formatMessage(messages.addToCellar)}
+        loading={isSubmitting}
+        onPress={addToCellar}
+        testID={testStickyFormSubmitButton}
+      />
+      <Button
+        // While the bottles are being added, queueing them would add them twice.
+        disabled={!keepsRules || isSubmitting}
+        label={formatMessage(messages.saveToQueue)}
+        onPress={() => void handleSubmit(onAddToQueue)()}
+        testID={testAddBottlesToQueueButton}
+        variant="secondary"
+      />
+    </View>
+  );
+
+  return (
+    <ScrollableStickyForm
+      renderFooter={renderFooter}
+      scrollViewContentStyle={formStyles.screenContainer}
+      testID={testAddBottlesScreen}
+    >
+      <View style={formStyles.formContainer}>
+        <WineOfForm wineId={wineId} />
+        <BottleInformation control={control} />
+        <StorageInformation control={control} />
+        <PurchaseInformation control={control} defaultValues={defaultValues} wineId={wineId} />
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+export const AddBottlesForm = withConfirmationModal(AddBottlesFormContent);
+
+type SectionProps = { control: Control<BottleFormValues> };
+
+/** Two fields side by side, or one below the other where texts are enlarged. */
+function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] }) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View style={styles.row}>
+      {children.map((field, index) => (
+        <View key={index} style={styles.half}>
+          {field}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function BottleInformation({ control }: SectionProps) {
+  const { formatMessage } = useIntl();
+  const routeName = useAppPathName();
+  const quantity = useController({ control, name: 'quantity' });
+  const { field: size } = useController({ control, name: 'bottleSize' });
+  const note = useController({ control, name: 'bottleNote' });
+  return (
+    <FormSection isFirst title={formatMessage(formMessages.bottleInformation)}>
+      <HalfWidthRow>
+        <InputQuantity
+          errorMessage={quantity.fieldState.error?.message}
+          quantity={quantity.field.value}
+          setQuantity={quantity.field.onChange}
+        />
+        <BottleSizeInput onChange={size.onChange} value={size.value} />
+      </HalfWidthRow>
+      <InputWithLabel
+        autoFocus={false}
+        errorText={note.fieldState.error?.message}
+        maxLength={NOTE_LENGTHS.BOTTLE}
+        onBlur={note.field.onBlur}
+        onChangeText={note.field.onChange}
+        optional
+        placeholder={formatMessage(messages.notePlaceholder)}
+        routeName={routeName}
+        testID={testBottleNoteInput}
+        title={formatMessage(formMessages.bottleNoteLabel)}
+        value={note.field.value}
+      />
+      <Callout variant="muted">{formatMessage(formMessages.bottleNoteCallout)}</Callout>
+    </FormSection>
+  );
+}
+
+function StorageInformation({ control }: SectionProps) {
+  const { formatMessage } = useIntl();
+  const { options, analyticsMeta } = useBottleStatusInput();
+  const { field: status } = useController({ control, name: 'status' });
+  const { field: location } = useController({ control, name: 'location' });
+  const { field: bin } = useController({ control, name: 'bin' });
+
+  const chooseLocation = (name: string) => {
+    location.onChange(name);
+    bin.onChange('');
+  };
+
+  return (
+    <FormSection title={formatMessage(messages.storageInformation)}>
+      <CodeDropDown
+        analyticsMeta={analyticsMeta}
+        label={formatMessage(messages.status)}
+        onChange={status.onChange}
+        options={options.filter(({ value }) => value !== BottleState.CONSUMED)}
+        placeholder={formatMessage(messages.statusPlaceholder)}
+        testID={testBottleStatusInput}
+        value={status.value}
+      />
+      {status.value === BottleState.IN_MY_CELLAR && (
+        <HalfWidthRow>
+          <BottleLocationInput onChange={chooseLocation} value={location.value} />
+          <BottleBinInput onChange={bin.onChange} selectedLocation={location.value} value={bin.value} />
+        </HalfWidthRow>
+      )}
+    </FormSection>
+  );
+}
+
+type PurchaseInformationProps = SectionProps & Pick<AddBottlesFormProps, 'defaultValues' | 'wineId'>;
+
+function PurchaseInformation({ control, defaultValues, wineId }: PurchaseInformationProps) {
+  const { formatMessage } = useIntl();
+  const screenName = useAppPathName();
+  const { field: store } = useController({ control, name: 'storeName' });
+  const price = useController({ control, name: 'bottleCostAndCurrency' });
+  const note = useController({ control, name: 'purchaseNote' });
+  return (
+    <FormSection isLast title={formatMessage(formMessages.purchaseInformation)}>
+      <StoreInput onChange={store.onChange} value={store.value} />
+      <DateField
+        control={control}
+        label={formatMessage(formMessages.purchaseDateLabel)}
+        name="purchaseDate"
+        testID={testPurchaseDateInputId}
+      />
+      <DateField control={control} label={formatMessage(formMessages.deliveryDate)} name="deliveryDate" />
+      <BottleCostAndCurrencyInput
+        analyticsMeta={{ screen_name: screenName, iWine: String(wineId) }}
+        defaultValue={defaultValues.bottleCostAndCurrency}
+        error={price.fieldState.error?.message}
+        onChange={price.field.onChange}
+        value={price.field.value}
+      />
+      <PurchaseNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
+      <Callout variant="muted">{formatMessage(formMessages.purchaseNoteCallout)}</Callout>
+    </FormSection>
+  );
+}
+
+type DateFieldProps = SectionProps & { name: 'purchaseDate' | 'deliveryDate'; label: string; testID?: string };
+
+function DateField({ control, name, label, testID }: DateFieldProps) {
+  const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
+  return (
+    <View>
+      <InputLabel>{label}</InputLabel>
+      <DatePicker
+        error={fieldState.error?.message}
+        onBlur={field.onBlur}
+        onChange={field.onChange}
+        testID={testID}
+        value={field.value instanceof Date ? field.value : undefined}
+      />
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  footer: { gap: spacing.base },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
+  half: { flexBasis: 140, flexGrow: 1 },
+}));
