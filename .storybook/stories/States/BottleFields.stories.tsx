@@ -2,6 +2,8 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { useState, type ReactNode } from 'react';
 
 import { BottleSizeKey, BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/constants/bottles';
+import { Button } from '@/design-system/buttons/Button';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
@@ -17,6 +19,7 @@ import { BottleNoteInput } from '@/widgets/bottles/fields/notes/BottleNoteInput'
 import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
 import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
+import { useBottleItemMenuAction } from '@/widgets/bottles/menu/useBottleItemMenuAction';
 
 import { inApp, inNavigation } from '../../decorators';
 import { Page, Section } from './Page';
@@ -161,4 +164,26 @@ export const Others: StoryObj = {
       </Page>
     );
   },
+};
+
+const MenuButton = withConfirmationModal(({ label, bottleState }: { label: string; bottleState: BottleState }) => {
+  const { openActionMenu } = useBottleItemMenuAction({
+    iWine: 1,
+    iBottles: [1, 2],
+    bottleState,
+    hasAddReviewOption: true,
+  });
+  return <Button label={label} mode="outlined" onPress={openActionMenu} />;
+});
+
+export const Menu: StoryObj = {
+  render: () => (
+    <Page>
+      <Section title="What can be done with bottles">
+        <MenuButton bottleState={BottleState.IN_MY_CELLAR} label="In the cellar" />
+        <MenuButton bottleState={BottleState.PENDING} label="Pending" />
+        <MenuButton bottleState={BottleState.CONSUMED} label="Consumed" />
+      </Section>
+    </Page>
+  ),
 };

@@ -1,0 +1,60 @@
+import { useIntl } from 'react-intl';
+
+import type { BottleState } from '@/constants/bottles';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { messages as formMessages } from '../form/messages';
+import { useDeleteBottles } from '../useDeleteBottles';
+import { useUndrinkBottles } from '../useUndrinkBottles';
+
+const messages = defineMessages({
+  undrinkError: {
+    defaultMessage:
+      'There was an error undrinking your {bottles, number} {bottles, plural, one {bottle} other {bottles}}.',
+    id: 'Y9xknxJN',
+  },
+});
+
+export type BottlesOfMenu = {
+  iWine: number;
+  iBottles: number[];
+  bottleState: BottleState;
+  /** Runs before the member is told. */
+  onDeleteSuccess?: () => void;
+};
+
+/** Deletes bottles or takes their consumption back, once the member has confirmed it. */
+export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSuccess }: BottlesOfMenu) {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const { openConfirmDelete, deleteBottles } = useDeleteBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const bottles = iBottles.length;
+
+  const deleteThem = async () => {
+    try {
+      await deleteBottles({ bottleIds: iBottles, wineId: iWine, bottleState });
+    } catch {
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+      return;
+    }
+    closeModal();
+    onDeleteSuccess?.();
+    sendMessage({ type: 'info', position: 'top', message: formatMessage(formMessages.deleteSuccess, { bottles }) });
+  };
+
+  const undrinkThem = async () => {
+    try {
+      await undrinkBottles(iWine, iBottles);
+      closeModal();
+    } catch {
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.undrinkError, { bottles }) });
+    }
+  };
+
+  return {
+    confirmDelete: () => openConfirmDelete(bottles, deleteThem),
+    confirmUndrink: () => openConfirmUndrinkModal(bottles, undrinkThem),
+  };
+}
