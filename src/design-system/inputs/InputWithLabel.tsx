@@ -115,7 +115,8 @@ export function InputWithLabel({
         autoFocus={autoFocus}
         editable={!disabled}
         error={hasError}
-        maxLength={maxLength}
+        // Android would cut a longer text off at once.
+        maxLength={isTooLong ? undefined : maxLength}
         multiline={multiline}
         returnKeyType={returnKeyType}
         value={value}

@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { adornmentReach } from './adornmentReach';
 import { InputWithLabel, type InputWithLabelProps } from './InputWithLabel';
 
 const messages = defineMessages({
@@ -32,6 +33,7 @@ export function PasswordInput({ type, testID, ...rest }: PasswordInputProps) {
           color={EYE_COLOR}
           name={isHidden ? 'EyeSlash' : 'Eye'}
           onPress={() => setIsHidden(!isHidden)}
+          pressableStyle={adornmentReach}
           size={20}
         />
       }

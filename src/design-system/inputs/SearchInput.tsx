@@ -9,6 +9,7 @@ import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { adornmentReach } from './adornmentReach';
 import { TextInput, type TextInputProps } from './TextInput';
 
 const SPOKEN_CLEAR = 'clear search';
@@ -75,6 +76,7 @@ export function SearchInput({
       color={gray[500]}
       name="XCircleFill"
       onPress={clear}
+      pressableStyle={adornmentReach}
       size={18}
       style={clearIconStyle}
     />

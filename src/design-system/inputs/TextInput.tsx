@@ -10,6 +10,7 @@ import {
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testDismissInput } from '@/constants/testIds';
+import { putCaretAtEnd } from '@/platform/caret';
 import { configuration } from '@/platform/configuration';
 import { useEndEditing } from '@/platform/endEditing';
 import { SheetTextInput } from '@/platform/sheetTextInput';
@@ -45,6 +46,7 @@ type PassedOn =
   | 'placeholder'
   | 'returnKeyType'
   | 'secureTextEntry'
+  | 'selectTextOnFocus'
   | 'testID';
 
 export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
@@ -116,8 +118,9 @@ export function TextInput({
       recordTyping(text);
       onChangeText?.(text);
     },
-    onFocus: () => {
+    onFocus: (event) => {
       if (!editable) return;
+      if (rest.autoFocus) putCaretAtEnd(event);
       setIsFocused(true);
       onFocus?.();
       sendFocusEvent();

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +6,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testCreateAccountButton, testPortalScreen, testSignInButton } from '@/constants/testIds';
+import { Image } from '@/design-system/avatars/Image';
 import { Button } from '@/design-system/buttons/Button';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';

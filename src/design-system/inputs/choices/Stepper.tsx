@@ -39,6 +39,9 @@ function readQuantity(text: string): StepperValue {
   return text === '0' || Number.isNaN(quantity) ? '' : quantity;
 }
 
+/** For what stands beside it. */
+export const getStepperHeight = () => (getIsTabletDevice() ? 48 : 40);
+
 export function Stepper({ value, onChange, minValue = 0, disabled = false, style }: StepperProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -46,7 +49,7 @@ export function Stepper({ value, onChange, minValue = 0, disabled = false, style
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const iWine = parseInt(String(useLocalSearchParams().wineId), 10);
-  const height = getIsTabletDevice() ? 48 : 40;
+  const height = getStepperHeight();
 
   const sendEvent = (use: string) =>
     track(EVENTS.PRESS_QUANTITY_STEPPER, {

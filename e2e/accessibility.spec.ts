@@ -1,0 +1,68 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+
+import { addresses, inGroups } from './support/addresses';
+import { expect, test } from './support/test';
+
+/** What most screens need to show something; each takes what it knows. */
+const PARAMETERS = new URLSearchParams({
+  wineId: '5',
+  iWine: '5',
+  iNote: '1',
+  userId: '102',
+  scope: 'cellar',
+  filterKey: 'country',
+  blocks: JSON.stringify([{ component: 'selectList' }]),
+  blockParams: JSON.stringify({ label: 'Country' }),
+});
+
+/** These aren't among what is checked without being asked for. */
+const MORE_RULES = Object.fromEntries(
+  ['label-content-name-mismatch', 'p-as-heading', 'target-size'].map((rule) => [rule, { enabled: true }]),
+);
+
+/** The tiles of the home screen say in their own words where they lead. */
+const SET_ASIDE = /label-content-name-mismatch: <div aria-label="link \d/;
+
+/** A screen has its answers by then, and a sheet its place. */
+const untilNothingAppears = () =>
+  new Promise<void>((resolve) => {
+    const QUIET_MS = 500;
+    let timer = setTimeout(resolve, QUIET_MS);
+    new MutationObserver(() => {
+      clearTimeout(timer);
+      timer = setTimeout(resolve, QUIET_MS);
+    }).observe(document.getElementById('root')!, { childList: true, subtree: true });
+  });
+
+async function findFaults(page: Page, address: string) {
+  await page.goto(address);
+  await expect(page.getByRole('main'), address).toBeVisible();
+  await page.evaluate(untilNothingAppears);
+  const { violations } = await new AxeBuilder({ page }).options({ rules: MORE_RULES }).analyze();
+  return violations
+    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${address} ${id}: ${html}`))
+    .filter((fault) => !SET_ASIDE.test(fault));
+}
+
+// Every screen is loaded anew and looked at as a whole.
+test.slow();
+
+const isForGuests = (address: string) => address.startsWith('/auth/') && address !== '/auth/accountSetup';
+/** These lead on to other screens. */
+const isLink = (address: string) => /^\/(forward|m|b|n|w)(\/|$)|\.asp$/.test(address);
+
+for (const group of inGroups(addresses.filter((address) => !isForGuests(address) && !isLink(address)))) {
+  test(`everybody can use the screens from ${group[0]} to ${group.at(-1)}`, async ({ page, signIn }) => {
+    await signIn();
+    const faults: string[] = [];
+    for (const address of group) faults.push(...(await findFaults(page, `${address}?${PARAMETERS}`)));
+    expect(faults).toEqual([]);
+  });
+}
+
+test('everybody can sign in and up', async ({ page }) => {
+  const faults: string[] = [];
+  for (const address of addresses.filter(isForGuests)) faults.push(...(await findFaults(page, address)));
+  expect(faults).toEqual([]);
+});
