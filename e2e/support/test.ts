@@ -10,6 +10,8 @@ type Fixtures = {
   service: { address: string };
   /** Puts the member's session where the app finds it at its next start, with these changes. */
   signIn: (changes?: { access_token?: string; refresh_token?: string; expires_at?: number }) => Promise<void>;
+  /** What the service itself has for the member at this path below "/api". */
+  readService: <Answer>(path: string) => Promise<Answer>;
   /** Cuts the connection once the app has loaded all of its screens. */
   goOffline: () => Promise<void>;
 };
@@ -23,7 +25,7 @@ async function requestSession(address: string) {
     client_id: 'quorvel-app',
   });
   const answer = await fetch(`${address}/api/auth/token`, { method: 'POST', body });
-  return answer.json() as Promise<object>;
+  return answer.json() as Promise<{ access_token: string }>;
 }
 
 const keepSession = (page: Page, token: object) =>
@@ -46,6 +48,15 @@ export const test = base.extend<Fixtures>({
   async signIn({ page, service }, provide) {
     await provide(async (changes) => {
       await keepSession(page, { ...(await requestSession(service.address)), ...changes });
+    });
+  },
+  async readService({ service }, provide) {
+    await provide(async <Answer>(path: string) => {
+      const { access_token } = await requestSession(service.address);
+      const answer = await fetch(`${service.address}/api${path}`, {
+        headers: { authorization: `Bearer ${access_token}` },
+      });
+      return (await answer.json()) as Answer;
     });
   },
   async goOffline({ context, page }, provide) {
