@@ -84,11 +84,9 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
     try {
       const bottles = await dispatch(addBottlesOnce({ id: formId, wineId, payload: getAddBottlesPayload(values) }));
       trackAddBottles();
-      sendMessage({
-        type: 'info',
-        position: 'top',
-        message: formatMessage(messages.added, { bottles: bottles.length || Number(values.quantity) }),
-      });
+      // Where the answer to an earlier try was lost, they are those of that try.
+      const count = bottles.length || Number(values.quantity);
+      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles: count }) });
       void refresh();
       runOnceInFront(leave);
     } catch (failure) {

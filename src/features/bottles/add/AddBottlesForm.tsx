@@ -21,6 +21,7 @@ import { Callout } from '@/design-system/callouts/Callout';
 import { DatePicker } from '@/design-system/dates/DatePicker';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
@@ -89,7 +90,8 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
   const { isDirty, isSubmitting } = formState;
 
   useAskBeforeClosing({
-    isChanged: isDirty,
+    // Nobody knows yet what becomes of bottles that are being added.
+    isChanged: isDirty || isSubmitting,
     title: messages.leaveTitle,
     description: messages.leaveDescription,
     leave: handleClose,
@@ -175,7 +177,7 @@ function BottleInformation({ control }: SectionProps) {
           quantity={quantity.field.value}
           setQuantity={quantity.field.onChange}
         />
-        <BottleSizeInput onChange={size.onChange} value={size.value} />
+        <BottleSizeInput onChange={size.onChange} style={{ height: getStepperHeight() }} value={size.value} />
       </HalfWidthRow>
       <InputWithLabel
         autoFocus={false}

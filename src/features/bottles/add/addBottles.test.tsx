@@ -1,0 +1,114 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import {
+  testAddBottlesToQueueButton,
+  testBottleNoteInput,
+  testCancelButton,
+  testConfirmButton,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { AddBottles } from './AddBottles';
+
+const mockBack = jest.fn();
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => ({ setOptions: jest.fn() }),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bottles/addBottles',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+
+const ADDING = 'post /bottles/cellar/wine/7';
+
+/** Gives the bodies of the requests for new bottles. */
+async function open(params = {}, statuses: number[] = []) {
+  mockParams = { wineId: '7', ...params };
+  const sent = answerRequests(({ request }) =>
+    request === ADDING
+      ? { status: statuses.shift() ?? 200, body: { data: [] } }
+      : { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } },
+  );
+  renderWith(appStore, <AddBottles />);
+  await screen.findByText(/Brackenfold Estate/);
+  return () => sent.filter(({ request }) => request === ADDING).map(({ body }) => JSON.parse(body as string) as object);
+}
+
+const setQuantity = (quantity: string) => fireEvent.changeText(screen.getByLabelText('Quantity'), quantity);
+const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
+const readMessages = () => {
+  const messages: string[] = [];
+  appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  return messages;
+};
+
+it('asks before it adds more than four cases', async () => {
+  const readBodies = await open();
+  const messages = readMessages();
+  setQuantity('49');
+  press(testStickyFormSubmitButton);
+  expect(await screen.findByText('Add 49 Bottles?')).toBeOnTheScreen();
+  press(testCancelButton);
+  await waitFor(() => expect(screen.queryByText('Add 49 Bottles?')).not.toBeOnTheScreen());
+  expect(readBodies()).toEqual([]);
+
+  setQuantity('48');
+  press(testStickyFormSubmitButton);
+  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  expect(readBodies()).toEqual([expect.objectContaining({ quantity: 48 })]);
+  expect(messages).toContain('You added 48 bottles.');
+});
+
+it('keeps everything when the service refuses, also behind the question, and sends the same again', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const readBodies = await open({ nextRoute: 'action/addBottlesActionSearch' }, [500]);
+  const messages = readMessages();
+  setQuantity('60');
+  fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
+  press(testStickyFormSubmitButton);
+  await screen.findByText('Add 60 Bottles?');
+  press(testConfirmButton);
+  await waitFor(() => expect(messages).toContain('Unable to save. Please try again.'));
+  expect(openRoute).not.toHaveBeenCalled();
+
+  press(testCancelButton);
+  await waitFor(() => expect(screen.queryByTestId(testConfirmButton)).not.toBeOnTheScreen());
+  press(testStickyFormSubmitButton);
+  await screen.findByText('Add 60 Bottles?');
+  press(testConfirmButton);
+  await waitFor(() => expect(openRoute).toHaveBeenCalledWith('action/addBottlesActionSearch', undefined, 'dismissTo'));
+  const [first, second] = readBodies();
+  expect(first).toMatchObject({ quantity: 60, bottleNote: 'Signed' });
+  expect(second).toEqual(first);
+});
+
+it('queues valid bottles, once', async () => {
+  appStore.dispatch(reset());
+  const readBodies = await open();
+  setQuantity('');
+  expect(await screen.findByText('The minimum value is 1')).toBeOnTheScreen();
+  press(testAddBottlesToQueueButton);
+  expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled();
+
+  setQuantity('6');
+  await waitFor(() => expect(screen.getByTestId(testAddBottlesToQueueButton)).toBeEnabled());
+  press(testAddBottlesToQueueButton);
+  await waitFor(() => expect(openRoute).toHaveBeenCalledWith('action/addBottlesActionSearch', undefined, 'dismissTo'));
+  press(testAddBottlesToQueueButton);
+  await waitFor(() =>
+    expect(selectAllAddBottleQueueItems(appStore.getState())).toEqual([
+      expect.objectContaining({ iWine: 7, quantity: 6, flow: 'addBottles' }),
+    ]),
+  );
+  expect(readBodies()).toEqual([]);
+});
