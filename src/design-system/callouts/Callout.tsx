@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
+import { browserProps } from '@/platform/browserProps';
+
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text, type TextProps } from '../text/Text';
@@ -65,7 +67,14 @@ export function Callout({
     >
       {!!glyph && <QuorvelIcon accessible={false} color={ink} name={glyph} size={iconSize} />}
       {/* Spoken as a button; the keyboard's stop is the whole box. */}
-      <View accessibilityRole={onPress ? 'button' : 'summary'} accessible focusable={false} style={styles.content}>
+      <View
+        accessibilityRole={onPress ? 'button' : 'summary'}
+        // Browsers would take a summary for a region of the page.
+        {...(!onPress && browserProps({ role: 'note' }))}
+        accessible
+        focusable={false}
+        style={styles.content}
+      >
         {isText ? (
           <Text color={look.ink} style={textStyle} variant="bodySmall" weight={fontWeight}>
             {children}

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getLastOrder, isHeldSince } from '../backKey/index.web';
 import type { CoveredPartProps, CoveringLayerProps } from './types';
 
 /** The part of the app below a layer: neither the keyboard nor a screen reader gets there meanwhile. */
@@ -42,10 +43,11 @@ function getPartsBelow(layer: HTMLElement) {
 /** Something that lies over the app until the member is done with it. It takes the focus and gives it back. */
 export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
   const layer = useRef<View>(null);
+  const [start] = useState(getLastOrder);
 
   const leaveByKey = useEffectEvent(({ key, target }: KeyboardEvent) => {
     const isMeant = target === document.body || (layer.current as unknown as HTMLElement).contains(target as Node);
-    if (key === 'Escape' && isMeant) onLeave();
+    if (key === 'Escape' && isMeant && !isHeldSince(start)) onLeave();
   });
 
   useEffect(() => {

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ConsumptionNoteSheet as default } from '@/features/notes/afterDrinking/ConsumptionNoteSheet';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { WhatDidYouThinkSheet as default } from '@/features/notes/afterDrinking/WhatDidYouThinkSheet';

@@ -7,6 +7,7 @@ import {
   MEDIUM_BOTTOM_SHEET_SNAPPOINT,
   TALL_BOTTOM_SHEET_SNAPPOINT,
   TALLEST_BOTTOM_SHEET_SNAPPOINT,
+  WHAT_DID_YOU_THINK_SHEET_SNAP_POINT,
 } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
@@ -118,7 +119,7 @@ export function SheetsLayout() {
       />
       <BottomSheetLayout.Screen
         name="(whatDidYouThink)"
-        options={fullWidth}
+        options={{ ...fullWidth, ...at(WHAT_DID_YOU_THINK_SHEET_SNAP_POINT) }}
         initialParams={consumeParams(ROUTES.WHAT_DID_YOU_THINK_SHEET)}
       />
     </BottomSheetLayout>

@@ -4,6 +4,7 @@ import type { ConsumeBottlesFormValues } from './bottleFormValues';
 import {
   getConsumeInCellarPayload,
   getConsumeNotInCellarPayload,
+  getConsumptionNotePayload,
   getEditCellarConsumedBottlesPayload,
   getEditConsumedNonCellarBottlesPayload,
 } from './drinkingPayloads';
@@ -87,5 +88,15 @@ it.each([
     bottleCostCurrency: 'EUR',
     consumptionRevenueCurrency: 'EUR',
     ...expected,
+  });
+});
+
+it('sends a note with the currencies that all bottles have in common', () => {
+  const bottle = { iBottle: 7, iWine: 5, BottleState: 0, BottleCostCurrency: 'EUR', ConsumptionRevenueCurrency: 'USD' };
+  const others = { ...bottle, iBottle: 8, ConsumptionRevenueCurrency: undefined };
+  expect(getConsumptionNotePayload([bottle, others], '')).toEqual({
+    inventory: [7, 8],
+    consumptionNote: '',
+    bottleCostCurrency: 'EUR',
   });
 });

@@ -4,7 +4,9 @@ import type {
   EditConsumedBottlesPayload,
 } from '@/api/records/bottlePayloads';
 import { BottleSizeKey, type ConsumptionTypeKey } from '@/constants/bottles';
+import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
 
+import type { Bottle } from '../bottles/bottle';
 import { readAmount } from './amounts';
 import type { ConsumeBottlesFormValues, CostAndCurrency } from './bottleFormValues';
 import { checkIfIsMoneyGatheredConsumptionType } from './consumptionPredicates';
@@ -96,3 +98,17 @@ export function getEditConsumedNonCellarBottlesPayload(
     consumptionDate: toDayText(read('consumptionDate')),
   };
 }
+
+const getCommonCurrency = (bottles: readonly Bottle[], field: 'BottleCostCurrency' | 'ConsumptionRevenueCurrency') =>
+  getDefaultValueForCollection(bottles, field, undefined) || undefined;
+
+/** The note alone changes: the currencies are those that the bottles have. */
+export const getConsumptionNotePayload = (
+  bottles: readonly Bottle[],
+  consumptionNote: string,
+): EditConsumedBottlesPayload => ({
+  inventory: bottles.map(({ iBottle }) => iBottle),
+  consumptionNote,
+  bottleCostCurrency: getCommonCurrency(bottles, 'BottleCostCurrency'),
+  consumptionRevenueCurrency: getCommonCurrency(bottles, 'ConsumptionRevenueCurrency'),
+});

@@ -1,0 +1,172 @@
+import { BottomSheetBackdrop, useBottomSheet, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { isConsumedBottle } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { testConsumptionNoteInput } from '@/constants/testIds';
+import { Callout } from '@/design-system/callouts/Callout';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { numbers, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
+import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+
+import { FooterButton } from './FooterButton';
+import { useEditConsumedBottleNote } from './useEditConsumedBottleNote';
+
+const messages = defineMessages({
+  title: { id: 'LjRdyD61', defaultMessage: 'Private Consumption Note' },
+  placeholder: {
+    id: 'HE4eUvAG',
+    defaultMessage:
+      'Share who you might have consumed a bottle with, received as a gift from, the name of the restaurant, etc...',
+  },
+  notice: { id: 'wcGzM3us', defaultMessage: 'Private Consumption Notes are not public reviews.' },
+  save: { id: 'jvo0vs3n', defaultMessage: 'Save' },
+  saved: { id: 'JWcHi8Jj', defaultMessage: 'Saved private consumption note.' },
+  notSaved: { id: 'HVsBOVZ1', defaultMessage: 'Unable to save private consumption note. Please try again.' },
+});
+
+const leaveTexts = defineMessages({
+  title: { id: '41zpq3nB', defaultMessage: 'Discard changes?' },
+  description: {
+    id: '6nkMgtgB',
+    defaultMessage: 'You have unsaved changes. Are you sure you want to discard them?',
+  },
+  stay: { id: 'U7peHuFM', defaultMessage: 'Return to Finish' },
+  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
+});
+
+/** Shorter than in the bottle forms. */
+const MAX_LENGTH = 255;
+const SUCCESS_MS = 2000;
+
+const analyticsMeta = { screen_name: ROUTES.CONSUMPTION_NOTE_SHEET, category: CATEGORIES.CONSUME };
+
+/** A press beside the sheet must not lose the text. */
+const StillBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="none" />
+);
+
+const sheetOptions: SheetOptions = {
+  backdropComponent: StillBackdrop,
+  enablePanDownToClose: false,
+  handleIndicatorStyle: { display: 'none' },
+};
+
+const routeParams = {
+  wineId: wholeNumber,
+  iBottles: withDefault(numbers, []),
+  consumptionNote: withDefault(text, ''),
+};
+
+function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const inset = useColumnInset();
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const { sendMessage } = useSnackbar();
+  const { close } = useBottomSheet();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const routeName = useAppPathName();
+  const { editConsumedBottleNote } = useEditConsumedBottleNote();
+  // The address may be older than the last save.
+  const bottle = useAppSelector((state) => selectBottlesByIds(state, iBottles).find(isConsumedBottle));
+  const [start] = useState(() => decodeHtmlEntities(bottle ? (bottle.ConsumptionNote ?? '') : consumptionNote));
+  const [note, setNote] = useState(start);
+  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
+  useSheetOptions(sheetOptions);
+
+  const leave = useAskBeforeLeaving({
+    texts: leaveTexts,
+    hasDraft: () => note !== start && status !== 'saved',
+    leave: (way?: 'wholeSheet') => (way ? close() : goBack()),
+  });
+
+  const save = async () => {
+    track(EVENTS.PRESS_PRIMARY_ACTION, {
+      ...analyticsMeta,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.PRIMARY_ACTION,
+    });
+    setStatus('saving');
+    try {
+      const saved = await editConsumedBottleNote({ wineId, consumptionNote: note, iBottles });
+      setStatus('saved');
+      runOnceInFront(() => {
+        if (!saved) return close();
+        sendMessage({ position: 'top', type: 'success', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
+        goBack();
+      });
+    } catch {
+      setStatus('idle');
+      runOnceInFront(() => sendMessage({ type: 'error', message: formatMessage(messages.notSaved) }));
+    }
+  };
+
+  return (
+    <KeyboardDismiss style={styles.sheet}>
+      <BottomSheetScreenHeader
+        analyticsMeta={analyticsMeta}
+        onPressBack={() => leave()}
+        onPressClose={() => leave('wholeSheet')}
+        showBackButton
+        style={inset}
+        title={formatMessage(messages.title)}
+      />
+      <SheetScrollView contentContainerStyle={[styles.content, inset]}>
+        <View style={styles.column}>
+          <InputWithLabel
+            analyticsMeta={{ component_name: 'private consumption note text input' }}
+            blurOnSubmit={false}
+            isBottomSheet
+            maxLength={MAX_LENGTH}
+            onChangeText={setNote}
+            placeholder={formatMessage(messages.placeholder)}
+            routeName={routeName}
+            testID={testConsumptionNoteInput}
+            value={note}
+          />
+          <Callout variant="muted">{formatMessage(messages.notice)}</Callout>
+        </View>
+      </SheetScrollView>
+      <FooterButton
+        disabled={note === start || note.length > MAX_LENGTH}
+        label={formatMessage(messages.save)}
+        loading={status !== 'idle'}
+        onPress={() => void save()}
+      />
+    </KeyboardDismiss>
+  );
+}
+
+/** The member's own words on bottles just drunk. */
+export const ConsumptionNoteSheet = withConfirmationModal(withRouteParams(routeParams, ConsumptionNote));
+
+const getStyles = themed(({ colors, spacing }) => ({
+  sheet: { backgroundColor: colors.surface, flex: 1 },
+  content: { paddingVertical: spacing.large },
+  column: { gap: spacing.large },
+}));

@@ -1,0 +1,78 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useIntl } from 'react-intl';
+
+import { StackedButton, type StackedButtonProps } from '@/design-system/dialogs/StackedButton';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+import { useLikeDislikeWine } from '@/widgets/wine/opinion/useLikeDislikeWine';
+
+const messages = defineMessages({
+  like: { id: '0nv5OP9V', defaultMessage: 'Like It' },
+  dislike: { id: '0bOM7O1A', defaultMessage: "Don't like It" },
+});
+
+type OpinionButtonProps = Pick<StackedButtonProps, 'icon' | 'label'> & { isSelected: boolean; onPress: () => void };
+
+function OpinionButton({ isSelected, onPress, ...button }: OpinionButtonProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  // The press changes what the next one does. With a new handler, a double tap would take the opinion back at once.
+  const latestPress = useRef(onPress);
+  useEffect(() => {
+    latestPress.current = onPress;
+  });
+  const press = useCallback(() => latestPress.current(), []);
+
+  return (
+    <StackedButton
+      {...button}
+      accessibilityState={{ selected: isSelected }}
+      iconProps={isSelected ? { color: theme.colors.primary } : undefined}
+      labelStyle={isSelected && styles.selectedLabel}
+      onPress={press}
+      style={isSelected && styles.selected}
+    />
+  );
+}
+
+type LikeDislikeWineInputProps = {
+  wineId: number;
+  /** Runs at each press, also at the one that takes an opinion back. */
+  onChange: () => void;
+};
+
+export function LikeDislikeWineInput({ wineId, onChange }: LikeDislikeWineInputProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { likeIt, handleLike, handleDislike, handleRemoveLike } = useLikeDislikeWine({ wineId });
+
+  const change = (save: () => Promise<void>) => {
+    onChange();
+    void save();
+  };
+
+  return (
+    <FlexRow style={styles.row}>
+      <OpinionButton
+        icon="ThumbsUp"
+        isSelected={likeIt === true}
+        label={formatMessage(messages.like)}
+        onPress={() => change(likeIt === true ? handleRemoveLike : handleLike)}
+      />
+      <OpinionButton
+        icon="ThumbsDown"
+        isSelected={likeIt === false}
+        label={formatMessage(messages.dislike)}
+        onPress={() => change(likeIt === false ? handleRemoveLike : handleDislike)}
+      />
+    </FlexRow>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  row: { gap: spacing.base },
+  selected: { backgroundColor: colors.rose[50], borderColor: colors.primary },
+  selectedLabel: { color: colors.primary },
+}));

@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { getMeta } from '@/analytics/getMeta';
+import { ROUTES } from '@/constants/routes';
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { numbers, oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
+import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { selectReviewById } from '@/store/notes/reviewsSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { DrinkingLinks } from './DrinkingLinks';
+import { FooterButton } from './FooterButton';
+import { LikeDislikeWineInput } from './LikeDislikeWineInput';
+import { useConsumedBottles } from './useConsumedBottles';
+import { useOpenNoteForm } from './useOpenNoteForm';
+
+const messages = defineMessages({
+  title: { id: 'L3n0WyLU', defaultMessage: 'What did you think?' },
+  done: { id: 'JXdbo8Vn', defaultMessage: 'Done' },
+  thanks: { id: 'coh2h6fh', defaultMessage: 'Thanks for your feedback!' },
+});
+
+const routeParams = {
+  wineId: wholeNumber,
+  iBottles: withDefault(numbers, []),
+  iNote: optional(wholeNumber),
+  showUpdatedBottleDetails: withDefault(oneOf(['true', 'false']), 'true'),
+  propsStoreId: optional(text),
+};
+
+const sheetOptions: SheetOptions = {
+  backdropComponent: CustomBottomSheetBackdrop,
+  enablePanDownToClose: true,
+  handleIndicatorStyle: undefined,
+};
+
+const SUCCESS_MS = 2000;
+
+/** Asks about bottles just drunk. */
+export const WhatDidYouThinkSheet = withRouteParams(routeParams, (params) => (
+  <QuestionsAboutWine key={params.wineId} {...params} />
+));
+
+function QuestionsAboutWine({
+  wineId,
+  iBottles,
+  iNote,
+  showUpdatedBottleDetails,
+  propsStoreId,
+}: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const inset = useColumnInset();
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const { claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
+  const [opener] = useState(() => claimWhatDidYouThinkSheetProps(propsStoreId));
+  const [hasGivenFeedback, setHasGivenFeedback] = useState(false);
+  const [hasDetails, setHasDetails] = useState(false);
+  const bottles = useConsumedBottles({ wineId, iBottles });
+  const review = useAppSelector((state) => (iNote ? selectReviewById(state, iNote) : undefined));
+  // The wine's record tells whether the member likes it.
+  useWine({ iWine: wineId });
+  useSheetOptions(sheetOptions);
+
+  // Details once filled in stay so, whichever way the member comes back.
+  if (!hasDetails && showUpdatedBottleDetails === 'true') setHasDetails(true);
+
+  const bottleParams = { wineId: String(wineId), iBottles: iBottles.join(',') };
+  const withNote = (id: number | undefined) => ({ ...bottleParams, ...(id && { iNote: String(id) }) });
+
+  const openNoteForm = useOpenNoteForm({
+    wineId,
+    iNote,
+    note: review,
+    onSaved: () => setHasGivenFeedback(true),
+    returnToSheet: (id) =>
+      openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, { ...withNote(id), showUpdatedBottleDetails: String(hasDetails) }),
+  });
+
+  const finish = () => {
+    const hasFeedback = hasGivenFeedback || iNote !== undefined;
+    if (hasFeedback) {
+      sendMessage({ position: 'top', type: 'success', message: formatMessage(messages.thanks), timeout: SUCCESS_MS });
+    }
+    if (opener) opener.handleNavigateBack(hasFeedback);
+    else goBack();
+  };
+
+  const renderQuestions = () => (
+    <SheetScrollView contentContainerStyle={[styles.content, inset]}>
+      <View style={styles.column}>
+        <LikeDislikeWineInput onChange={() => setHasGivenFeedback(true)} wineId={wineId} />
+        <DrinkingLinks
+          bottleCount={iBottles.length}
+          bottles={bottles}
+          hasDetails={hasDetails}
+          onPressConsumptionNote={() =>
+            openRoute(ROUTES.CONSUMPTION_NOTE_SHEET, {
+              ...bottleParams,
+              consumptionNote: bottles[0]?.ConsumptionNote ?? '',
+            })
+          }
+          onPressDetails={() => openRoute(ROUTES.EDIT_CONSUMED_BOTTLES, withNote(iNote))}
+          onPressReview={openNoteForm}
+          review={review}
+        />
+      </View>
+    </SheetScrollView>
+  );
+
+  return (
+    <View style={styles.sheet}>
+      <BottomSheetScreenHeader
+        analyticsMeta={getMeta(ROUTES.WHAT_DID_YOU_THINK_SHEET)}
+        onPressClose={finish}
+        style={inset}
+        title={formatMessage(messages.title)}
+      />
+      {bottles.length ? (
+        renderQuestions()
+      ) : (
+        <View style={styles.sheet}>
+          <Loading />
+        </View>
+      )}
+      <FooterButton label={formatMessage(messages.done)} onPress={finish} />
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  sheet: { backgroundColor: colors.surface, flex: 1 },
+  content: { paddingVertical: spacing.large },
+  column: { gap: spacing.base },
+}));

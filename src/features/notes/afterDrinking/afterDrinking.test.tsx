@@ -1,0 +1,185 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack, useLocalSearchParams } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useState } from 'react';
+
+import type { WineReview } from '@/api/records/note';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testConsumptionNoteInput } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { bottlesSlice } from '@/store/collection/bottlesSlice';
+import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
+import { startSlices } from '@/store/testing/startSlices';
+import { wineSlice } from '@/store/wines/winesSlice';
+
+import { ConsumptionNoteSheet } from './ConsumptionNoteSheet';
+import { WhatDidYouThinkSheet } from './WhatDidYouThinkSheet';
+
+jest.unmock('@/navigation/opening/openRoute');
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+let mockId = 0;
+jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
+
+const BOTTLES = 'post /my/wines';
+const SAVE = 'put /bottles/wine/5/consume';
+
+const drunk = { iWine: 5, BottleState: 0, Size: '750ml', iConsumptionType: 1, NativePriceCurrency: 'EUR' };
+const rows = [
+  { ...drunk, iBottle: 3, Size: '1.5L' },
+  { ...drunk, iBottle: 1, ConsumptionNote: 'Caf&#233;' },
+  { ...drunk, iBottle: 2, BottleState: 1 },
+];
+const review = { iNote: 9, iWine: 5, TastingNotes: '[b]Smoky[/b]', Rating: 93 } as WineReview;
+
+const handleNavigateBack = jest.fn();
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+let store: ReturnType<typeof startSlices>;
+
+function Home() {
+  const { storeWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
+  const drink = () => {
+    const propsStoreId = storeWhatDidYouThinkSheetProps({ handleNavigateBack });
+    router.push({ pathname: '/whatDidYouThinkSheet', params: { wineId: '5', iBottles: '1,3', propsStoreId } });
+  };
+  return <Button label="Drink" onPress={drink} />;
+}
+
+function NoteForm() {
+  const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
+  const { propsStoreId, note = '{}' } = useLocalSearchParams<{ propsStoreId: string; note?: string }>();
+  const [opener] = useState(() => claimAddTastingNoteProps(propsStoreId));
+  const save = (iNote?: number) => opener?.handleOnSuccess?.({ wineId: 5, iNote });
+  return (
+    <>
+      <Button label={`Save ${JSON.parse(note).iNote ?? 'new'}`} onPress={() => save(review.iNote)} />
+      <Button label="Save without an id" onPress={() => save()} />
+      <Button label="Close" onPress={() => opener?.handleOnClose?.()} />
+    </>
+  );
+}
+
+const screens = {
+  _layout: () => <Stack />,
+  home: Home,
+  whatDidYouThinkSheet: WhatDidYouThinkSheet,
+  consumptionNoteSheet: ConsumptionNoteSheet,
+  addTastingNote: NoteForm,
+  editTastingNote: NoteForm,
+};
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getField = () => screen.getByTestId(testConsumptionNoteInput);
+
+async function openApp(initialUrl = '/home') {
+  const app = renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({ bottles: bottlesSlice.reducer, reviews: reviewsSlice.reducer, wines: wineSlice.reducer });
+  answers = { [BOTTLES]: { body: { Results: rows } } };
+  sent = answerRequests(({ request }) => ({ status: 200, body: { iWine: 5 }, ...answers[request] }));
+});
+
+it('tells what it knows of the bottles, which it loads', async () => {
+  await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1,2,3');
+  expect(screen.getByText('Edit Private Consumption Note')).toBeOnTheScreen();
+  expect(screen.getByText('Café')).toBeOnTheScreen();
+  expect(screen.getByText('3 Bottles (750ml, 1.5L) • Drank from my cellar')).toBeOnTheScreen();
+});
+
+it.each<[string, Answer]>([
+  ['can’t be loaded', { status: 500 }],
+  ['are back in the cellar', { body: { Results: [{ ...drunk, iBottle: 1, BottleState: 1 }] } }],
+])('closes without a word when the bottles %s', async (_, answer) => {
+  answers[BOTTLES] = answer;
+  const app = await openApp();
+  await press('Drink');
+  expect(app.getPathname()).toBe('/home');
+  expect(getMessages()).toEqual([]);
+});
+
+it.each([
+  ['nothing', [], false],
+  ['an opinion', ['Like It'], true],
+  ['an opinion taken back', ['Like It', 'Like It'], true],
+  ['a review', ['Add a Public Review', 'Save new'], true],
+  ['a review whose id the service kept to itself', ['Add a Public Review', 'Save without an id'], true],
+  ['a review given up', ['Add a Public Review', 'Close'], false],
+])('hands back whether the member gave feedback: %s', async (_, labels, hasFeedback) => {
+  await openApp();
+  for (const label of ['Drink', ...labels, 'Done']) await press(label);
+  expect(handleNavigateBack.mock.calls).toEqual([[hasFeedback]]);
+  expect(getMessages()).toEqual(hasFeedback ? ['Thanks for your feedback!'] : []);
+});
+
+it('shows a review as it stands now, and opens it for the next change', async () => {
+  await openApp();
+  for (const label of ['Drink', 'Add a Public Review', 'Save new']) await press(label);
+  expect(screen.getByText('Add a Public Review')).toBeOnTheScreen();
+  act(() => void store.dispatch(upsertReviews([review])));
+  expect(screen.getByText('Smoky')).toBeOnTheScreen();
+  expect(screen.getByText('93')).toBeOnTheScreen();
+  await press('Edit Review');
+  expect(screen.getByText('Save 9')).toBeOnTheScreen();
+});
+
+it('remembers that the details were filled in', async () => {
+  const address = '/whatDidYouThinkSheet?wineId=5&iBottles=1&showUpdatedBottleDetails=';
+  await openApp(`${address}false`);
+  expect(screen.getByText('Add Bottle Details')).toBeOnTheScreen();
+  for (const shown of [true, false]) act(() => router.setParams({ showUpdatedBottleDetails: String(shown) }));
+  expect(screen.getByText('1 Bottle (750ml) • Drank from my cellar')).toBeOnTheScreen();
+});
+
+describe('the consumption note', () => {
+  beforeEach(async () => {
+    await openApp();
+    for (const label of ['Drink', 'Edit Private Consumption Note']) await press(label);
+  });
+
+  it('is put on all bottles, also when it is emptied', async () => {
+    expect(getField()).toHaveDisplayValue('Café');
+    expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+    fireEvent.changeText(getField(), '');
+    await press('Save');
+    const { body } = sent.find(({ request }) => request === SAVE)!;
+    expect(JSON.parse(String(body))).toEqual({ inventory: [1, 3], consumptionNote: '', bottleCostCurrency: 'EUR' });
+    expect(getMessages()).toEqual(['Saved private consumption note.']);
+    expect(screen.getByText('Add a Private Consumption Note')).toBeOnTheScreen();
+  });
+
+  it('stays after a refusal, and is given up only after a question', async () => {
+    answers[SAVE] = { status: 500 };
+    fireEvent.changeText(getField(), 'With Ada');
+    await press('Save');
+    expect(getMessages()).toEqual(['Unable to save private consumption note. Please try again.']);
+    fireEvent.press(screen.getByLabelText('go back'));
+    await press('Return to Finish');
+    expect(getField()).toBeOnTheScreen();
+    fireEvent.press(screen.getByLabelText('go back'));
+    await press('Leave');
+    expect(screen.getByText('Café')).toBeOnTheScreen();
+  });
+
+  it('drinks no bottle that was given back meanwhile', async () => {
+    const undo = { wineId: 5, bottleIds: [1, 3] };
+    act(() => void store.dispatch(undrinkBottlesThunk.fulfilled(undo, '', undo)));
+    fireEvent.changeText(getField(), 'With Ada');
+    await press('Save');
+    expect(sent.some(({ request }) => request === SAVE)).toBe(false);
+    expect(getMessages()).toEqual([]);
+  });
+});

@@ -1,0 +1,41 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef } from 'react';
+
+import type { WineReview } from '@/api/records/note';
+import { ROUTES } from '@/constants/routes';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+
+type NoteForm = {
+  wineId: number;
+  /** The member's note, to be edited. */
+  note?: WineReview;
+  onSaved: () => void;
+  /** Goes back to the sheet, which shows the note with this id. */
+  returnToSheet: (iNote: number | undefined) => void;
+  iNote?: number;
+};
+
+/** Opens the form for a public review, which leads back here. */
+export function useOpenNoteForm({ wineId, note, iNote, onSaved, returnToSheet }: NoteForm) {
+  const openRoute = useOpenRoute();
+  const { storeAddTastingNoteProps, claimAddTastingNoteProps } = useNonSerializablePropsContext();
+  const parkedId = useRef<string>(undefined);
+
+  // A form that never opened has left its record behind.
+  useFocusEffect(useCallback(() => void claimAddTastingNoteProps(parkedId.current), [claimAddTastingNoteProps]));
+
+  return () => {
+    const propsStoreId = storeAddTastingNoteProps({
+      handleOnSuccess: (saved) => {
+        onSaved();
+        returnToSheet(saved.iNote);
+      },
+      handleOnClose: () => returnToSheet(iNote),
+    });
+    parkedId.current = propsStoreId;
+    const params = { propsStoreId, wineId: String(wineId) };
+    if (note) openRoute(ROUTES.EDIT_TASTING_NOTE, { ...params, note: JSON.stringify(note) });
+    else openRoute(ROUTES.ADD_TASTING_NOTE, params);
+  };
+}

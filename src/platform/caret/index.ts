@@ -1,0 +1,4 @@
+import type { PutCaretAtEnd } from './types';
+
+/** Phones do so themselves. */
+export const putCaretAtEnd: PutCaretAtEnd = () => {};
