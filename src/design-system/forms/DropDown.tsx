@@ -114,7 +114,7 @@ export function DropDown<Value, Chosen = Value>({
       <DebouncedPressable
         {...browserProps({ 'aria-haspopup': 'dialog' })}
         accessibilityHint="open dropdown"
-        accessibilityLabel={`${label ?? ''} dropdown`.trim()}
+        accessibilityLabel={`${label || title} dropdown`.trim()}
         accessibilityState={{ disabled, expanded: false }}
         accessibilityValue={{ text: shownValue || shownPlaceholder }}
         disabled={disabled}

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditPurchase as default } from '@/features/bottles/purchase/EditPurchase';

@@ -1,0 +1,43 @@
+import type { CurrencyRecord } from '@/api/records/referenceLists';
+import type { WinePurchase } from '@/api/records/purchase';
+import { newDateWithoutTime } from '@/localisation/dates';
+import type { PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { parseCalendarDay } from '@/utils/isoDates';
+
+/** A purchase without its bottles. */
+export type PurchaseToEdit = Omit<Partial<WinePurchase>, 'Bottles'> & Pick<WinePurchase, 'iPurchase'>;
+
+type Start = {
+  purchase: PurchaseToEdit;
+  currencies: readonly CurrencyRecord[];
+  defaultStoreName: string;
+  defaultCurrency: CurrencyRecord;
+};
+
+const toDate = (text?: string) => {
+  const day = parseCalendarDay(text);
+  return day === undefined ? undefined : new Date(day);
+};
+
+/** The member's own store and currency stand in only where the purchase has none. */
+export function getDefaultValues({
+  purchase,
+  currencies,
+  defaultStoreName,
+  defaultCurrency,
+}: Start): PurchaseFormValues {
+  const { BottleCost, BottleCostCurrency: code } = purchase;
+  const deliveryDate = toDate(purchase.DeliveryDate);
+  return {
+    storeName: purchase.StoreName || defaultStoreName,
+    purchaseDate: toDate(purchase.PurchaseDate) ?? deliveryDate ?? newDateWithoutTime(),
+    deliveryDate,
+    // The service also says 0 where no price is known.
+    bottleCost: Number(BottleCost) ? String(BottleCost) : undefined,
+    bottleCostCurrency: code
+      ? (currencies.find(({ CurrencyCode }) => CurrencyCode === code) ?? { CurrencyCode: code, CurrencyName: code })
+      : defaultCurrency,
+    purchaseNote: decodeHtmlEntities(purchase.PurchaseNote ?? ''),
+  };
+}
