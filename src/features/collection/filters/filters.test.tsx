@@ -66,6 +66,7 @@ it.each([
   [{ min: '2024-03-01', max: '2024-12-31' }, '03/01/24 - 12/31/24'],
   [{ min: '2024-03-01', max: '' }, 'after 03/01/24'],
   [{ min: '', max: '2024-03-01' }, 'before 03/01/24'],
+  [{ min: 'damaged', max: '2024-03-01' }, 'before 03/01/24'],
 ])('describes the days %j as "%s"', (range, caption) => {
   expect(getDateRangeHeaderCaption(range, formatMessage, 'en-US')).toBe(caption);
 });

@@ -2,6 +2,7 @@ import type { IntlShape } from 'react-intl';
 
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 import { defineMessages } from '@/utils/defineMessages';
+import { parseCalendarDay } from '@/utils/isoDates';
 import type { FilterRange } from '@/store/collection/model/filters/scopeFilters';
 
 const rangeMessages = defineMessages({
@@ -28,6 +29,9 @@ export const getRangeHeaderCaption = (range: FilterRange, formatMessage: FormatM
   describe(range, rangeMessages, formatMessage);
 
 export function getDateRangeHeaderCaption({ min, max }: FilterRange, formatMessage: FormatMessage, locale?: string) {
-  const format = (day?: string) => day && internationalizeDate(new Date(day), {}, locale);
+  const format = (text?: string) => {
+    const day = parseCalendarDay(text);
+    return day === undefined ? '' : internationalizeDate(day, {}, locale);
+  };
   return describe({ min: format(min), max: format(max) }, dateMessages, formatMessage);
 }
