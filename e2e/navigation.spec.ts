@@ -60,9 +60,9 @@ test('a list stands where it was when the page above it has gone', async ({ page
 test('a text in an address arrives as it was sent, also when the page is loaded again', async ({ page }) => {
   const text = '50%20 %22 "Ö" & #1+1 🍷';
   await page.goto(`/scope?queryParam=${encodeURIComponent(text)}`);
-  await expect(page.getByRole('textbox')).toHaveValue(text);
+  await expect(page.getByRole('searchbox')).toHaveValue(text);
   await page.reload();
-  await expect(page.getByRole('textbox')).toHaveValue(text);
+  await expect(page.getByRole('searchbox')).toHaveValue(text);
 });
 
 test('a page that stands in every tab comes back in its own when it is loaded again', async ({ page }) => {
