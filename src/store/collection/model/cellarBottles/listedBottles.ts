@@ -2,8 +2,9 @@ import { removeDiacritics } from '@/utils/removeDiacritics';
 import { getTextPlace, learnTextOrder } from '@/utils/textOrder';
 
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
+import { withoutFill } from '../search/withoutFill';
 import type { CellarBottle } from './cellarBottle';
-import { rememberPerList } from '../rememberPerList';
+import { rememberAndReplace } from '../rememberPerList';
 
 type Fold = (text?: string | null) => string;
 
@@ -15,7 +16,7 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     bottle: mapCellarBottleToBottle(source),
     searchText: fold(source.keywords),
     searchNote: fold(source.consumptionNote),
-    barcode: String(source.barcode ?? ''),
+    barcode: withoutFill(String(source.barcode ?? '')),
     upcInfo: String(source.upcInfo ?? ''),
     iBottle: source.iBottle,
     bottleState: source.bottleState,
@@ -88,8 +89,7 @@ function orderByName(wines: Wine[]): Wine[] {
 
 const known = new WeakMap<CellarBottle, ListedBottle>();
 
-/** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
-export const listBottles = rememberPerList((bottles: readonly CellarBottle[]): readonly ListedBottle[] => {
+function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
   const fold = createFold();
   const wines = new Map<number, Wine>();
   for (const source of bottles) {
@@ -102,4 +102,22 @@ export const listBottles = rememberPerList((bottles: readonly CellarBottle[]): r
   const listed: ListedBottle[] = [];
   for (const wine of orderByName([...wines.values()])) for (const bottle of wine) listed.push(bottle);
   return listed;
-});
+}
+
+const hasSamePlace = (a: BottleFacts, b: BottleFacts) =>
+  a.iWine === b.iWine && a.sortWine === b.sortWine && a.vintage === b.vintage;
+
+function replaceListed(listed: readonly ListedBottle[], replaced: ReadonlyMap<CellarBottle, CellarBottle>) {
+  for (const [former, bottle] of replaced) if (!hasSamePlace(former, bottle)) return undefined;
+  const fold = createFold();
+  return listed.map((former) => {
+    const source = replaced.get(former.source);
+    if (!source) return former;
+    const bottle = known.get(source) ?? createListedBottle(source, source, fold);
+    known.set(source, bottle);
+    return bottle;
+  });
+}
+
+/** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
+export const listBottles = rememberAndReplace(listAll, replaceListed);

@@ -4,7 +4,7 @@ import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
 import { getWineGroup, type WineGroup } from '../wines/groupBottles';
-import { hasBarcode } from './hasBarcode';
+import { createBarcodeTest } from './createBarcodeTest';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
 type SearchField = 'keywords' | 'consumptionNote';
@@ -32,12 +32,15 @@ function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchFiel
     for (const test of termTests) if (!test(searchText) && !(withNote && test(searchNote))) return false;
     return true;
   };
+  const hasBarcode = barcode === undefined ? undefined : createBarcodeTest(barcode);
+  const test = (bottle: ListedBottle) =>
+    hasTerms(bottle.searchText, bottle.searchNote) || hasBarcode?.(bottle) === true;
   return {
-    test: (bottle: ListedBottle) =>
-      hasTerms(bottle.searchText, bottle.searchNote) || (barcode !== undefined && hasBarcode(bottle, barcode)),
+    test,
     /** Answers for all bottles with the same keywords at once. */
     testKeywords: hasTerms,
-    hasMoreToTest: withNote || barcode !== undefined,
+    /** For those whose keywords alone don't tell. */
+    testOthers: withNote ? test : hasBarcode,
   };
 }
 
@@ -62,15 +65,12 @@ export function searchWineGroups(
 ): readonly WineGroup[] {
   const query = readSearchQuery(text);
   if (!query) return groups;
-  const { test, testKeywords, hasMoreToTest } = createTest(query, keys);
+  const { test, testKeywords, testOthers } = createTest(query, keys);
   const found: WineGroup[] = [];
   for (const group of groups) {
-    if (group.searchText !== undefined) {
-      const isFound = testKeywords(group.searchText);
-      if (isFound) found.push(group);
-      if (isFound || !hasMoreToTest) continue;
-    }
-    const bottles = group.bottles.filter(test);
+    const isFound = group.searchText !== undefined && testKeywords(group.searchText);
+    const testBottle = group.searchText === undefined ? test : testOthers;
+    const bottles = isFound ? group.bottles : testBottle ? group.bottles.filter(testBottle) : [];
     if (bottles.length === group.bottles.length) {
       found.push(group);
       continue;

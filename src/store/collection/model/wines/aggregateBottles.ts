@@ -6,10 +6,10 @@ import { applyFilters } from '../filters/filter';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
-import { rememberPerList } from '../rememberPerList';
+import { rememberAndReplace, rememberPerList } from '../rememberPerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 import type { CollectionWine } from './collectionWine';
-import { groupBottles, type WineGroup } from './groupBottles';
+import { groupBottles, replaceInGroups, type WineGroup } from './groupBottles';
 import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
 
 /** One card for all bottles that agree in the given fields. */
@@ -21,14 +21,15 @@ export const aggregateBottles = (
   formula?: DrinkabilityFormulaName,
 ): CollectionWine[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula).map(({ wine }) => wine);
 
-const groupForScope = rememberPerList(
+const groupForScope = rememberAndReplace(
   (
     bottles: readonly ListedBottle[],
     sortKeyFields: readonly KeyField[] | undefined,
-    drinkability: readonly DrinkabilityReportRow[],
     scope: CollectionScope,
+    drinkability: readonly DrinkabilityReportRow[],
     formula: DrinkabilityFormulaName,
   ) => groupBottles(bottles, getKeyFields(scope, sortKeyFields), drinkability, scope, formula),
+  (groups, replaced, sortKeyFields, scope) => replaceInGroups(groups, replaced, getKeyFields(scope, sortKeyFields)),
 );
 
 /** The groups of a scope's list, before the filters on whole cards. */
@@ -38,13 +39,15 @@ export const groupScopeBottles = (
   scope: CollectionScope,
   drinkability: readonly DrinkabilityReportRow[],
   formula: DrinkabilityFormulaName,
-) => groupForScope(bottles, getSortKeyFields(sortKey), drinkability, scope, formula);
+) => groupForScope(bottles, getSortKeyFields(sortKey), scope, drinkability, formula);
 
 /** The cards that pass the filters on whole cards, which the consumed bottles don't have. */
-export function filterWines(groups: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) {
-  const wines = groups.map(({ wine }) => wine);
-  return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
-}
+export const filterWines = rememberPerList(
+  (groups: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) => {
+    const wines = groups.map(({ wine }) => wine);
+    return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
+  },
+);
 
 /** The cards of a scope's list. */
 export const aggregate = (

@@ -16,13 +16,11 @@ function addLocation(locations: WineLocation[], { location, bin, binSort }: List
   locations.push({ location, bin, binSort: binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : binSort, quantity: 1 });
 }
 
-/** What a card has of all its bottles, and what takes long to gather from one. */
+/** What a card has of all its bottles. */
 export type BottleSums = Pick<
   CollectionWine,
   | 'bottles'
   | 'locations'
-  | 'proDrinkDates'
-  | 'proScores'
   | 'sortSize'
   | 'totalPrice'
   | 'totalPriceCellarAndPending'
@@ -32,12 +30,9 @@ export type BottleSums = Pick<
 
 export function sumUpBottles(listed: readonly ListedBottle[], scope: CollectionScope): BottleSums {
   const first = listed[0] as ListedBottle;
-  const { proScores, proDrinkDates } = getProReviews(first.reviewed);
   const sums: BottleSums = {
     bottles: [],
     locations: [],
-    proDrinkDates,
-    proScores,
     sortSize: first.sortSize,
     totalPrice: 0,
     totalPriceCellarAndPending: 0,
@@ -95,8 +90,13 @@ export const createWine = (
   communityScore: first.cScore,
   myScore: first.pScore,
   cNotes: first.cNotes,
-  proScores: sums.proScores,
-  proDrinkDates: sums.proDrinkDates,
+  // They take long to gather, and only cards that are drawn show them.
+  get proScores() {
+    return getProReviews(first.reviewed).proScores;
+  },
+  get proDrinkDates() {
+    return getProReviews(first.reviewed).proDrinkDates;
+  },
   drinkability,
   quantity: sums.bottles.length,
   locations: sums.locations,

@@ -2,7 +2,7 @@ import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { ListedBottle } from '../cellarBottles/listedBottles';
-import { rememberPerList } from '../rememberPerList';
+import { hasSameItems, rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import type { CollectionWine } from './collectionWine';
 import { type BottleSums, createWine, sumUpBottles } from './createWine';
@@ -22,12 +22,6 @@ type GroupInput = Pick<WineGroup, 'bottles' | 'scope'> & Pick<CollectionWine, 'i
 
 /** The last group that each bottle was the first of. */
 const latestGroups = new WeakMap<ListedBottle, WineGroup>();
-
-function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): boolean {
-  if (a.length !== b.length) return false;
-  for (let index = 0; index < a.length; index++) if (a[index] !== b[index]) return false;
-  return true;
-}
 
 function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
   const text = bottles[0]?.searchText;
@@ -93,4 +87,23 @@ export function groupBottles(
     groups.push(getWineGroup({ itemId, bottles: listed, scope, drinkability: score }));
   });
   return groups;
+}
+
+/** The same groups after a few bottles have changed; nothing when one of them belongs into another group now. */
+export function replaceInGroups(
+  groups: readonly WineGroup[],
+  replaced: ReadonlyMap<ListedBottle, ListedBottle>,
+  keys: readonly KeyField[],
+): WineGroup[] | undefined {
+  const wines = new Set<number>();
+  for (const [former, bottle] of replaced) {
+    if (!agree(former, bottle, keys)) return undefined;
+    wines.add(bottle.iWine);
+  }
+  return groups.map((group) => {
+    const { itemId, iWine, drinkability } = group.wine;
+    if (!wines.has(iWine)) return group;
+    const bottles = group.bottles.map((bottle) => replaced.get(bottle) ?? bottle);
+    return getWineGroup({ itemId, bottles, scope: group.scope, drinkability });
+  });
 }
