@@ -28,9 +28,15 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { AddBottlesForm } from './AddBottlesForm';
 
 const messages = defineMessages({
-  added: { defaultMessage: 'You added {bottles, number} {bottles, plural, one {bottle} other {bottles}}.', id: 'N3k0nUw4' },
+  added: {
+    defaultMessage: 'You added {bottles, number} {bottles, plural, one {bottle} other {bottles}}.',
+    id: 'N3k0nUw4',
+  },
   manyTitle: { defaultMessage: 'Add {quantity} Bottles?', id: 'E4OQxhBb' },
-  manyDescription: { defaultMessage: 'Are you sure you would like to add this many bottle records to your cellar?', id: 'J3P4PNXH' },
+  manyDescription: {
+    defaultMessage: 'Are you sure you would like to add this many bottle records to your cellar?',
+    id: 'J3P4PNXH',
+  },
 });
 
 /** Four cases; more may be a slip of the finger. */

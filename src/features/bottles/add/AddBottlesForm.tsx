@@ -76,6 +76,9 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
   const rules = useBottleRules();
   const { control, formState, handleSubmit, keepsRules } = useBottleForm<BottleFormValues>({
     defaultValues,
+    // After a link started the app, the member's own defaults come later than the form.
+    values: defaultValues,
+    resetOptions: { keepDirtyValues: true },
     schema: z
       .object({
         purchaseDate: z.custom<FormDate>(),

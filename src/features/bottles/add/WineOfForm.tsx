@@ -15,6 +15,15 @@ export function WineOfForm({ wineId }: { wineId: number }) {
   if (loading && !hasStarted) setHasStarted(true);
   if (hasStarted && !loading && !hasEnded) setHasEnded(true);
 
-  if (wine) return <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} style={formStyles.wineContext} />;
+  if (wine)
+    return (
+      <WineData
+        {...getWineCardFields(wine)}
+        fullwidth
+        iWine={wineId}
+        imageUri={imageUri}
+        style={formStyles.wineContext}
+      />
+    );
   return hasEnded ? null : <ActivityIndicator size="large" />;
 }
