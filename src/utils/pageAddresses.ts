@@ -4,8 +4,12 @@ const ORDERS = ['initial', 'params', 'path', 'pop', 'screen', 'state'];
 /** The router also compares parameters by methods that every object has, and fails when a text bears such a name. */
 const isHarmful = (name: string) => ORDERS.includes(name) || name in Object.prototype;
 
-/** An address that anybody may have written, without the parameters that the router would take for its own. */
-export function withoutRouterOrders(address: string): string {
+/**
+ * An address that anybody may have written, without the parameters that the router would take for its own. It begins with
+ * one slash: after two, browsers expect the name of a host.
+ */
+export function withoutRouterOrders(written: string): string {
+  const address = written.replace(/^\/*/, '/');
   const [path = '', query] = address.split(/\?(.*)/s);
   if (!query) return address;
   const harmless = query.split('&').filter((part) => ![...new URLSearchParams(part).keys()].some(isHarmful));

@@ -12,7 +12,7 @@ export function getRoutePath(link: string): string | undefined {
   const path = link.slice(start.length);
   // The name of a longer host may begin like that of the service.
   if (!isAppLink(link) && !/^([/?#]|$)/.test(path)) return undefined;
-  return withoutRouterOrders(path.replace(/^\/*/, '/'));
+  return withoutRouterOrders(path);
 }
 
 const LINK_PAGES = /^\/([bnw]|(default|emailvalidate|list|note|user|wine)\.asp|m\/(notes|wines)\/[^/]+)$/;
