@@ -13,6 +13,7 @@ const { gray, white } = globalColorsTokens;
 export const formStyles = StyleSheet.create({
   screenContainer: {
     backgroundColor: isTablet ? gray[50] : white,
+    flexGrow: 1,
     gap: Spacing.smaller,
     paddingTop: isTablet ? Spacing.base : 0,
   },

@@ -7,6 +7,7 @@ import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/t
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
@@ -25,16 +26,19 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
-import { WineData } from '@/widgets/wine/cards/WineData';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
+
+import { FailedLoad } from '../FailedLoad';
 
 const messages = defineMessages({
   heading: { id: '0VutLdgL', defaultMessage: 'Private Note' },
   placeholder: { id: '9TL+MCY3', defaultMessage: 'You can enter one private note per wine.' },
   save: { id: 'jvo0vs3n', defaultMessage: 'Save' },
+  failed: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
   saved: { id: '0f4Rxnt2', defaultMessage: 'Your private note has been updated' },
 });
 
@@ -53,7 +57,8 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const routeName = useAppPathName();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const wineState = useWine({ iWine: wineId });
+  const { wine } = wineState;
   const [typed, setTyped] = useState<string>();
   const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
 
@@ -80,7 +85,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   };
 
   const renderField = () => (
-    <ScreenSection isLast>
+    <ScreenSection isLast style={formStyles.section}>
       <FlexRow style={styles.heading}>
         <QuorvelIcon name="Note" size={24} />
         <Text accessibilityRole="header" variant="headlineSmall">
@@ -114,11 +119,21 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
     <ScrollableSticky
       footerViewProps={{ style: styles.footer }}
       renderFooter={wine && renderFooter}
+      scrollViewContentStyle={formStyles.screenContainer}
       renderMiddle={() => (
-        <>
-          <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
+        <View style={formStyles.formContainer}>
+          <WineOfForm
+            {...wineState}
+            fallback={
+              <FailedLoad
+                onRetry={() => void dispatch(fetchWineByIdThunk(wineId))}
+                title={formatMessage(messages.failed)}
+              />
+            }
+            iWine={wineId}
+          />
           {wine && renderField()}
-        </>
+        </View>
       )}
     />
   );

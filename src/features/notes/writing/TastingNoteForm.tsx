@@ -10,6 +10,7 @@ import { DatePicker } from '@/design-system/dates/DatePicker';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { CheckboxItem } from '@/design-system/forms/CheckboxItem';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { Switch } from '@/design-system/inputs/choices/Switch';
@@ -23,10 +24,9 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { DrawnControl } from '@/platform/drawnControl';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
-import { WineData } from '@/widgets/wine/cards/WineData';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
 
 import { getStartValues, hasContent, isChanged, toPayload, type NoteValues } from './noteValues';
 import { ratingMessages } from './ratingMessages';
@@ -61,9 +61,6 @@ const leaveTexts = defineMessages({
 
 type TastingNoteFormProps = {
   wineId: number;
-  /** Absent while it loads. */
-  wine?: Wine;
-  imageUri?: string;
   /** With an `iNote` it is the one that is edited. */
   note?: Partial<WineReview>;
   onSuccess: (note: { wineId: number; iNote?: number }) => unknown;
@@ -73,9 +70,10 @@ type TastingNoteFormProps = {
 };
 
 /** What the member thinks of a wine, for everybody to read. */
-export function TastingNoteForm({ wineId, wine, imageUri, note, onSuccess, onClose, testID }: TastingNoteFormProps) {
+export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: TastingNoteFormProps) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
+  const wine = useWine({ iWine: wineId });
   const [startValues] = useState(() => getStartValues(note));
   const { control, getValues } = useForm({ defaultValues: startValues });
   const { status, submit } = useSubmitNote({ wineId, noteId: note?.iNote, onSuccess });
@@ -110,11 +108,12 @@ export function TastingNoteForm({ wineId, wine, imageUri, note, onSuccess, onClo
       buttonText={formatMessage(ratingMessages.submit)}
       onSubmit={() => void checkAndSubmit()}
       ref={scroll}
+      scrollViewContentStyle={formStyles.screenContainer}
       submitting={status !== 'idle'}
       testID={testID}
     >
-      <View ref={content}>
-        <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
+      <View ref={content} style={formStyles.formContainer}>
+        <WineOfForm {...wine} iWine={wineId} />
         <NoteFields control={control} isEdited={!!note?.iNote} onFocusText={showField} wineId={wineId} />
       </View>
     </ScrollableStickyForm>
@@ -130,7 +129,7 @@ type NoteFieldsProps = FieldProps & {
 
 function NoteFields({ control, wineId, isEdited, onFocusText }: NoteFieldsProps) {
   return (
-    <ScreenSection isLast>
+    <ScreenSection isLast style={formStyles.section}>
       <Score control={control} wineId={wineId} />
       <NoteText control={control} onFocus={onFocusText} />
       {isEdited && <TastingDate control={control} />}

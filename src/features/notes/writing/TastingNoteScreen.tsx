@@ -7,7 +7,6 @@ import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rule
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { selectReviewById } from '@/store/notes/reviewsSlice';
 import { useAppSelector } from '@/store/store';
-import { useWine } from '@/widgets/wine/useWine';
 
 import { TastingNoteForm } from './TastingNoteForm';
 
@@ -27,19 +26,16 @@ export const TastingNoteScreen = (props: TastingNoteScreenProps) => (
 
 function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenProps) {
   const goBack = useGoBack();
-  const { wine, imageUri } = useWine({ iWine: wineId });
   const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
   const [opener] = useState(() => claimAddTastingNoteProps(propsStoreId));
   // Whoever opened the form may still have the note as it was before the last edit.
   const held = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
   return (
     <TastingNoteForm
-      imageUri={imageUri}
       note={held ?? note}
       onClose={opener?.handleOnClose ?? goBack}
       onSuccess={opener?.handleOnSuccess ?? goBack}
       testID={testID}
-      wine={wine}
       wineId={wineId}
     />
   );

@@ -90,7 +90,7 @@ export function SocialCardFooter({
       </View>
       {!!note.TastingNotes && (
         <SocialFooterButton
-          color={colors.gray[400]}
+          color={colors.gray[500]}
           isLoading={isLoadingTranslation}
           label={formatMessage(messages.translate)}
           onPress={onPressTranslate}

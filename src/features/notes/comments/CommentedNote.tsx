@@ -1,0 +1,45 @@
+import { pick } from 'es-toolkit/object/pick';
+
+import type { WineReview } from '@/api/records/note';
+import { selectUserId } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
+
+const WINE_FIELDS = [
+  'Appellation',
+  'Color',
+  'Country',
+  'Locale',
+  'Region',
+  'SubRegion',
+  'Varietal',
+  'Vintage',
+  'Wine',
+] as const;
+
+type CommentedNoteProps = {
+  iWine: number;
+  note: WineReview;
+  /** Absent until it is known: a note that was asked for alone doesn't name its wine. */
+  wine?: Wine;
+  onAddComment: () => void;
+};
+
+/** The whole note above its thread. */
+export function CommentedNote({ iWine, note, wine, onAddComment }: CommentedNoteProps) {
+  const userId = useAppSelector(selectUserId);
+  const identity = wine && { ...pick(wine, WINE_FIELDS), LabelImages: wine.LabelImages?.slice(0, 1) };
+  return (
+    <ReviewCard
+      addCommentActionMenuOverride={onAddComment}
+      fullwidth
+      isAuthor={!!userId && note.iUser === userId}
+      note={{ ...note, ...identity }}
+      shouldIgnoreCardPress
+      shouldUseWineNavigationPush
+      truncateReview={false}
+      wineId={iWine}
+    />
+  );
+}

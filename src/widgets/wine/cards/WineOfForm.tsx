@@ -1,0 +1,35 @@
+import { useState, type ReactNode } from 'react';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { formStyles } from '@/design-system/forms/formStyles';
+
+import type { useWine } from '../useWine';
+import { getWineCardFields } from './getWineCardFields';
+import { WineData } from './WineData';
+
+type WineOfFormProps = ReturnType<typeof useWine> & {
+  iWine: number;
+  /** Stands in place of a wine that can't be loaded. Most forms do without. */
+  fallback?: ReactNode;
+};
+
+/** The wine that a form is about; a press opens its details. */
+export function WineOfForm({ iWine, wine, imageUri, loading, fallback = null }: WineOfFormProps) {
+  const [hasStarted, setHasStarted] = useState(false);
+  const [hasEnded, setHasEnded] = useState(false);
+  // Later attempts run unseen: the form would jump under the member's finger.
+  if (loading && !hasStarted) setHasStarted(true);
+  if (hasStarted && !loading && !hasEnded) setHasEnded(true);
+
+  if (!wine) return hasEnded ? fallback : <ActivityIndicator size="large" />;
+  return (
+    <WineData
+      {...getWineCardFields(wine)}
+      fullwidth
+      iWine={iWine}
+      imageUri={imageUri}
+      pressable
+      style={formStyles.wineContext}
+    />
+  );
+}
