@@ -99,7 +99,7 @@ export const aiSlice = createSlice({
         state.isLoadingInsights = false;
       })
       .addCase(sendInsightsFeedbackThunk.pending, (state, { meta }) => {
-        state.currentRequestId = meta.requestId;
+        if (!state.isLoadingInsights) state.currentRequestId = meta.requestId;
       })
       .addCase(sendInsightsFeedbackThunk.fulfilled, (state, action) => {
         if (isCurrent(state, action)) state.hasSentFeedback = true;

@@ -93,6 +93,18 @@ it('changes nothing by what was asked or rated before the member began anew', as
   expect(getState().ai).toMatchObject({ iWine: 2, response: 'Yes', error: '', hasSentFeedback: false });
 });
 
+it('shows the answer to a question also when an earlier one is rated meanwhile', async () => {
+  const answer = answerByHand();
+  const { dispatch, getState } = start();
+  const asked = dispatch(thunks.fetchInsightsSummarizeWineThunk(1));
+  const selections = [{ question: '', response: wiltw }];
+  const rated = dispatch(thunks.sendInsightsFeedbackThunk({ iWine: 1, thumbsup: 1, feedback: '', selections }));
+  await answer(0, { body: { data: 'Round' } });
+  await answer(1, { body: { data: 'Feedback added successfully.' } });
+  await Promise.all([asked, rated]);
+  expect(getState().ai).toMatchObject({ isLoadingInsights: false, response: 'Round', hasSentFeedback: false });
+});
+
 it.each([
   ['another answer', wiltw, { data: 'Feedback added successfully' }],
   ['no question', undefined, { data: 'Feedback added successfully.' }],

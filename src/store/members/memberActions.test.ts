@@ -1,4 +1,4 @@
-import { answerRequests } from '@/api/testing/answerRequests';
+import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
@@ -104,6 +104,25 @@ it('lists whoever was never looked at by what the member saw of them', async () 
 
   await follow(dispatch, FOLLOWER).unwrap();
   expect(lists.selectFollowingById(getState(), FOLLOWER)).toMatchObject({ Name: 'As listed', ProfilePhotoUrl: null });
+});
+
+it('asks no friend any more, whether the friendship shows before or after the answer to the request', async () => {
+  const { dispatch, getState } = startDevice();
+  const answer = answerByHand();
+  const friends = { body: [{ iUser: FRIEND, Name: 'Odo' }] };
+  const asking = befriend(dispatch, FRIEND);
+  await answer(0, {});
+  await asking;
+  expect(lists.selectOutgoingRequestIds(getState())).toEqual([FRIEND]);
+  const fetching = dispatch(actions.fetchMyFriendsThunk());
+  await answer(1, friends);
+  await fetching;
+  expect(lists.selectOutgoingRequestIds(getState())).toEqual([]);
+
+  const accepting = befriend(dispatch, FRIEND);
+  await answer(2, {});
+  await accepting;
+  expect(lists.selectOutgoingRequestIds(getState())).toEqual([]);
 });
 
 it('keeps a profile when its next look-up fails', async () => {

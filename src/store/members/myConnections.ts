@@ -79,9 +79,11 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
         list.status = 'loading';
         list.error = null;
       })
-      .addCase(fulfilled, ({ [name]: list }, { payload }) => {
+      .addCase(fulfilled, ({ [name]: list, outgoingFriendRequests }, { payload }) => {
         list.status = 'succeeded';
         membersAdapter.setAll(list, payload);
+        // Nobody else tells that a request was accepted.
+        if (name === 'friends') membersAdapter.removeMany(outgoingFriendRequests, list.ids);
       })
       .addCase(rejected, ({ [name]: list }, { error }) => {
         list.status = 'failed';
@@ -111,7 +113,8 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
       const { friends, pendingFriends, outgoingFriendRequests } = connections;
       const request = pendingFriends.entities[payload.iUser];
       if (!request) {
-        membersAdapter.addOne(outgoingFriendRequests, payload);
+        // The lists may have been fetched after the service had made the two friends.
+        if (!friends.entities[payload.iUser]) membersAdapter.addOne(outgoingFriendRequests, payload);
         return;
       }
       membersAdapter.upsertOne(friends, completeFrom(request, payload));
