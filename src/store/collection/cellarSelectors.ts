@@ -2,7 +2,6 @@ import { createSelector } from '@reduxjs/toolkit';
 import { groupBy } from 'es-toolkit/array/groupBy';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
-import { BottleState } from '@/constants/bottles';
 import type { Status } from '@/constants/status';
 import { selectProfileStatus } from '@/store/members/usersSlice';
 import type { RootState } from '@/store/store';
@@ -10,11 +9,11 @@ import { countEntries } from '@/utils/countEntries';
 
 import type { ReportRow } from './cellarSlice';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
+import { surveyBottles } from './model/cellarBottles/surveyBottles';
 import { getMergedFilters } from './model/filters/activeFilters';
 import { getInitialScopeFilters, getScopeFilters, type FilterKey } from './model/filters/scopeFilters';
-import { rememberPerList } from './model/rememberPerList';
+import { hasSameItems, rememberPerList } from './model/rememberPerList';
 import { toScope, type CollectionScope } from './model/scopes';
-import { countWines, sumPrice, sumValue } from './model/wines/countWines';
 
 export const selectScope = (state: RootState): CollectionScope => toScope(state.mycellar.scope);
 export const selectQuery = (state: RootState) => state.mycellar.query;
@@ -64,18 +63,20 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
-/**
- * The same list while its own bottles stay, whatever happens to the others: all that is worked out from it stays too.
- */
-const selectInState = (...states: BottleState[]) =>
-  createSelector([selectBottles], (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)), {
-    memoizeOptions: { resultEqualityCheck: isEqual },
+type Survey = ReturnType<typeof surveyBottles>;
+
+const selectSurvey = createSelector([selectBottles], surveyBottles);
+
+/** The same list while its own bottles stay, whatever happens to the others: all that is worked out from it stays too. */
+const selectPart = (part: keyof Survey) =>
+  createSelector([selectSurvey], (survey) => survey[part].bottles, {
+    memoizeOptions: { resultEqualityCheck: hasSameItems },
   });
 
-export const selectCellar = selectInState(BottleState.IN_MY_CELLAR);
-export const selectPending = selectInState(BottleState.PENDING);
-export const selectCellarAndPending = selectInState(BottleState.IN_MY_CELLAR, BottleState.PENDING);
-const selectConsumed = selectInState(BottleState.CONSUMED);
+export const selectCellar = selectPart('cellar');
+export const selectPending = selectPart('pending');
+export const selectCellarAndPending = selectPart('cellarAndPending');
+const selectConsumed = selectPart('consumed');
 
 const scopeBottles: Record<CollectionScope, (state: RootState) => CellarBottle[]> = {
   cellar: selectCellarAndPending,
@@ -105,15 +106,19 @@ export const selectCellarBottlesIWine = createSelector([selectCellarAndPending],
   bottles.map(({ iWine }) => iWine),
 );
 
-const sumUp = (bottles: readonly CellarBottle[]) => ({ Wines: countWines(bottles), Bottles: bottles.length });
-const sumUpWithValue = (bottles: readonly CellarBottle[]) => ({ ...sumUp(bottles), Value: sumValue(bottles) });
-const sumUpWithPrice = (bottles: readonly CellarBottle[]) => ({ ...sumUpWithValue(bottles), Price: sumPrice(bottles) });
+/** The same counts and sums stay the same record. */
+const selectSummary = <Summary extends object>(part: keyof Survey, sumUp: (bottles: Survey[keyof Survey]) => Summary) =>
+  createSelector([selectSurvey], (survey) => sumUp(survey[part]), { memoizeOptions: { resultEqualityCheck: isEqual } });
 
-export const selectCellarSummary = createSelector([selectCellar], sumUpWithPrice);
-export const selectPendingSummary = createSelector([selectPending], sumUpWithPrice);
-export const selectCellarAndPendingSummary = createSelector([selectCellarAndPending], sumUpWithValue);
-export const selectConsumedSummary = createSelector([selectConsumed], sumUp);
-export const selectPurchasedSummary = createSelector([selectBottles], sumUp);
+const count = ({ wines, bottles }: Survey[keyof Survey]) => ({ Wines: wines.size, Bottles: bottles.length });
+const countAndValue = (part: Survey[keyof Survey]) => ({ ...count(part), Value: part.value });
+const countAndSumUp = (part: Survey[keyof Survey]) => ({ ...countAndValue(part), Price: part.price });
+
+export const selectCellarSummary = selectSummary('cellar', countAndSumUp);
+export const selectPendingSummary = selectSummary('pending', countAndSumUp);
+export const selectCellarAndPendingSummary = selectSummary('cellarAndPending', countAndValue);
+export const selectConsumedSummary = selectSummary('consumed', count);
+export const selectPurchasedSummary = selectSummary('all', count);
 
 export const allScopeSummariesSelector = createSelector(
   [

@@ -13,7 +13,7 @@ import {
   selectScopedFilters,
   selectSortDirections,
 } from '@/store/collection/cellarSelectors';
-import { defaultGroups } from '@/store/collection/model/sections/defaultGroups';
+import { listSections } from '@/store/collection/model/sections/listSections';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 /**
@@ -32,9 +32,8 @@ export function useScopeSections(currentBottles: readonly CollectionWine[]) {
   const hasBarcodeResult = useDeferredValue(useAppSelector((state) => !!selectBarcodeSearchResult(state)));
   const locale = useAppSelector(selectLocale);
 
-  const group = (sortKey !== 'all' && defaultGroups[sortKey]) || defaultGroups.allWines;
   const sections = useDeepMemo(
-    () => group({ bottles, sortOrder, filters, locale, formatMessage }),
+    () => listSections(bottles, sortKey, sortOrder, filters, locale, formatMessage),
     [bottles, filters, locale, sortKey, scope, sortOrder],
   );
   return {

@@ -4,7 +4,7 @@ import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { CellarBottle } from './cellarBottles/cellarBottle';
 import { filterBottles } from './filters/bottleFilters';
-import { type FilterData, getFilterDataFromCollection } from './filters/filterData';
+import { type FilterData, offerFilterData } from './filters/filterData';
 import type { ScopeFilters } from './filters/scopeFilters';
 import { listBottles } from './cellarBottles/listedBottles';
 import type { CollectionScope, CollectionSortKey } from './scopes';
@@ -38,12 +38,8 @@ export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const groups = groupScopeBottles(passed, input.sortKey, scope, input.drinkability, input.formula);
   const found = searchWineGroups(groups, input.query, getSearchFields(scope));
   const wines = filterWines(found, scope, filters);
-  let filterData: FilterData | undefined;
   return {
     bottles: scope === 'drinkability' ? wines.filter(isHeld) : wines,
-    /** Only an open filter sheet reads them, and they cost more than the list. */
-    get filterData() {
-      return (filterData ??= getFilterDataFromCollection(found.flatMap(({ bottles }) => bottles)));
-    },
+    filterData: offerFilterData(() => found.flatMap(({ bottles }) => bottles)),
   };
 }

@@ -36,13 +36,24 @@ const keys = Object.keys(bottleFilterValues) as BottleDataKey[];
 const isOption = (value: unknown) => value === 0 || Boolean(value);
 
 /** The distinct options of each filter. A key without any option is missing. */
-export function getFilterDataFromCollection(bottles: readonly BottleFacts[]): FilterData {
+export function getFilterDataFromCollection(bottles: readonly BottleFacts[], wanted = keys): FilterData {
   const data: FilterData = {};
-  for (const key of keys) {
+  for (const key of wanted) {
     const values = new Set<string | number | undefined>();
     for (const bottle of bottles) values.add(bottleFilterValues[key](bottle));
     const options = new Set([...values].filter(isOption).map(String));
     if (options.size) data[key] = [...options];
   }
   return data;
+}
+
+/** The same for filter sheets, which read the options of one filter: only these are gathered, once. */
+export function offerFilterData(getBottles: () => readonly BottleFacts[]): FilterData {
+  const gathered: FilterData = {};
+  const offered: FilterData = {};
+  for (const key of keys) {
+    const get = () => (gathered[key] ??= getFilterDataFromCollection(getBottles(), [key])[key]);
+    Object.defineProperty(offered, key, { enumerable: true, get });
+  }
+  return offered;
 }

@@ -22,9 +22,6 @@ export const countBottles = (wines: Wines, scope: CollectionScope) =>
 const sum = <Item>(list: readonly Item[], read: (item: Item) => number | undefined) =>
   list.reduce((total, item) => total + (Number(read(item)) || 0), 0);
 
-export const sumValue = (list: readonly { value?: number }[]) => sum(list, ({ value }) => value);
-export const sumPrice = (list: readonly { price?: number }[]) => sum(list, ({ price }) => price);
-
 export const sumScopeValue = (wines: Wines, scope: CollectionScope) =>
   sum(wines, (wine) => (scope === 'drinkability' ? wine.totalValueCellarAndPending : wine.totalValue));
 export const sumScopePrice = (wines: Wines, scope: CollectionScope) =>

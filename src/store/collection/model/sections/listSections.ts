@@ -1,0 +1,21 @@
+import type { ScopeFilters } from '../filters/scopeFilters';
+import type { FormatMessage } from '../formatMessage';
+import { rememberPerList } from '../rememberPerList';
+import type { CollectionSortKey, SortDirection } from '../scopes';
+import type { CollectionWine } from '../wines/collectionWine';
+import { defaultGroups } from './defaultGroups';
+
+/** The rows of a list in the order that the member has chosen. */
+export const listSections = rememberPerList(
+  (
+    bottles: readonly CollectionWine[],
+    sortKey: CollectionSortKey,
+    sortOrder: SortDirection,
+    filters: ScopeFilters,
+    locale: string | undefined,
+    formatMessage: FormatMessage,
+  ) => {
+    const group = (sortKey !== 'all' && defaultGroups[sortKey]) || defaultGroups.allWines;
+    return group({ bottles, sortOrder, filters, locale, formatMessage });
+  },
+);
