@@ -64,7 +64,9 @@ export function SelectableBottlesList({
   const [chosen, setChosen] = useState(selectedValue);
 
   const rows = getBottleRows(bottles, includedBottleStates);
-  const ids = rows.flatMap(({ bottle }) => bottle?.iBottle ?? []);
+  const ids = bottles.flatMap(({ iBottle, bottleState }) =>
+    includedBottleStates.includes(bottleState) ? iBottle : [],
+  );
   const listed = new Set(ids);
   // Bottles may leave the list while it is open.
   const selected = new Set(chosen.filter((id) => listed.has(id)));
