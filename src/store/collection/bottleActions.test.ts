@@ -326,3 +326,20 @@ it.each([
   await loading;
   expect(device.getState().bottles).toMatchObject({ bottles, status });
 });
+
+it.each([
+  [
+    "the member's bottles of the wine",
+    actions.fetchMyBottlesByWineThunk(WINE),
+    (rows: unknown[]) => ({ Results: rows }),
+  ],
+  ["the wine's bottles", actions.fetchWineBottlesThunk(WINE), (rows: unknown[]) => rows],
+])('an odd row among %s costs no other', async (_, fetch, toBody) => {
+  answerRequests(() => ({
+    status: 200,
+    body: toBody([null, { Size: '750ml' }, { iBottle: String(HELD), Bin: 'B7' }]),
+  }));
+  await device.dispatch(fetch as ReturnType<typeof actions.fetchWineBottlesThunk>).unwrap();
+  expect(selectBottlesByIds(device.getState(), [HELD])).toMatchObject([{ iBottle: HELD, Bin: 'B7' }]);
+  expect(selectAllBottles(device.getState()).every(({ iBottle }) => Number.isInteger(iBottle))).toBe(true);
+});

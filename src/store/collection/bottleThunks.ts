@@ -10,6 +10,7 @@ import type {
 } from '@/api/records/bottlePayloads';
 import type { WinePurchase } from '@/api/records/purchase';
 import { createAppThunk } from '@/store/createAppThunk';
+import { readId } from '@/utils/readValue';
 
 import type { Bottle } from './model/bottles/bottle';
 import {
@@ -119,6 +120,16 @@ export const deleteBottlesThunk = createAppThunk(
   { changes: 'bottles' },
 );
 
+/** An id can come as a text, and a row without one names no bottle. */
+const readBottles = <Row extends Partial<Record<'iBottle' | 'iInventory', number>>>(
+  rows: readonly (Row | null)[],
+  read: (row: Row) => Bottle,
+): Bottle[] =>
+  rows.flatMap((row) => {
+    const iBottle = readId(row?.iBottle ?? row?.iInventory);
+    return row && iBottle !== undefined ? { ...read(row), iBottle } : [];
+  });
+
 export const fetchBottleThunk = createAppThunk(
   'bottles/fetchBottle',
   async (iBottle: number) => {
@@ -133,14 +144,17 @@ export const fetchWineBottlesThunk = createAppThunk(
   'bottles/getDrinkableBottle',
   async (iWine: number) => {
     const rows = await api.getDrinkableBottle(iWine).catch(() => []);
-    return Array.isArray(rows) ? rows.map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
+    return Array.isArray(rows) ? readBottles(rows, (row) => mapDrinkableBottleToBottle(row, iWine)) : [];
   },
   { reads: ['bottles'] },
 );
 
 export const fetchMyBottlesByWineThunk = createAppThunk(
   'bottles/fetchMyBottlesByWine',
-  async (iWine: number) => (await api.fetchMyBottlesByWineId(iWine))?.Results?.map(mapMyWineBottleToBottle),
+  async (iWine: number) => {
+    const rows = (await api.fetchMyBottlesByWineId(iWine))?.Results;
+    return rows && readBottles(rows, mapMyWineBottleToBottle);
+  },
   { reads: ['bottles'] },
 );
 
