@@ -1,3 +1,4 @@
+import { apiClient } from './client/apiClient';
 import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 import { answerRequests } from './testing/answerRequests';
 import { checkEmailNotInUse, checkUsernameNotInUse, postUsers, sendForgotPasswordEmail } from './users';
@@ -55,6 +56,11 @@ it('passes a free address, and sends it as it was typed', async () => {
   const sent = answerRequests(() => ({ status: 204 }));
   await checkEmailNotInUse('ann+wine@example.com');
   expect(sent).toMatchObject([{ request: 'head /users', query: { email: 'ann+wine@example.com' } }]);
+});
+
+it('encodes what is asked for, blanks included', () => {
+  const address = apiClient.axiosInstance.getUri({ url: '/search/users', params: { q: 'Ms Pinot+#&é', limit: 50 } });
+  expect(address).toMatch(/\/search\/users\?q=Ms%20Pinot%2B%23%26%C3%A9&limit=50$/);
 });
 
 it('creates the account in the language of the member', async () => {

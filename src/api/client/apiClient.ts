@@ -50,6 +50,8 @@ export const apiClient = create({
   baseURL: configuration.qv.apiBaseURI,
   timeout: REQUEST_TIMEOUT_MS,
   headers: { Accept: 'application/json', 'Content-Type': 'application/json', ...requestHeaders },
+  // By itself the client writes a blank as "+", which only forms mean by it.
+  paramsSerializer: { encode: encodeURIComponent },
 });
 
 apiClient.axiosInstance.interceptors.request.use(sign);
