@@ -21,8 +21,8 @@ const MORE_RULES = Object.fromEntries(
   ['label-content-name-mismatch', 'p-as-heading', 'target-size'].map((rule) => [rule, { enabled: true }]),
 );
 
-/** The tiles of the home screen say in their own words where they lead. */
-const SET_ASIDE = /label-content-name-mismatch: <div aria-label="link \d/;
+/** Some controls say in their own words what they do: tiles of the home screen, rows of bottles, floating buttons. */
+const SET_ASIDE = /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*(located in|size) |wine insights)/;
 
 /** A screen has its answers by then, and a sheet its place. */
 const untilNothingAppears = () =>
@@ -65,4 +65,26 @@ test('everybody can sign in and up', async ({ page }) => {
   const faults: string[] = [];
   for (const address of addresses.filter(isForGuests)) faults.push(...(await findFaults(page, address)));
   expect(faults).toEqual([]);
+});
+
+test('the keyboard opens a card or a link in it, neither of them ever behind a bar', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const menus = page.getByRole('button', { name: 'open wine card action menu' });
+  await menus.first().focus();
+  for (let stop = 0; stop < 20; stop++) {
+    await page.keyboard.press('Tab');
+    const isInSight = await page.evaluate(() => {
+      const { activeElement } = document;
+      const { left, top, width, height } = activeElement!.getBoundingClientRect();
+      return activeElement!.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    });
+    expect(isInSight, `stop ${stop}`).toBe(true);
+  }
+
+  await page.getByRole('link', { name: 'Relocate' }).first().press('Enter');
+  await page.waitForURL('**/bottles/relocateBottles*');
+  await page.goBack();
+  await page.getByRole('button', { name: /^\d{4} / }).first().press('Enter');
+  await page.waitForURL('**/wine/**');
 });

@@ -66,11 +66,10 @@ export function Callout({
       {...rest}
     >
       {!!glyph && <QuorvelIcon accessible={false} color={ink} name={glyph} size={iconSize} />}
-      {/* Spoken as a button; the keyboard's stop is the whole box. */}
       <View
         accessibilityRole={onPress ? 'button' : 'summary'}
-        // Browsers would take a summary for a region of the page.
-        {...(!onPress && browserProps({ role: 'note' }))}
+        // In browsers the whole box is the button, and a summary would be a region of the page.
+        {...browserProps({ role: onPress ? 'none' : 'note' })}
         accessible
         focusable={false}
         style={styles.content}

@@ -59,6 +59,16 @@ it.each([
   expect(track.mock.invocationCallOrder[0]).toBeLessThan(onPress.mock.invocationCallOrder[0]!);
 });
 
+it('reaches as far beyond something small as a finger needs', () => {
+  render(<DebouncedPressable onPress={onPress} />);
+  const layOut = (width: number, height: number) =>
+    fireEvent(screen.getByRole('button'), 'layout', { nativeEvent: { layout: { width, height } } });
+  layOut(60, 12);
+  expect(screen.getByRole('button').props.hitSlop).toEqual({ bottom: 16, left: 0, right: 0, top: 16 });
+  layOut(60, 48);
+  expect(screen.getByRole('button').props.hitSlop).toBeUndefined();
+});
+
 it('makes an icon pressable only when there is something to do', () => {
   render(<QuorvelIcon name="Wine" />);
   expect(screen.queryByRole('button')).toBeNull();

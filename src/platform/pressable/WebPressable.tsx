@@ -14,9 +14,9 @@ import { describeSurface } from './surface';
 /** Roles of the phone that browsers don't know, or take for something else: to them a menu is the list that opens. */
 const WEB_ROLES: Record<string, string> = { imagebutton: 'group', togglebutton: 'button', menu: 'button' };
 
-function toWebRole(role: string | undefined, canBePressed: boolean) {
+function toWebRole(role: string | undefined, canBePressed: boolean, hasLabel: boolean) {
   if (role === 'image') return canBePressed ? 'button' : 'img';
-  if (role === 'button' && !canBePressed) return undefined;
+  if (role === 'button' && !canBePressed) return hasLabel ? 'group' : undefined;
   return role && (WEB_ROLES[role] ?? role);
 }
 
@@ -70,7 +70,7 @@ export function WebPressable({
   ...rest
 }: PressableProps & { ref?: Ref<View> }) {
   const isSurface = rest.accessible === false;
-  const role = toWebRole(accessibilityRole, rest.tabIndex !== -1);
+  const role = toWebRole(accessibilityRole, rest.tabIndex !== -1 || !!rest.disabled, !!rest.accessibilityLabel);
   // In browsers only sliders and the like have a value.
   const label = rest.accessibilityLabel && [rest.accessibilityLabel, accessibilityValue?.text].filter(Boolean).join(', ');
   const element = useRef<HTMLElement>(null);

@@ -64,6 +64,8 @@ export function WineImagesScroller({ images, style, imageStyle, onPressImage }: 
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         snapToInterval={pageWidth}
+        // The keyboard turns the pages; photos that can be pressed are stops of their own.
+        tabIndex={onPressImage ? undefined : 0}
       />
       <PaginationDotsBar activeIndex={activeIndex} itemsQty={images?.length} />
     </View>
