@@ -1,0 +1,93 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { appStore } from '@/store/testing/appStore';
+
+import { EditPurchase } from './EditPurchase';
+import { getDefaultValues, type PurchaseToEdit } from './getDefaultValues';
+
+let mockParams = {};
+const mockGoBack = jest.fn();
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
+  useLocalSearchParams: () => ({}),
+  useNavigation: () => ({ getState: () => ({ index: 1, routes: [{ name: 'index' }, { name: 'editPurchase' }] }) }),
+  useNavigationContainerRef: () => ({ canGoBack: () => true, goBack: mockGoBack }),
+  usePathname: () => '/bottles/editPurchase',
+  useRouter: () => ({}),
+}));
+
+const USD = { CurrencyCode: 'USD', CurrencyName: 'USD (United States Dollar)' };
+const EUR = { CurrencyCode: 'EUR', CurrencyName: 'EUR (Euro)' };
+const today = new Date('2026-01-31');
+
+it.each<[string, Partial<PurchaseToEdit>, object]>([
+  ['nothing known', {}, { storeName: 'My store', bottleCostCurrency: USD, bottleCost: undefined, purchaseDate: today }],
+  ['no price', { BottleCost: 0 }, { bottleCost: undefined }],
+  ['a price', { BottleCost: 18.5, BottleCostCurrency: 'EUR' }, { bottleCost: '18.5', bottleCostCurrency: EUR }],
+  [
+    'a store and a currency that no list has',
+    { StoreName: 'Gone', BottleCostCurrency: 'XTS' },
+    {
+      storeName: 'Gone',
+      bottleCostCurrency: { CurrencyCode: 'XTS', CurrencyName: 'XTS' },
+    },
+  ],
+  ['a delivery only', { DeliveryDate: '2024-05-20' }, { purchaseDate: new Date('2024-05-20') }],
+  ['a date with a time', { PurchaseDate: '2024-05-03T00:00:00' }, { purchaseDate: new Date('2024-05-03') }],
+  ['an encoded note', { PurchaseNote: 'Paul&#8217;s' }, { purchaseNote: 'Paul’s' }],
+])('starts with %s', (_, purchase, values) => {
+  jest.useFakeTimers({ now: today });
+  const start = { currencies: [USD, EUR], defaultStoreName: 'My store', defaultCurrency: USD };
+  expect(getDefaultValues({ purchase: { iPurchase: 1, ...purchase }, ...start })).toMatchObject(values);
+  jest.useRealTimers();
+});
+
+const purchase = { iPurchase: 5, StoreName: 'Corkwell', PurchaseDate: '2024-05-03', BottleCostCurrency: 'USD' };
+
+function open(answer: () => Answer) {
+  const sent = answerRequests(({ request }) => (request.startsWith('put') ? answer() : { status: 200, body: {} }));
+  mockParams = { wineId: '7', purchase: JSON.stringify(purchase) };
+  renderWith(appStore, <EditPurchase />);
+  return () => sent.filter(({ request }) => request.startsWith('put'));
+}
+
+const type = (price: string) => act(() => void fireEvent.changeText(screen.getByTestId(testBottleCostInput), price));
+const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
+
+it('sends a purchase once it is sound, keeps it when it is refused, and leaves with the list below', async () => {
+  let answer: Answer = {};
+  const getSent = open(() => answer);
+  for (const price of ['free', '-1', '1'.repeat(26)]) {
+    await type(price);
+    save();
+  }
+  expect(getSent()).toHaveLength(0);
+
+  const messages: string[] = [];
+  const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  await type('0');
+  save();
+  await waitFor(() => expect(messages).toContain('Unable to save. Please try again.'));
+  expect(mockGoBack).not.toHaveBeenCalled();
+
+  answer = { status: 200, body: { data: [] } };
+  save();
+  await waitFor(() => expect(mockGoBack).toHaveBeenCalledTimes(2));
+  unsubscribe();
+  expect(messages).toContain('Your purchase info has been updated.');
+  const body = {
+    storeName: 'Corkwell',
+    purchaseDate: '2024-05-03',
+    bottleCost: 0,
+    bottleCostCurrency: 'USD',
+    purchaseNote: '',
+  };
+  expect(getSent().map((request) => JSON.parse(request.body as string))).toEqual([body, body]);
+});
