@@ -1,4 +1,4 @@
-import { ReduceMotion } from 'react-native-reanimated';
+import { Easing, ReduceMotion } from 'react-native-reanimated';
 
 import type { SheetOptions } from './Sheet';
 import { SheetBackground } from './SheetBackground';
@@ -17,6 +17,8 @@ export const baseSheetOptions: SheetOptions = {
   keyboardBlurBehavior: 'restore',
   android_keyboardInputMode: 'adjustPan',
   enablePanDownToClose: true,
+  // Everywhere as on Android: a spring is long out of sight before it rests, and until then the sheet keeps the touches.
+  animationConfigs: { duration: 250, easing: Easing.out(Easing.exp) },
   // A sheet that doesn't move would appear without telling where it came from.
   overrideReduceMotion: ReduceMotion.Never,
 };
