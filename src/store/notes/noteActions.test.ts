@@ -128,6 +128,31 @@ it('a refused change leaves every note as it was', async () => {
   });
 });
 
+it.each<[string, (device: Device, note: WineReview) => { unwrap: () => Promise<unknown> }]>([
+  ['a note', ({ dispatch }) => dispatch(notes.addReviewThunk({ wineId: WINE, payload, formId: 'note' }))],
+  [
+    'a comment',
+    ({ dispatch }, note) =>
+      dispatch(addCommentThunk({ wineId: WINE, note, comment: 'Caf&#233; & more', formId: 'comment' })),
+  ],
+])('posts %s once, though the answer to the first try was lost', async (_, post) => {
+  const { member, sent } = await connectToService();
+  const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
+  const device = await loadDevice(iNote);
+  const note = reviews.selectReviewById(device.getState(), iNote)!;
+  const { send } = member;
+  member.send = (async (...request: Parameters<typeof send>) => {
+    await send(...request);
+    member.send = send;
+    return {};
+  }) as typeof send;
+  await expect(post(device, note).unwrap()).rejects.toBeDefined();
+  const posted = await post(device, note).unwrap();
+  expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
+  // What the member writes next is new, also when it reads the same.
+  expect(await post(device, note).unwrap()).not.toEqual(posted);
+});
+
 it('pages through the notes and the comments of a member', async () => {
   const { sent } = await connectToService();
   const { dispatch, getState } = await loadDevice();

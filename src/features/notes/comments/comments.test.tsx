@@ -1,0 +1,146 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { userSlice } from '@/store/members/usersSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { commentsSlice } from '@/store/notes/commentsSlice';
+import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
+import { resetReviews, reviewsSlice } from '@/store/notes/reviewsSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
+import { wineSlice } from '@/store/wines/winesSlice';
+
+import { TastingNoteComments } from './TastingNoteComments';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const NOTE = 'get /notes/7';
+const POST = 'post /wines/5/notes/7/comment';
+
+const note = { iNote: 7, iWine: 5, iUser: 2, Name: 'Bo', TastingNotes: 'Smoky', AllowComments: true };
+const comment = (iComment: number, PostedDate: string) => ({
+  iComment,
+  iUser: 4,
+  Name: 'Cleo',
+  Comment: `Comment ${iComment}`,
+  PostedDate,
+});
+const thread = [comment(1, '2024-07-15T10:00:00'), comment(2, '2024-07-16T10:00:00'), comment(3, '2024-07-14T10:00:00')];
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+let store: ReturnType<typeof startSlices>;
+
+const screens = {
+  _layout: () => <Stack />,
+  home: () => <Button label="Read" onPress={() => router.push('/comments?iWine=5&iNote=7')} />,
+  comments: TastingNoteComments,
+  other: () => <Button label="Return" onPress={() => router.back()} />,
+};
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const post = async () => {
+  fireEvent.press(screen.getByTestId(testAddCommentButton));
+  await settle();
+};
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const count = (wanted: string) => sent.filter(({ request }) => request === wanted).length;
+
+async function openThread() {
+  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(store) });
+  await settle();
+  await press('Read');
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({
+    comments: commentsSlice.reducer,
+    preferences: preferencesSlice.reducer,
+    reviews: reviewsSlice.reducer,
+    users: userSlice.reducer,
+    wines: wineSlice.reducer,
+  });
+  store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: 3, Name: 'Ada' } });
+  answers = {
+    'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015 } },
+    [NOTE]: { body: { Note: note, Comments: thread, Wine: { iWine: 5, Wine: 'Quill', Vintage: 2015 } } },
+    [POST]: { body: { data: { comment: { iComment: 9 } } } },
+  };
+  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+});
+
+it('shows the note with its thread, oldest first, and leaves it with a comment', async () => {
+  const app = await openThread();
+  expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
+  expect(screen.getByText('3 Comments')).toBeOnTheScreen();
+  const shown = screen.getAllByText(/^Comment \d$/).map(({ props }) => [props.children].flat().join(''));
+  expect(shown).toEqual(['Comment 3', 'Comment 1', 'Comment 2']);
+
+  fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
+  await post();
+  expect(getMessages()).toEqual(['Your comment has been posted!']);
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('keeps a refused comment, says why, and asks before it is left', async () => {
+  const refusal = 'The user is not currently accepting comments on this tasting note.';
+  answers[POST] = { status: 400, body: { error_description: refusal } };
+  const app = await openThread();
+  fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
+  await post();
+  answers[POST] = { status: 500 };
+  await post();
+  expect(getMessages()).toEqual([refusal, 'Something went wrong. Please try again.']);
+  fireEvent.press(screen.getByLabelText('go back'));
+  await settle();
+  await press('Return to Finish');
+  expect(app.getPathname()).toBe('/comments');
+  fireEvent.press(screen.getByLabelText('go back'));
+  await settle();
+  await press('Leave');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('offers no comment where the author wants none', async () => {
+  answers[NOTE] = { body: { Note: { ...note, AllowComments: false }, Comments: [] } };
+  await openThread();
+  expect(screen.getByText('0 Comments')).toBeOnTheScreen();
+  expect(screen.queryByTestId(testCommentInput)).toBeNull();
+});
+
+it('says that the thread can’t be loaded, until it can', async () => {
+  const answer = answers[NOTE]!;
+  answers[NOTE] = { status: 500 };
+  await openThread();
+  expect(screen.queryByText(/\d Comments/)).toBeNull();
+  answers[NOTE] = answer;
+  await press('Try Again');
+  expect(screen.getByText('3 Comments')).toBeOnTheScreen();
+});
+
+it('asks again for a note that other screens have driven off the device, never for a deleted one', async () => {
+  await openThread();
+  await act(async () => router.push('/other'));
+  await settle();
+  act(() => void store.dispatch(resetReviews()));
+  await settle();
+  expect(count(NOTE)).toBe(1);
+  await press('Return');
+  expect(count(NOTE)).toBe(2);
+  expect(screen.getByText('Smoky')).toBeOnTheScreen();
+
+  await act(() => store.dispatch(deleteMyReviewThunk({ wineId: 5, noteId: 7 })));
+  await settle();
+  expect(count(NOTE)).toBe(2);
+});

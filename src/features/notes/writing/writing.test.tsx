@@ -1,0 +1,171 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testPrivateNoteInput, testReviewNoteInput, testReviewRatingInput } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { userSlice } from '@/store/members/usersSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
+import { startSlices } from '@/store/testing/startSlices';
+import { selectWineById, wineSlice } from '@/store/wines/winesSlice';
+
+import { AddTastingNote } from './AddTastingNote';
+import { EditTastingNote } from './EditTastingNote';
+import { PrivateNote } from './PrivateNote';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+let mockId = 0;
+jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
+
+const ADD = 'post /wines/5/notes?includeProfilePhoto=true';
+const PRIVATE = '/wines/5/notes/private';
+
+const opener = { handleOnSuccess: jest.fn(), handleOnClose: jest.fn() };
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+let store: ReturnType<typeof startSlices>;
+
+function Home() {
+  const { storeAddTastingNoteProps } = useNonSerializablePropsContext();
+  const open = (propsStoreId?: string) =>
+    router.push({ pathname: '/addTastingNote', params: { wineId: '5', propsStoreId } });
+  return (
+    <>
+      <Button label="Write" onPress={() => open()} />
+      <Button label="Write for a sheet" onPress={() => open(storeAddTastingNoteProps(opener))} />
+      <Button label="Keep" onPress={() => router.push('/privateNote?wineId=5')} />
+    </>
+  );
+}
+
+const screens = {
+  _layout: () => <Stack />,
+  home: Home,
+  addTastingNote: AddTastingNote,
+  editTastingNote: EditTastingNote,
+  privateNote: PrivateNote,
+};
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const close = async () => {
+  fireEvent.press(screen.getByLabelText('close'));
+  await settle();
+};
+const type = (testID: string, text: string) => {
+  fireEvent(screen.getByTestId(testID), 'focus');
+  fireEvent.changeText(screen.getByTestId(testID), text);
+};
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getChanges = () =>
+  sent
+    .filter(({ request }) => !request.startsWith('get'))
+    .map(({ request, body }) => [request, body && JSON.parse(String(body))]);
+
+async function openApp(initialUrl = '/home') {
+  const app = renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({ users: userSlice.reducer, reviews: reviewsSlice.reducer, wines: wineSlice.reducer });
+  store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: 3, Name: 'Ada' } });
+  answers = {
+    'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, MyPrivateNote: 'Two&#8217;s left' } },
+    [ADD]: { body: { data: { note: { iNote: 9 } } } },
+  };
+  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+});
+
+it('takes a score from the box also while the member is still in it, and sends a note once', async () => {
+  const app = await openApp();
+  await press('Write');
+  await press('Submit');
+  await press('Got It');
+  expect(getChanges()).toEqual([]);
+
+  type(testReviewRatingInput, '87');
+  const button = screen.getByText('Submit');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await settle();
+  expect(getChanges()).toEqual([[ADD, expect.objectContaining({ rating: 87, tastingNotes: null })]]);
+  expect(getMessages()).toEqual(['Successfully added tasting note.']);
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('has no score for a flawed wine, but wants the flaw described', async () => {
+  await openApp('/addTastingNote?wineId=5');
+  type(testReviewRatingInput, '92');
+  fireEvent(screen.getByTestId(testReviewRatingInput), 'blur');
+  expect(screen.getByText('Excellent')).toBeOnTheScreen();
+  await press('Flawed or defective');
+  expect(screen.queryByText('Excellent')).toBeNull();
+  expect(screen.getByTestId(testReviewRatingInput)).toHaveProp('value', 'NR');
+  await press('Submit');
+  expect(screen.getByText('For a flawed wine, you must add a note describing the flaw.')).toBeOnTheScreen();
+});
+
+it('keeps a refused text, and asks before it is left', async () => {
+  answers[ADD] = { status: 500 };
+  const app = await openApp();
+  await press('Write');
+  type(testReviewNoteInput, 'Smoky');
+  await press('Submit');
+  expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+  await close();
+  await press('Finish Review');
+  expect(app.getPathname()).toBe('/addTastingNote');
+  await close();
+  await press('Leave');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it.each([
+  ['an id', { data: { note: { iNote: 9 } } }, 9],
+  ['no id', {}, undefined],
+])('hands a saved note to its opener, who goes on: %s', async (_, body, iNote) => {
+  answers[ADD] = { body };
+  const app = await openApp();
+  await press('Write for a sheet');
+  type(testReviewNoteInput, 'Smoky');
+  await press('Submit');
+  expect(opener.handleOnSuccess.mock.calls).toEqual([[{ wineId: 5, iNote }]]);
+  expect(app.getPathname()).toBe('/addTastingNote');
+});
+
+it('edits a note as it stands now, not as its opener knew it', async () => {
+  const note = { iNote: 9, iWine: 5, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
+  store.dispatch(upsertReviews([{ ...note, TastingNotes: 'New' } as never]));
+  await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
+  expect(screen.getByTestId(testReviewNoteInput)).toHaveProp('defaultValue', 'New');
+  await press('Submit');
+  const [[request, body]] = getChanges() as [[string, object]];
+  expect(request).toBe('put /wines/5/notes/9');
+  expect(body).toMatchObject({ rating: 90, tastingNotes: 'New', tastingDate: '2024-01-05' });
+});
+
+it.each([
+  ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
+  ['', ['delete', undefined], undefined],
+])('keeps "%s" as private note, also when the wine can’t be loaded again', async (text, [method, body], kept) => {
+  const app = await openApp();
+  await press('Keep');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'Two’s left');
+  answers['get /wines/5'] = { status: 500 };
+  type(testPrivateNoteInput, text);
+  await press('Save');
+  expect(getChanges()).toEqual([[`${method} ${PRIVATE}`, body]]);
+  expect(selectWineById(store.getState(), 5)?.MyPrivateNote).toBe(kept);
+  expect(getMessages()).toEqual(['Your private note has been updated']);
+  expect(app.getPathname()).toBe('/home');
+});
