@@ -17,7 +17,7 @@ import { userProfile } from '@/store/members/userProfileSlice';
 import { searchSlice } from '@/store/search/searchSlice';
 import { searchPersistence } from '@/store/search/searchState';
 import { activitiesPersistence, activitiesSlice } from '@/store/activity/activitiesSlice';
-import { settleWineFetches, wineCollections } from '@/store/wines/winesPersistence';
+import { storedWines, wineCollections } from '@/store/wines/winesPersistence';
 import { wineSlice } from '@/store/wines/winesSlice';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { persistedAuthReducer } from '@/store/session/authSlice';
@@ -67,7 +67,7 @@ export const persistedRootReducer = persisted<SliceStates>(
     }),
     // A slice that has gained a field since keeps that field's initial value.
     stateReconciler: autoMergeLevel2,
-    transforms: [settleWineFetches, settleNoteRequests],
+    transforms: [storedWines, settleNoteRequests],
     whitelist: ['wines', 'userProfile', 'reviews', 'comments'],
   },
   { storage: recordStorage(keyValueStore, { wines: wineCollections, reviews: reviewCollections }) },

@@ -83,6 +83,26 @@ it('writes no other wine with the one that was fetched, and finds both again', a
   expect(state.wines.wine.ids).toEqual([1, 2]);
 });
 
+it('keeps of the wines only the latest few hundred, and none of their notes', async () => {
+  const { store, persistor, rows } = await launch();
+  const { fetchAllNotesThunk, fetchWineByIdThunk } =
+    jest.requireActual<typeof import('@/store/wines/wineThunks')>('@/store/wines/wineThunks');
+  const fetch = (iWine: number) => store.dispatch(fetchWineByIdThunk.fulfilled({ iWine } as Wine, '', iWine));
+  for (let iWine = 1; iWine <= 300; iWine++) fetch(iWine);
+  fetch(1);
+  fetch(301);
+  store.dispatch(fetchAllNotesThunk.pending('', { iWine: 1 }));
+  store.dispatch(fetchAllNotesThunk.fulfilled({ iWine: 1, data: [{ iNote: 5 }] } as never, '', { iWine: 1 }));
+  expect(store.getState().wines.allNotes.ids).toEqual([5]);
+  await persistor.flush();
+
+  const { state } = await launch({}, (nextRows) => rows.forEach((text, row) => nextRows.set(row, text)));
+  expect(state.wines.wine.ids).toHaveLength(300);
+  expect(state.wines.wine.entities).not.toHaveProperty('2');
+  expect(state.wines.wine.entities).toHaveProperty('1');
+  expect(state.wines).toMatchObject({ allNotes: { ids: [] }, fetchStatus: { allNotes: 'idle', wine: 'succeeded' } });
+});
+
 const selectPreferences = ({ preferences }: RootState): PreferencesState => preferences;
 
 it('brings preferences of an older version up to date', async () => {

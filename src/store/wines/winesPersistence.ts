@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object';
 import { createTransform } from 'redux-persist';
 
 import type { Collection } from '@/store/persistence/sliceStorage';
@@ -11,14 +12,23 @@ export const wineCollections = { wine: byWine, vintages: byWine } satisfies Part
   Record<keyof WinesState, Collection>
 >;
 
-const settle = (fetchStatus: WinesState['fetchStatus']) =>
-  Object.fromEntries(
-    Object.entries(fetchStatus).map(([fetch, status]) => [fetch, status === 'loading' ? 'idle' : status]),
-  ) as WinesState['fetchStatus'];
+const settle = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetchStatus'] => ({
+  wine: wine === 'loading' ? 'idle' : wine,
+  vintages: vintages === 'loading' ? 'idle' : vintages,
+  myNotes: 'idle',
+  allNotes: 'idle',
+});
 
-/** A request that was under way when the app ended has no outcome any more. */
-export const settleWineFetches = createTransform<WinesState, WinesState>(
-  null,
-  (stored) => ({ ...stored, ...(stored.fetchStatus && { fetchStatus: settle(stored.fetchStatus) }) }),
+const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
+  omit(wines, ['myNotes', 'allNotes', 'notesOfWine', 'noteRequests']);
+
+/**
+ * The notes of the wine on screen can be thousands, and are asked for whenever it is opened: they aren't stored. A request
+ * that was under way when the app ended has no outcome any more.
+ */
+export const storedWines = createTransform<Partial<WinesState>, Partial<WinesState>>(
+  withoutNotes,
+  (stored) =>
+    ({ ...withoutNotes(stored), ...(stored.fetchStatus && { fetchStatus: settle(stored.fetchStatus) }) }),
   { whitelist: ['wines'] },
 );

@@ -35,9 +35,9 @@ import {
 } from './wineThunks';
 
 const winesAdapter = createEntityAdapter({ selectId: ({ iWine }: Wine) => iWine });
-const vintagesAdapter = createEntityAdapter({
-  selectId: ({ iWine }: { iWine: number; data: WineVintage[] }) => iWine,
-});
+type VintagesOfWine = { iWine: number; data: WineVintage[] };
+
+const vintagesAdapter = createEntityAdapter({ selectId: ({ iWine }: VintagesOfWine) => iWine });
 const notesAdapter = createEntityAdapter({ selectId: ({ iNote }: WineReview) => iNote });
 
 export type NotesScope = 'all' | 'my' | 'community' | 'pro';
@@ -108,6 +108,18 @@ function addFirst(list: EntityState<WineReview, number>, note: WineReview) {
   list.ids = [note.iNote, ...list.ids.filter((iNote) => iNote !== note.iNote)];
 }
 
+/** All of them are read as the app starts. */
+const KEPT_WINES = 300;
+
+/** Of the wines that the member has looked at the latest stay. */
+function keepLatest<Entry extends { iWine: number }>({ ids, entities }: EntityState<Entry, number>, entry: Entry) {
+  const index = ids.indexOf(entry.iWine);
+  if (index >= 0) ids.splice(index, 1);
+  ids.push(entry.iWine);
+  entities[entry.iWine] = entry;
+  for (const iWine of ids.splice(0, ids.length - KEPT_WINES)) delete entities[iWine];
+}
+
 export const wineSlice = createSlice({
   name: 'wines',
   initialState,
@@ -137,7 +149,7 @@ export const wineSlice = createSlice({
       })
       .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, wine }, { payload }) => {
         fetchStatus.wine = 'succeeded';
-        if (payload) winesAdapter.setOne(wine, payload);
+        if (payload) keepLatest<Wine>(wine, payload);
       })
       .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
         fetchStatus.wine = 'failed';
@@ -148,7 +160,7 @@ export const wineSlice = createSlice({
       })
       .addCase(fetchVintagesThunk.fulfilled, ({ fetchStatus, vintages }, { payload }) => {
         fetchStatus.vintages = 'succeeded';
-        vintagesAdapter.setOne(vintages, payload);
+        keepLatest<VintagesOfWine>(vintages, payload);
       })
       .addCase(fetchVintagesThunk.rejected, ({ fetchStatus }) => {
         fetchStatus.vintages = 'failed';
