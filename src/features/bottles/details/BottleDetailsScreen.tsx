@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
+import { useIntl, type MessageDescriptor } from 'react-intl';
 import { View } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
@@ -21,8 +21,10 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { json, numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
 import { useHeldBottles } from '@/widgets/bottles/useHeldBottles';
@@ -50,6 +52,7 @@ type BottlesOfScreen = { wineId: number; bottleIds: number[]; note?: object };
 
 function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonly Bottle[]) {
   const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const runOnceInFront = useOnceInFront();
@@ -58,27 +61,23 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const [deleted, setDeleted] = useState<readonly Bottle[]>();
 
-  const reportFailure = (message: keyof typeof failures) =>
-    runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(failures[message]) }));
+  const reportFailure = (message: MessageDescriptor) => {
+    // Bottles that were changed elsewhere would be refused again.
+    void dispatch(fetchMyBottlesByWineThunk(wineId));
+    runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(message) }));
+  };
 
   const undrink = async () => {
     try {
       await undrinkBottles(wineId, bottleIds);
       closeModal();
     } catch {
-      reportFailure('undrink');
+      reportFailure(bottlesMessages.restoreError);
     }
   };
 
-  const leaveBottles = () => {
-    sendMessage({
-      type: 'info',
-      position: 'top',
-      message: formatMessage(messages.deleteSuccess, { bottles: bottleIds.length }),
-    });
-    // The other screens of this stack are about the same bottles.
-    closeScreens((navigation.getState()?.index ?? 0) + 1);
-  };
+  // The other screens of this stack are about the same bottles.
+  const leaveBottles = () => closeScreens((navigation.getState()?.index ?? 0) + 1);
 
   const remove = async () => {
     setDeleted(bottles);
@@ -86,10 +85,12 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
       const bottleState = bottles[0]?.BottleState as BottleState;
       await deleteBottles({ bottleIds: bottles.map(({ iBottle }) => iBottle), bottleState, wineId });
       closeModal();
+      const message = formatMessage(messages.deleteSuccess, { bottles: bottleIds.length });
+      sendMessage({ type: 'info', position: 'top', message });
       runOnceInFront(leaveBottles);
     } catch {
       setDeleted(undefined);
-      reportFailure('delete');
+      reportFailure(messages.deleteError);
     }
   };
 
@@ -100,8 +101,6 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
     askToDelete: () => openConfirmDelete(bottles.length, remove),
   };
 }
-
-const failures = { undrink: bottlesMessages.restoreError, delete: messages.deleteError };
 
 function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const styles = getStyles(useCustomTheme());

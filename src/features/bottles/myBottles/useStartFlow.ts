@@ -6,8 +6,10 @@ import { ROUTES } from '@/constants/routes';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -17,6 +19,7 @@ import type { Flow } from './flows';
 /** Gives what the flow does with the chosen bottles, which are all in the same state. */
 export function useStartFlow(wineId: number, flow: Flow) {
   const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const { track } = useMixpanel();
   const { sendMessage } = useSnackbar();
   const screenName = useAppPathName();
@@ -34,6 +37,8 @@ export function useStartFlow(wineId: number, flow: Flow) {
         await undrinkBottles(wineId, ids);
         runOnceInFront(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
       } catch {
+        // Bottles that were changed elsewhere would be refused again.
+        void dispatch(fetchMyBottlesByWineThunk(wineId));
         runOnceInFront(() =>
           sendMessage({ type: 'error', position: 'top', message: formatMessage(bottlesMessages.restoreError) }),
         );

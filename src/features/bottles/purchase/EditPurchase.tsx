@@ -115,7 +115,6 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   });
 
   const leave = () => {
-    sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
     // The list of purchases from which the member came closes too.
     const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
     closeScreens(routes[index - 1]?.name === 'index' ? 2 : 1);
@@ -126,6 +125,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
     try {
       await dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap();
       setIsSaved(true);
+      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
       void dispatch(fetchBottlesThunk());
       runOnceInFront(leave);
     } catch (failure) {
