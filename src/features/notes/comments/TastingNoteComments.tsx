@@ -89,16 +89,17 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
     ),
   });
 
+  const isWineNamed = !!wine || !!note?.Wine;
+  const isWaiting = status === 'loading' && !(note && isWineNamed);
   const isThreadKnown = hasLoaded || comments.length > 0;
-  // Until then nobody could tell whether a comment whose answer was lost is in it.
-  const isOpenForComments = isThreadKnown && !!note?.AllowComments;
+  // Until the thread is known, nobody could tell whether a comment whose answer was lost is in it.
+  const isOpenForComments = !isWaiting && isThreadKnown && !!note?.AllowComments;
   useEffect(() => {
     if (focusCommentInput && isOpenForComments) input.current?.focus();
   }, [focusCommentInput, isOpenForComments]);
 
   if (status === 'gone') return <DeadEnd message={formatMessage(messages.gone)} />;
-  const isWineNamed = !!wine || !!note?.Wine;
-  if (status === 'loading' && !(note && isWineNamed)) return <Loading style={{ paddingBottom: height / 4 }} />;
+  if (isWaiting) return <Loading style={{ paddingBottom: height / 4 }} />;
 
   const thread = (
     <ScrollWindowContext value={scrollWindow}>
