@@ -3,9 +3,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
+import { listenForBackKey } from '@/platform/backKey';
 import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
 // These listen from the start; what is imported by name may run later.
-import '@/platform/backKey';
 import '@/platform/coveringLayer';
 import '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/crashReporter';
@@ -22,6 +22,8 @@ import { startLoadingFonts } from './useLoadFonts';
 
 setRootBackground('#ffffff');
 keepLayoutWhenCovered();
+// Before the router does.
+listenForBackKey();
 splashScreen.hold();
 startLoadingFonts();
 if (__DEV__) {

@@ -7,13 +7,14 @@ let lastOrder = 0;
 let isReturning = false;
 
 /** The browser has gone back already when it tells. It is sent forward again before the router hears of it. */
-window.addEventListener('popstate', (event) => {
-  const isHeld = isReturning || watchers.at(-1)?.onBack();
-  if (!isHeld) return;
-  event.stopImmediatePropagation();
-  if (!isReturning) history.forward();
-  isReturning = !isReturning;
-});
+export const listenForBackKey = () =>
+  window.addEventListener('popstate', (event) => {
+    const isHeld = isReturning || watchers.at(-1)?.onBack();
+    if (!isHeld) return;
+    event.stopImmediatePropagation();
+    if (!isReturning) history.forward();
+    isReturning = !isReturning;
+  });
 
 export const watchBackKey: WatchBackKey = (onBack) => {
   const watcher = { order: ++lastOrder, onBack };
