@@ -153,6 +153,12 @@ it.each<[string, (device: Device, note: WineReview) => { unwrap: () => Promise<u
   expect(await post(device, note).unwrap()).not.toEqual(posted);
 });
 
+it('knows who wrote a new note also before the app has loaded its member', async () => {
+  await connectToService();
+  const posted = startDevice().dispatch(notes.addReviewThunk({ wineId: WINE, payload }));
+  expect(await posted.unwrap()).toMatchObject({ iUser: HOLLIS, Name: 'hollisvane' });
+});
+
 it('pages through the notes and the comments of a member', async () => {
   const { sent } = await connectToService();
   const { dispatch, getState } = await loadDevice();

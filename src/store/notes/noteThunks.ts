@@ -9,6 +9,7 @@ import {
   getWineNotes,
   updateTastingNoteVote,
 } from '@/api/tastingNotes';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
@@ -45,8 +46,7 @@ type NewReview = {
 /** Fulfilled without a note when the service has taken it but not said under which id. */
 export const addReviewThunk = createAppThunk(
   'reviews/addReview',
-  async ({ wineId, payload, formId }: NewReview, { getState }) => {
-    const author = getAuthor(getState());
+  async ({ wineId, payload, formId }: NewReview, { dispatch, getState }) => {
     const { reviews, wines } = getState();
     const noteId = await postOnce({
       formId,
@@ -57,7 +57,11 @@ export const addReviewThunk = createAppThunk(
           (note) => isNew(note.iNote) && isSameNote(payload, note),
         )?.iNote,
     });
-    if (!noteId || !author.userId) return undefined;
+    if (!noteId) return undefined;
+    // Right after the start the app may not know its member yet: without an author the note would seem unwritten.
+    if (!getAuthor(getState()).userId) await dispatch(fetchMyProfileThunk());
+    const author = getAuthor(getState());
+    if (!author.userId) return undefined;
     return inputToReviewType({ ...payload, ...author, wineId, noteId });
   },
   changes,
