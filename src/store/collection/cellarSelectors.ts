@@ -63,12 +63,10 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
-type Survey = ReturnType<typeof surveyBottles>;
-
 const selectSurvey = createSelector([selectBottles], surveyBottles);
 
 /** The same list while its own bottles stay, whatever happens to the others: all that is worked out from it stays too. */
-const selectPart = (part: keyof Survey) =>
+const selectPart = (part: 'cellar' | 'pending' | 'cellarAndPending' | 'consumed') =>
   createSelector([selectSurvey], (survey) => survey[part].bottles, {
     memoizeOptions: { resultEqualityCheck: hasSameItems },
   });
@@ -107,18 +105,26 @@ export const selectCellarBottlesIWine = createSelector([selectCellarAndPending],
 );
 
 /** The same counts and sums stay the same record. */
-const selectSummary = <Summary extends object>(part: keyof Survey, sumUp: (bottles: Survey[keyof Survey]) => Summary) =>
-  createSelector([selectSurvey], (survey) => sumUp(survey[part]), { memoizeOptions: { resultEqualityCheck: isEqual } });
+const selectSummary = <Summary extends object>(sumUp: (survey: ReturnType<typeof surveyBottles>) => Summary) =>
+  createSelector([selectSurvey], sumUp, { memoizeOptions: { resultEqualityCheck: isEqual } });
 
-const count = ({ wines, bottles }: Survey[keyof Survey]) => ({ Wines: wines.size, Bottles: bottles.length });
-const countAndValue = (part: Survey[keyof Survey]) => ({ ...count(part), Value: part.value });
-const countAndSumUp = (part: Survey[keyof Survey]) => ({ ...countAndValue(part), Price: part.price });
+type Part = { bottles: readonly CellarBottle[]; wines: number };
 
-export const selectCellarSummary = selectSummary('cellar', countAndSumUp);
-export const selectPendingSummary = selectSummary('pending', countAndSumUp);
-export const selectCellarAndPendingSummary = selectSummary('cellarAndPending', countAndValue);
-export const selectConsumedSummary = selectSummary('consumed', count);
-export const selectPurchasedSummary = selectSummary('all', count);
+const count = ({ wines, bottles }: Part) => ({ Wines: wines, Bottles: bottles.length });
+const sumUp = (part: Part & { value: number; price: number }) => ({
+  ...count(part),
+  Value: part.value,
+  Price: part.price,
+});
+
+export const selectCellarSummary = selectSummary(({ cellar }) => sumUp(cellar));
+export const selectPendingSummary = selectSummary(({ pending }) => sumUp(pending));
+export const selectCellarAndPendingSummary = selectSummary(({ cellarAndPending }) => ({
+  ...count(cellarAndPending),
+  Value: cellarAndPending.value,
+}));
+export const selectConsumedSummary = selectSummary(({ consumed }) => count(consumed));
+export const selectPurchasedSummary = selectSummary(({ all }) => count(all));
 
 export const allScopeSummariesSelector = createSelector(
   [

@@ -2,36 +2,42 @@ import { BottleState } from '@/constants/bottles';
 
 import type { CellarBottle } from './cellarBottle';
 
-type Part = 'all' | 'cellar' | 'pending' | 'cellarAndPending' | 'consumed';
+/** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
+const createPart = (bit: number) => ({ bit, bottles: [] as CellarBottle[], wines: 0, value: 0, price: 0 });
 
-const PARTS: Record<BottleState, Part[]> = {
-  [BottleState.IN_MY_CELLAR]: ['all', 'cellar', 'cellarAndPending'],
-  [BottleState.PENDING]: ['all', 'pending', 'cellarAndPending'],
-  [BottleState.CONSUMED]: ['all', 'consumed'],
-};
+/**
+ * The bottles by their state with what they add up to. All of it is needed after each change of a bottle, and takes one
+ * pass: the phones' engine is slow to read such large records.
+ */
+export function surveyBottles(bottles: readonly CellarBottle[]) {
+  const cellar = createPart(1);
+  const pending = createPart(2);
+  const consumed = createPart(4);
+  const others = createPart(8);
+  const cellarAndPending = createPart(cellar.bit | pending.bit);
+  const bitsOfWines = new Map<number, number>();
 
-const createPart = () => ({ bottles: [] as CellarBottle[], wines: new Set<number>(), value: 0, price: 0 });
-
-/** The bottles by their state with what they add up to, in one pass: it is needed after each change of a bottle. */
-export function surveyBottles(bottles: readonly CellarBottle[]): Record<Part, ReturnType<typeof createPart>> {
-  const survey = {
-    all: createPart(),
-    cellar: createPart(),
-    pending: createPart(),
-    cellarAndPending: createPart(),
-    consumed: createPart(),
-  };
   for (const bottle of bottles) {
     const { bottleState, iWine } = bottle;
-    const value = Number(bottle.value) || 0;
-    const price = Number(bottle.price) || 0;
-    for (const name of PARTS[bottleState] ?? ['all']) {
-      const part = survey[name];
-      part.bottles.push(bottle);
-      part.wines.add(iWine);
-      part.value += value;
-      part.price += price;
-    }
+    let part = others;
+    if (bottleState === BottleState.IN_MY_CELLAR) part = cellar;
+    else if (bottleState === BottleState.PENDING) part = pending;
+    else if (bottleState === BottleState.CONSUMED) part = consumed;
+
+    part.bottles.push(bottle);
+    part.value += Number(bottle.value) || 0;
+    part.price += Number(bottle.price) || 0;
+    const isHeld = (part.bit & cellarAndPending.bit) !== 0;
+    if (isHeld) cellarAndPending.bottles.push(bottle);
+
+    const bits = bitsOfWines.get(iWine) ?? 0;
+    if (bits & part.bit) continue;
+    bitsOfWines.set(iWine, bits | part.bit);
+    part.wines += 1;
+    if (isHeld && !(bits & cellarAndPending.bit)) cellarAndPending.wines += 1;
   }
-  return survey;
+
+  cellarAndPending.value = cellar.value + pending.value;
+  cellarAndPending.price = cellar.price + pending.price;
+  return { all: { bottles, wines: bitsOfWines.size }, cellar, pending, cellarAndPending, consumed };
 }
