@@ -52,6 +52,7 @@ export const testBottleSelectionInput = 'bottle-selection-input';
 export const testConsumptionNoteInput = 'consumption-note-input';
 export const testBottleNoteInput = 'bottle-note-input';
 export const testPurchaseDateInputId = 'purchase-date';
+export const testDeliveryDateInputId = 'delivery-date-input';
 
 // Buttons
 export const testPurchaseNoteInputButton = 'purchase-note-input-button';
@@ -146,6 +147,7 @@ export const testCellarFiltersScreen = 'cellar-filters-screen';
 export const testTastingNoteCommentsScreen = 'tasting-note-comments-screen';
 export const testEditBottlesScreen = 'edit-bottles-screen';
 export const testRelocateBottlesScreen = 'relocate-bottles-screen';
+export const testAcceptDeliveryScreen = 'accept-delivery-submit-button';
 export const testAddTastingNoteScreen = 'add-tasting-note-screen';
 export const testAddVintageScreen = 'add-vintage-screen';
 

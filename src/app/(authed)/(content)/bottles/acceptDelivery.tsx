@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AcceptDelivery as default } from '@/features/bottles/acceptDelivery/AcceptDelivery';

@@ -1,0 +1,116 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import {
+  testBottleNoteInput,
+  testDatePickerTextInput,
+  testDeliveryDateInputId,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { AcceptDelivery } from './AcceptDelivery';
+import { getMaxDateFromArray, getSelectedNote } from './deliveryDefaults';
+
+const mockBack = jest.fn();
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => ({ setOptions: jest.fn() }),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bottles/acceptDelivery',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+
+const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml' };
+const pending = { ...wine, BottleState: BottleState.PENDING, PurchaseDate: '2026-01-10' };
+const rows = [
+  { ...pending, iBottle: 1, DeliveryDate: '2026-02-20', BottleNote: 'Signed' },
+  { ...pending, iBottle: 2, DeliveryDate: '2026-02-14', BottleNote: 'Torn label' },
+  { ...wine, iBottle: 3, BottleState: BottleState.IN_MY_CELLAR },
+];
+
+/** Gives the bodies of the requests that accept a delivery. */
+async function open(bottleIds: string, answers: Answer[] = []) {
+  mockParams = { wineId: '7', bottleIds };
+  const sent = answerRequests(({ request }) => {
+    if (request === 'put /bottles/bulk') return answers.shift() ?? { status: 200, body: {} };
+    return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
+  });
+  await appStore.dispatch(fetchBottlesThunk());
+  renderWith(appStore, <AcceptDelivery />);
+  await screen.findByText(/Brackenfold Estate/);
+  return () =>
+    sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(body as string) as object);
+}
+
+const press = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
+const typeNote = (note: string) => fireEvent.changeText(screen.getByTestId(testBottleNoteInput), note);
+async function typeDate(text: string) {
+  const field = screen.getByTestId(testDatePickerTextInput(testDeliveryDateInputId));
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  await act(async () => void fireEvent(field, 'blur'));
+}
+
+it('accepts what is still pending, once the day is possible, and again after a refusal', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const refusal = { error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } };
+  const readBodies = await open('1,2,3', [{ status: 400, body: refusal }, {}]);
+  const messages: string[] = [];
+  const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  expect(screen.getByText('2 Bottles Pending')).toBeOnTheScreen();
+  expect(screen.getByText('Scheduled to deliver 02/14/2026')).toBeOnTheScreen();
+  expect(screen.getByTestId(testBottleNoteInput)).toHaveDisplayValue('Multiple');
+  expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled();
+
+  await typeDate('01/09/2026');
+  await screen.findByText(
+    'Delivery date cannot be before the newest purchase date of the selected bottles: 01/10/2026',
+  );
+  expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled();
+  await typeDate('01/10/2026');
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
+
+  press();
+  await screen.findByText('This bin is full.');
+  press();
+  await screen.findByText('Sorry, there was an issue processing your request!');
+  expect(mockBack).not.toHaveBeenCalled();
+  typeNote('Under the stairs');
+  press();
+  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  unsubscribe();
+
+  const body = { inventory: [1, 2], location: '', bin: '', deliveryDate: '2026-01-10', deliveryState: 'delivered' };
+  expect(readBodies()).toEqual([body, body, { ...body, bottleNote: 'Under the stairs' }]);
+  expect(messages).toContain('You accepted delivery of 2 bottles.');
+  expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
+});
+
+it('opens without bottles, and waits for a selection', async () => {
+  await open('');
+  expect(screen.getByText('0 Bottles Pending')).toBeOnTheScreen();
+  expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled();
+});
+
+it.each([
+  ['Signed', [1], [{ bottleNote: 'Signed' }]],
+  ['', [1, 2], [{ bottleNote: '' }, {}]],
+  ['Multiple', [1, 2], [{ bottleNote: 'Signed' }, {}]],
+  ['Multiple', [1, 2], [{ bottleNote: 'Signed' }]],
+])('starts with the note "%s" for bottles %j of which it knows %j', (note, ids, bottles) =>
+  expect(getSelectedNote(ids, bottles as never)).toBe(note),
+);
+
+it('finds the latest date among other values', () => {
+  expect(getMaxDateFromArray(['2026-01-10', 'soon', undefined, '2026-01-12', ''])).toEqual(new Date('2026-01-12'));
+  expect(getMaxDateFromArray(['soon'])).toBeUndefined();
+});
