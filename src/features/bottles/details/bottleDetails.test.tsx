@@ -28,6 +28,8 @@ jest.mock('expo-router', () => ({
   usePathname: () => '/bottles/bottleDetails',
   useRouter: () => ({}),
 }));
+// The card of the wine has tests of its own.
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
 const createBottle = (iBottle: number, fields: Partial<Bottle>): Bottle => ({
   iBottle,

@@ -27,6 +27,10 @@ jest.mock('expo-router', () => ({
   usePathname: () => '/bottles',
   useRouter: () => ({}),
 }));
+// The card of the wine has tests of its own.
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 const createPurchase = (iPurchase: number, states: BottleState[], fields: Partial<WinePurchase> = {}) =>
   ({
@@ -152,7 +156,6 @@ it.each<[string, Partial<WinePurchase>, string]>([
 });
 
 it('says when the bottles could not be loaded, and when there are none', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   await open('edit', []);
   expect(screen.getByText('No Bottles')).toBeOnTheScreen();
 

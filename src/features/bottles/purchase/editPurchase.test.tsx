@@ -22,6 +22,10 @@ jest.mock('expo-router', () => ({
   usePathname: () => '/bottles/editPurchase',
   useRouter: () => ({}),
 }));
+// The card of the wine has tests of its own.
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 const USD = { CurrencyCode: 'USD', CurrencyName: 'USD (United States Dollar)' };
 const EUR = { CurrencyCode: 'EUR', CurrencyName: 'EUR (Euro)' };
