@@ -32,17 +32,19 @@ test('a second press on a tab takes it back to its first screen, where it stays'
 test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();
-  // Closed while it still slides in, it would only stop.
-  await page.waitForTimeout(800);
-  await page.mouse.click(200, 60);
-  await page.waitForURL(atPath('/home'));
+  // A press while it still slides in would only stop it.
+  await expect(async () => {
+    await page.mouse.click(200, 60);
+    await page.waitForURL(atPath('/home'), { timeout: 2000 });
+  }).toPass();
 });
 
 test('a list stands where it was when the page above it has gone', async ({ page }) => {
   await page.goto('/scope');
   const list = page.getByTestId(testCollectionWinesSectionList);
   const getPlace = () => list.evaluate((element) => element.scrollTop);
-  await list.hover();
+  // Its rows come after the list itself.
+  await list.getByRole('link').first().hover();
   await page.mouse.wheel(0, 1500);
   await expect.poll(getPlace).toBe(1500);
 
