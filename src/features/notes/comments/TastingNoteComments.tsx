@@ -98,13 +98,16 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
     if (focusCommentInput && isOpenForComments) input.current?.focus();
   }, [focusCommentInput, isOpenForComments]);
 
+  // The menu from which it is called has to give the screen free first.
+  const startWriting = () => void setTimeout(() => input.current?.focus());
+
   if (status === 'gone') return <DeadEnd message={formatMessage(messages.gone)} />;
   if (isWaiting) return <Loading style={{ paddingBottom: height / 4 }} />;
 
   const thread = (
     <ScrollWindowContext value={scrollWindow}>
       <View ref={(view) => scrollWindow.setContent(view)}>
-        {note && <CommentedNote iWine={iWine} note={note} onAddComment={() => input.current?.focus()} wine={wine} />}
+        {note && <CommentedNote iWine={iWine} note={note} onAddComment={startWriting} wine={wine} />}
         {status === 'failed' && !isThreadKnown && (
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}

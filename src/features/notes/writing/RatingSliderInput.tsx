@@ -87,6 +87,8 @@ export function RatingSliderInput({
             contentStyle={styles.box}
             editable={!isDisabled}
             keyboardType="decimal-pad"
+            // Three digits have to fit into the box.
+            maxFontSizeMultiplier={1}
             maxLength={LONGEST_SCORE}
             onBlur={takeTypedScore}
             onChangeText={onType}

@@ -48,6 +48,7 @@ const screens = {
   addTastingNote: AddTastingNote,
   editTastingNote: EditTastingNote,
   privateNote: PrivateNote,
+  wine: () => <Button label="Return" onPress={() => router.back()} />,
 };
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
@@ -127,6 +128,23 @@ it('keeps a refused text, and asks before it is left', async () => {
   expect(app.getPathname()).toBe('/addTastingNote');
   await close();
   await press('Leave');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('waits with the way back until the member returns from another screen', async () => {
+  let answer = (_: Answer) => {};
+  const app = await openApp();
+  await press('Write');
+  sent = answerRequests(() => new Promise((resolve) => (answer = resolve)));
+  type(testReviewNoteInput, 'Smoky');
+  await press('Submit');
+  await act(async () => router.push('/wine'));
+  await act(async () => answer({ status: 200, body: {} }));
+  await settle();
+  expect(app.getPathname()).toBe('/wine');
+  expect(getMessages()).toEqual([]);
+  await press('Return');
+  expect(getMessages()).toEqual(['Successfully added tasting note.']);
   expect(app.getPathname()).toBe('/home');
 });
 
