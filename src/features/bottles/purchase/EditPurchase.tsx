@@ -23,7 +23,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { json, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { getIsTabletDevice } from '@/platform/deviceType';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { updatePurchaseThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
@@ -97,6 +97,7 @@ function usePurchaseForm(purchase: PurchaseToEdit) {
 
 function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const styles = getStyles(useCustomTheme());
+  const isTabletLandscape = useIsTabletLandscape();
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { sendMessage } = useSnackbar();
@@ -141,7 +142,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       submitting={formState.isSubmitting || isSaved}
     >
       <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
-      <View style={styles.page}>
+      <View style={[styles.page, !isTabletLandscape && styles.inset]}>
         <Card isResponsive={false} style={formStyles.section}>
           <CardTitle title={formatMessage(messages.purchaseDetails)} />
           <Store control={control} defaultValue={defaultValues.storeName} />
@@ -242,7 +243,9 @@ export const EditPurchase = withRouteParams(
 );
 
 const getStyles = themed(({ spacing }) => ({
-  page: { paddingHorizontal: getIsTabletDevice() ? 0 : spacing.large, paddingVertical: spacing.large },
+  page: { paddingVertical: spacing.large },
+  // A card with corners of its own stands clear of the screen's edges.
+  inset: { paddingHorizontal: spacing.large },
   row: { flexDirection: 'row', gap: spacing.large },
   half: { flex: 1 },
 }));
