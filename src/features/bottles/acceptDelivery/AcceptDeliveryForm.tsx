@@ -51,13 +51,18 @@ import { getMaxDateFromArray, getSelectedNote } from './deliveryDefaults';
 
 const messages = defineMessages({
   accept: { defaultMessage: 'Accept', id: 'sjzLbXqR' },
-  accepted: { defaultMessage: 'You accepted delivery of {count, plural, =1 {1 bottle} other {# bottles}}.', id: 'KLDN4sRl' },
+  accepted: {
+    defaultMessage: 'You accepted delivery of {count, plural, =1 {1 bottle} other {# bottles}}.',
+    id: 'KLDN4sRl',
+  },
   noBottles: { defaultMessage: 'Please select at least one bottle', id: 'bZ9wa0UJ' },
   tooEarlyForOne: {
-    defaultMessage: 'Delivery cannot be before the purchase date of the selected bottle: {date}', id: 'E3GxcEGh',
+    defaultMessage: 'Delivery cannot be before the purchase date of the selected bottle: {date}',
+    id: 'E3GxcEGh',
   },
   tooEarlyForSeveral: {
-    defaultMessage: 'Delivery date cannot be before the newest purchase date of the selected bottles: {date}', id: 'uN4nKbS2',
+    defaultMessage: 'Delivery date cannot be before the newest purchase date of the selected bottles: {date}',
+    id: 'uN4nKbS2',
   },
   notePlaceholder: { defaultMessage: "Signed by winemaker, Coravin'd, or any unique bottle details", id: '9/LbH9Xx' },
 });

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { RelocateBottlesScreen as default } from '@/features/bottles/relocate/RelocateBottlesScreen';

@@ -1,0 +1,196 @@
+import { groupBy } from 'es-toolkit/array/groupBy';
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { z } from 'zod';
+
+import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { testRelocateBottlesScreen } from '@/constants/testIds';
+import { Callout } from '@/design-system/callouts/Callout';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { ErrorText } from '@/design-system/inputs/ErrorText';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { fetchMyBottlesByWineThunk, relocateBottlesThunk } from '@/store/collection/bottleThunks';
+import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { getCommonText } from '@/store/collection/model/bottleForms/commonValues';
+import { getRelocateBottlesPayloads } from '@/store/collection/model/bottleForms/placingPayloads';
+import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { selectStreamlinedRelocateEnabled } from '@/store/members/usersSlice';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { store, useAppDispatch, useAppSelector } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { defineMessages } from '@/utils/defineMessages';
+import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
+import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
+import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
+import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
+import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { useOfferedBottles } from '../useOfferedBottles';
+
+const messages = defineMessages({
+  relocate: { defaultMessage: 'Relocate', id: 'KkgD15ZF' },
+  relocated: {
+    defaultMessage: 'You relocated {bottles, number} {bottles, plural, one {bottle} other {bottles}}.',
+    id: 'lSy4P4bo',
+  },
+  appliesToAll: { defaultMessage: 'Changes will be applied to all selected bottles.', id: '5eoAncCH' },
+});
+
+/** Where the member came from, and returns to: the search for bottles to move, or any other screen. */
+export const SOURCES = ['streamlined', 'cellar'] as const;
+
+const IN_CELLAR = [BottleState.IN_MY_CELLAR];
+
+/** All of it is about the place, and the other two fields show no messages. */
+const REFUSED_FIELDS = { inventory: 'location', location: 'location', bin: 'location' } as const;
+
+type RelocationValues = Pick<BottleFormValues, 'location' | 'bin'> & { iBottles: number[] };
+
+const getPlace = (bottles: readonly CellarBottle[]) => ({
+  location: getCommonText(bottles, 'location'),
+  bin: getCommonText(bottles, 'bin'),
+});
+
+const areInOnePlace = (bottles: readonly CellarBottle[]) =>
+  bottles.length > 0 && !Object.values(getPlace(bottles)).includes(MULTIPLE_BOTTLE_DEFAULT_VALUE);
+
+const isSameSelection = (ids: readonly number[], others: readonly unknown[] = []) =>
+  ids.length === others.length && ids.every((id) => others.includes(id));
+
+function useRelocationForm(offered: ReturnType<typeof useOfferedBottles>) {
+  const form = useBottleForm<RelocationValues>({
+    defaultValues: { iBottles: areInOnePlace(offered.bottles) ? offered.ids : [], ...getPlace(offered.bottles) },
+    schema: z.object({}),
+  });
+  const { control, formState, reset } = form;
+  const { field: selection } = useController({ control, name: 'iBottles', rules: linkedFields.iBottles });
+  const location = useController({ control, name: 'location', rules: linkedFields.location });
+  const { field: bin } = useController({ control, name: 'bin', rules: linkedFields.bin });
+
+  /** Other bottles lie elsewhere: the form starts anew with their place. */
+  const select = (iBottles: number[]) => {
+    selection.onChange(iBottles);
+    if (!iBottles.length || isSameSelection(iBottles, formState.defaultValues?.iBottles)) return;
+    reset({ iBottles, ...getPlace(selectCellarBottlesByIds(store.getState(), iBottles)) });
+  };
+
+  const { dirtyFields } = formState;
+  const canMove = selection.value.length > 0 && !!(dirtyFields.location || dirtyFields.bin);
+  return { form, iBottles: selection.value, select, location, bin, canMove };
+}
+
+type RelocateBottlesFormProps = { wineId: number; bottleIds: number[]; source: (typeof SOURCES)[number] };
+
+export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottlesFormProps) {
+  const { formatMessage } = useIntl();
+  const isStreamlined = useAppSelector(selectStreamlinedRelocateEnabled);
+  const { wine, imageUri } = useWine({ iWine: wineId });
+  const offered = useOfferedBottles(bottleIds, BottleState.IN_MY_CELLAR);
+  const { form, iBottles, select, location, bin, canMove } = useRelocationForm(offered);
+  const { errors, defaultValues, isSubmitting } = form.formState;
+  const { relocate, isSaved } = useRelocate({ wineId, source, form });
+
+  const isPlaceless = !iBottles.length && !areInOnePlace(offered.bottles);
+  const sizes = Object.values(groupBy(offered.bottles, ({ size }) => size));
+  const { wineName, vintage } = getWineCardFields(wine);
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.relocate)}
+      disabled={!canMove}
+      onSubmit={() => void form.handleSubmit(relocate)()}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isSubmitting || isSaved}
+      testID={testRelocateBottlesScreen}
+    >
+      <View style={formStyles.formContainer}>
+        <StreamlinedWineData
+          imageUri={imageUri}
+          iWine={wineId}
+          pressable
+          primaryDescription={sizes.map((bottles) => getBottlesAvailableForSizes(bottles, formatMessage)).join(', ')}
+          secondaryDescription={getLocationBinString(offered.bottles)}
+          secondaryDescriptionIcon="WineBin"
+          style={formStyles.wineContext}
+          vintage={vintage}
+          wineName={wineName}
+        />
+        <ScreenSection isLast style={formStyles.section}>
+          <BottleSelectionInput
+            error={errors.iBottles?.message}
+            includedBottleStates={IN_CELLAR}
+            iWine={wineId}
+            onChange={select}
+            value={iBottles}
+          />
+          {iBottles.length > 1 && !isStreamlined && (
+            <Callout variant="muted">{formatMessage(messages.appliesToAll)}</Callout>
+          )}
+          <BottleLocationInput
+            defaultValue={defaultValues?.location}
+            disabled={isPlaceless}
+            error={location.fieldState.error?.message}
+            onChange={location.field.onChange}
+            value={location.field.value}
+          />
+          <BottleBinInput
+            defaultValue={defaultValues?.bin}
+            disabled={isPlaceless}
+            onChange={bin.onChange}
+            selectedLocation={location.field.value}
+            value={bin.value}
+          />
+          {!!errors.root && <ErrorText>{errors.root.message}</ErrorText>}
+        </ScreenSection>
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+type Relocation = Pick<RelocateBottlesFormProps, 'wineId' | 'source'> & {
+  form: ReturnType<typeof useRelocationForm>['form'];
+};
+
+function useRelocate({ wineId, source, form }: Relocation) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const { sendMessage } = useSnackbar();
+  const showRefusal = useShowRefusal<RelocationValues>({ form, fields: REFUSED_FIELDS, states: IN_CELLAR });
+  const [isSaved, setIsSaved] = useState(false);
+
+  const leave = () =>
+    source === 'cellar' ? goBack() : openRoute(ROUTES.RELOCATE_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
+
+  const relocate = async (values: RelocationValues) => {
+    const payloads = getRelocateBottlesPayloads(values, selectCellarBottlesByIds(store.getState(), values.iBottles));
+    // Some may succeed: what became of each is known once all have ended.
+    const outcomes = await Promise.allSettled(payloads.map((body) => dispatch(relocateBottlesThunk(body)).unwrap()));
+    const refusal = outcomes.find(({ status }) => status === 'rejected') as PromiseRejectedResult | undefined;
+    if (refusal) return runOnceInFront(() => showRefusal(refusal.reason));
+
+    setIsSaved(true);
+    const bottles = payloads.flatMap(({ inventory }) => inventory).length;
+    sendMessage({ type: 'success', position: 'bottom', message: formatMessage(messages.relocated, { bottles }) });
+    if (source === 'cellar') void dispatch(fetchMyBottlesByWineThunk(wineId));
+    // It names the places of the member's bottles, too.
+    void dispatch(fetchWineByIdThunk(wineId));
+    runOnceInFront(leave);
+  };
+
+  return { relocate, isSaved };
+}

@@ -1,0 +1,128 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { ExperimentalFeatures } from '@/constants/profile';
+import { ROUTES } from '@/constants/routes';
+import {
+  testBottleBinInput,
+  testBottleLocationInput,
+  testBottleSelectionInput,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { RelocateBottlesScreen } from './RelocateBottlesScreen';
+
+const mockBack = jest.fn();
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => ({ setOptions: jest.fn() }),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bottles/relocateBottles',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+
+/** The sheets themselves have tests of their own. */
+let mockSheet: SelectSheetRequest | undefined;
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
+}));
+
+const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml', BottleState: BottleState.IN_MY_CELLAR };
+const rows = [
+  { ...wine, iBottle: 1, Location: 'Cellar', Bin: 'A2' },
+  { ...wine, iBottle: 2, Location: 'Fridge', Bin: '2', Size: '1.5L' },
+  { ...wine, iBottle: 3, Location: 'Cellar', Bin: 'A2' },
+  { ...wine, iBottle: 4, BottleState: BottleState.CONSUMED },
+];
+
+/** It has the flag that hides the callout, but the member doesn't take part. */
+const profile = { iUser: 1, AllFeatureFlags: [ExperimentalFeatures.STREAMLINED_RELOCATE] };
+const answers: Record<string, object> = { 'post /my/wines': { Results: rows }, 'get /my/profile': profile };
+
+/** Gives the bodies of the requests that move bottles. */
+async function open(params: object, answer: (body: string) => Answer = () => ({ status: 200, body: {} })) {
+  mockParams = { wineId: '7', ...params };
+  const sent = answerRequests(({ request, body }) => {
+    if (request === 'post /bottles/relocate') return answer(body as string);
+    return { status: 200, body: answers[request] ?? wine };
+  });
+  await Promise.all([appStore.dispatch(fetchMyProfileThunk()), appStore.dispatch(fetchBottlesThunk())]);
+  renderWith(appStore, <RelocateBottlesScreen />);
+  await screen.findByText(/Brackenfold Estate/);
+  return () =>
+    sent.filter(({ request }) => request.endsWith('relocate')).map(({ body }) => JSON.parse(body as string) as object);
+}
+
+const getButton = () => screen.getByTestId(testStickyFormSubmitButton);
+const expectShown = (testID: string, text: string) =>
+  expect(screen.getByTestId(testID)).toHaveAccessibilityValue({ text });
+async function choose(testID: string, value: unknown) {
+  fireEvent.press(screen.getByTestId(testID));
+  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+}
+
+it('moves bottles of several places to another bin, each in its location, and again when one request is refused', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } }];
+  const readBodies = await open({ bottleIds: '1,2,3,4', source: 'cellar' }, (body) =>
+    body.includes('Fridge') && refusals.length ? { status: 400, body: refusals.pop() } : { status: 200, body: {} },
+  );
+  const messages: string[] = [];
+  const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  expect(screen.getByText('2 Bottles Available (750ml), 1 Bottle Available (1.5L)')).toBeOnTheScreen();
+  expect(screen.getByText('Cellar (A2), Fridge (2)')).toBeOnTheScreen();
+  expect(screen.getByTestId(testBottleBinInput)).toBeDisabled();
+
+  await choose(testBottleSelectionInput, [1, 2, 3]);
+  expectShown(testBottleLocationInput, 'Multiple');
+  expectShown(testBottleBinInput, 'Multiple');
+  expect(screen.getByText('Changes will be applied to all selected bottles.')).toBeOnTheScreen();
+  expect(getButton()).toBeDisabled();
+
+  await choose(testBottleBinInput, 'C3');
+  fireEvent.press(getButton());
+  await screen.findByText('This bin is full.');
+  expect(mockBack).not.toHaveBeenCalled();
+  fireEvent.press(getButton());
+  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  unsubscribe();
+
+  const bodies = [
+    { inventory: [1, 3], location: 'Cellar', bin: 'C3' },
+    { inventory: [2], location: 'Fridge', bin: 'C3' },
+  ];
+  expect(readBodies()).toEqual([...bodies, ...bodies]);
+  expect(messages).toContain('You relocated 3 bottles.');
+  expect(appStore.getState().mycellar.bottles.entities[2]).toMatchObject({ location: 'Fridge', bin: 'C3' });
+});
+
+it('starts anew with the place of other bottles, and returns to the search', async () => {
+  const readBodies = await open({ bottleIds: '1,3' });
+  await choose(testBottleLocationInput, 'Attic');
+  expect(getButton()).toBeEnabled();
+  await choose(testBottleSelectionInput, [2]);
+  expectShown(testBottleLocationInput, 'Fridge');
+  expect(getButton()).toBeDisabled();
+
+  await choose(testBottleBinInput, '');
+  await choose(testBottleSelectionInput, []);
+  expect(getButton()).toBeDisabled();
+  await choose(testBottleSelectionInput, [2]);
+  fireEvent.press(getButton());
+  await waitFor(() =>
+    expect(openRoute).toHaveBeenCalledWith(ROUTES.RELOCATE_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo'),
+  );
+  expect(readBodies()).toEqual([{ inventory: [2], location: 'Fridge', bin: '' }]);
+});
