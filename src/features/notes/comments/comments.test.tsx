@@ -30,7 +30,11 @@ const comment = (iComment: number, PostedDate: string) => ({
   Comment: `Comment ${iComment}`,
   PostedDate,
 });
-const thread = [comment(1, '2024-07-15T10:00:00'), comment(2, '2024-07-16T10:00:00'), comment(3, '2024-07-14T10:00:00')];
+const thread = [
+  comment(1, '2024-07-15T10:00:00'),
+  comment(2, '2024-07-16T10:00:00'),
+  comment(3, '2024-07-14T10:00:00'),
+];
 
 let answers: Record<string, Answer>;
 let sent: SentRequest[];
