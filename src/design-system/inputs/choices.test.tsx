@@ -77,7 +77,7 @@ describe('the slider', () => {
       onValuesChangeFinish={report}
       setRating={report}
       setTextRating={report}
-      sliderLength={510}
+      sliderLength={510 + 24}
       values={[position]}
     />
   );

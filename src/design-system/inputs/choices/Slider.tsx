@@ -23,6 +23,7 @@ type SliderProps = {
   isDisabled?: boolean;
   /** The allowed positions, when not every whole number is. */
   optionsArray?: readonly number[];
+  /** Of the whole track. The marker stays within it. */
   sliderLength?: number;
   /** Shows the position above the marker. */
   enableLabel?: boolean;
@@ -35,8 +36,7 @@ type SliderProps = {
 };
 
 const MARKER_SIZE = 24;
-/** Room for the half of the marker that stands out at either end of the track. */
-const OVERHANG = MARKER_SIZE / 2;
+const HALF_MARKER = MARKER_SIZE / 2;
 
 const KEYS: Record<string, number> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
 
@@ -73,6 +73,7 @@ export function Slider({
   const position = values[0] ?? min - 1;
   const step = findStep(positions, position);
   const previousValue = useRef(values[0]);
+  const markerWay = Math.max(0, sliderLength - MARKER_SIZE);
 
   const move = (next: number) => {
     const moved = positions[next] ?? position;
@@ -95,13 +96,13 @@ export function Slider({
   const { isDragging, responder } = useSliderDrag({
     step,
     lastStep,
-    length: sliderLength,
-    start: OVERHANG,
+    length: markerWay,
+    start: HALF_MARKER,
     isDisabled,
     onMove: move,
     onEnd: finish,
   });
-  const selectedLength = (step / lastStep) * sliderLength;
+  const markerStart = (step / lastStep) * markerWay;
 
   const pressKey = (event: { key: string; preventDefault: () => void }) => {
     const change = KEYS[event.key];
@@ -122,15 +123,15 @@ export function Slider({
       aria-valuenow={position}
       aria-valuetext={position < min ? noValueFallbackText : String(position)}
       onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={[styles.container, enableLabel && styles.labelled, { width: sliderLength + 2 * OVERHANG }, style]}
+      style={[styles.container, enableLabel && styles.labelled, { width: sliderLength }, style]}
       tabIndex={isDisabled ? -1 : 0}
       {...{ onKeyDown: pressKey }}
       {...responder}
     >
-      <View pointerEvents="none" style={[styles.track, { width: sliderLength }, trackStyle]}>
-        <View style={[styles.selected, { width: selectedLength }]} />
+      <View pointerEvents="none" style={[styles.track, trackStyle]}>
+        <View style={[styles.selected, { width: step && markerStart + HALF_MARKER }]} />
       </View>
-      <View pointerEvents="none" style={[styles.marker, { left: selectedLength + markerOffsetX }]}>
+      <View pointerEvents="none" style={[styles.marker, { left: markerStart + markerOffsetX }]}>
         {enableLabel && <Label value={position} />}
         {Marker ? (
           <Marker currentValue={position} enabled={!isDisabled} pressed={isDragging} />
@@ -143,15 +144,14 @@ export function Slider({
 }
 
 const PlainLabel = ({ value }: { value: number }) => (
-  <Text style={{ position: 'absolute', top: -MARKER_SIZE / 2 }} variant="bodySmall">
+  <Text style={{ position: 'absolute', top: -HALF_MARKER }} variant="bodySmall">
     {value}
   </Text>
 );
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  // The track itself begins 21 points from the left.
-  container: { height: 40, marginLeft: 21 - OVERHANG, paddingHorizontal: OVERHANG, userSelect: 'none' },
-  labelled: { marginTop: MARKER_SIZE / 2 },
+  container: { height: 40, marginLeft: 21, userSelect: 'none' },
+  labelled: { marginTop: HALF_MARKER },
   track: { backgroundColor: colors.gray[200], borderRadius: roundness, height: 8, marginTop: 16, overflow: 'hidden' },
   selected: { backgroundColor: colors.primary, height: '100%' },
   marker: { alignItems: 'center', position: 'absolute', top: 0, width: MARKER_SIZE },

@@ -29,9 +29,6 @@ const HELP_LABEL = 'open rating info';
 const END_OF_TRACK = 101;
 const LONGEST_SCORE = 3;
 
-/** Half of it stands out at either end of the track. */
-const MARKER_SIZE = 24;
-
 type RatingSliderInputProps = {
   value: number | null | undefined;
   onChange: (value: number | null) => void;
@@ -109,7 +106,7 @@ export function RatingSliderInput({
           min={MIN_RATING}
           noValueFallbackText={noRating}
           setRating={(position) => onChange(toRating(position))}
-          sliderLength={Math.max(0, width - MARKER_SIZE)}
+          sliderLength={width}
           style={styles.slider}
           values={[hasScore ? value : MIN_RATING - 1]}
         />
