@@ -45,8 +45,8 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
-
-import { WineOfForm } from './WineOfForm';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
 
 const messages = defineMessages({
   leaveTitle: { defaultMessage: 'Finish Adding Your Bottles?', id: 'ArJl4CLW' },
@@ -74,6 +74,7 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const rules = useBottleRules();
+  const wine = useWine({ iWine: wineId });
   const { control, formState, handleSubmit, keepsRules } = useBottleForm<BottleFormValues>({
     defaultValues,
     // After a link started the app, the member's own defaults come later than the form.
@@ -139,7 +140,7 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
       testID={testAddBottlesScreen}
     >
       <View style={formStyles.formContainer}>
-        <WineOfForm wineId={wineId} />
+        <WineOfForm {...wine} iWine={wineId} />
         <BottleInformation control={control} />
         <StorageInformation control={control} />
         <PurchaseInformation control={control} defaultValues={defaultValues} wineId={wineId} />

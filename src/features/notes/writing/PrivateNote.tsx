@@ -124,6 +124,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
         <View style={formStyles.formContainer}>
           <WineOfForm
             {...wineState}
+            pressable
             fallback={
               <FailedLoad
                 onRetry={() => void dispatch(fetchWineByIdThunk(wineId))}

@@ -113,7 +113,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
       testID={testID}
     >
       <View ref={content} style={formStyles.formContainer}>
-        <WineOfForm {...wine} iWine={wineId} />
+        <WineOfForm {...wine} iWine={wineId} pressable />
         <NoteFields control={control} isEdited={!!note?.iNote} onFocusText={showField} wineId={wineId} />
       </View>
     </ScrollableStickyForm>

@@ -9,12 +9,14 @@ import { WineData } from './WineData';
 
 type WineOfFormProps = ReturnType<typeof useWine> & {
   iWine: number;
+  /** Whether a press opens the wine's details. */
+  pressable?: boolean;
   /** Stands in place of a wine that can't be loaded. Most forms do without. */
   fallback?: ReactNode;
 };
 
-/** The wine that a form is about; a press opens its details. */
-export function WineOfForm({ iWine, wine, imageUri, loading, fallback = null }: WineOfFormProps) {
+/** The wine that a form is about. */
+export function WineOfForm({ iWine, wine, imageUri, loading, pressable, fallback = null }: WineOfFormProps) {
   const [hasStarted, setHasStarted] = useState(false);
   const [hasEnded, setHasEnded] = useState(false);
   // Later attempts run unseen: the form would jump under the member's finger.
@@ -28,7 +30,7 @@ export function WineOfForm({ iWine, wine, imageUri, loading, fallback = null }: 
       fullwidth
       iWine={iWine}
       imageUri={imageUri}
-      pressable
+      pressable={pressable}
       style={formStyles.wineContext}
     />
   );
