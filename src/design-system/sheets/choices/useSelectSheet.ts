@@ -28,16 +28,23 @@ type SharedSheet = { open: () => void };
 export function useSelectSheet<Value = unknown>(request: SelectSheetRequest<Value>): SharedSheet;
 /** For the rows of long lists: only the pressed one puts its request together. */
 export function useSelectSheet<Value = unknown>(createRequest: () => SelectSheetRequest<Value>): SharedSheet;
-export function useSelectSheet(request: SelectSheetRequest | (() => SelectSheetRequest)): SharedSheet {
+/** For all rows of a list: puts the request together for the one that `open` is given. */
+export function useSelectSheet<Subject, Value = unknown>(
+  createRequest: (subject: Subject) => SelectSheetRequest<Value>,
+): { open: (subject: Subject) => void };
+export function useSelectSheet<Subject>(request: SelectSheetRequest | ((subject: Subject) => SelectSheetRequest)) {
   const { openModal } = use(BottomSheetModalContext);
   const latest = useRef(request);
   useLayoutEffect(() => {
     latest.current = request;
   });
   // Stays the same function, so that a pressable keeps ignoring the second tap.
-  const open = useCallback(() => {
-    const { current } = latest;
-    openModal?.(completeRequest(typeof current === 'function' ? current() : current));
-  }, [openModal]);
+  const open = useCallback(
+    (subject: Subject) => {
+      const { current } = latest;
+      openModal?.(completeRequest(typeof current === 'function' ? current(subject) : current));
+    },
+    [openModal],
+  );
   return { open };
 }

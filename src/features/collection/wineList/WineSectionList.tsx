@@ -13,6 +13,7 @@ import { useAppSelector } from '@/store/store';
 import { isLoadingScoped } from '@/store/collection/cellarSelectors';
 import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
 
+import { WineMenuProvider } from '../wineMenu/WineMenuProvider';
 import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
 import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
 import { SectionHeader } from './SectionHeader';
@@ -80,29 +81,31 @@ export function WineSectionList({
   } as ViewStyle;
 
   return (
-    <FlashList
-      contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
-      data={wines}
-      extraData={viewMode}
-      getItemType={getRowKind}
-      ItemSeparatorComponent={Separator}
-      keyboardDismissMode="on-drag"
-      ListEmptyComponent={ListEmptyComponent}
-      ListFooterComponent={ListFooterComponent}
-      maintainVisibleContentPosition={{ disabled: true }}
-      onCommitLayoutEffect={keepPlace}
-      onScroll={(event) => {
-        if (noteScroll()) onScroll?.(event);
-      }}
-      // The list's own style is that of the box around what scrolls.
-      overrideProps={{ style: focusRoom }}
-      ref={list}
-      refreshControl={refreshControl}
-      renderItem={renderRow}
-      scrollEventThrottle={scrollEventThrottle}
-      showsVerticalScrollIndicator={false}
-      stickyHeaderIndices={stickyHeaderIndices}
-      testID={testCollectionWinesSectionList}
-    />
+    <WineMenuProvider>
+      <FlashList
+        contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
+        data={wines}
+        extraData={viewMode}
+        getItemType={getRowKind}
+        ItemSeparatorComponent={Separator}
+        keyboardDismissMode="on-drag"
+        ListEmptyComponent={ListEmptyComponent}
+        ListFooterComponent={ListFooterComponent}
+        maintainVisibleContentPosition={{ disabled: true }}
+        onCommitLayoutEffect={keepPlace}
+        onScroll={(event) => {
+          if (noteScroll()) onScroll?.(event);
+        }}
+        // The list's own style is that of the box around what scrolls.
+        overrideProps={{ style: focusRoom }}
+        ref={list}
+        refreshControl={refreshControl}
+        renderItem={renderRow}
+        scrollEventThrottle={scrollEventThrottle}
+        showsVerticalScrollIndicator={false}
+        stickyHeaderIndices={stickyHeaderIndices}
+        testID={testCollectionWinesSectionList}
+      />
+    </WineMenuProvider>
   );
 }

@@ -54,14 +54,14 @@ const LOOKS: Record<WineAction, { icon: string; testID: string }> = {
   whereToBuy: { icon: 'ShoppingCart', testID: testWineActionWhereToBuyButton },
 };
 
-type WineOfMenu = {
+type Wine = {
   wineId: number;
   /** Relocating takes only the wine's bottles in this state; without it, all of them. */
   bottleState?: BottleState;
 };
 
-/** Returns a function that turns actions into rows of a menu. The menu calls it as it opens. */
-export function useWineActions({ wineId, bottleState }: WineOfMenu) {
+/** Returns a function that turns actions on a wine into rows of a menu. The menu calls it as it opens. */
+export function useWineActions() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -69,29 +69,33 @@ export function useWineActions({ wineId, bottleState }: WineOfMenu) {
   const addNewVintage = useAddNewVintage();
   const openOffers = useWhereToBuy();
 
-  const params = { wineId: String(wineId) };
-  const relocate = () => {
-    const bottleIds = getBottleIdsInStateForWineId(wineId, bottleState).join(',');
-    openRoute(ROUTES.RELOCATE_BOTTLES, { ...params, bottleIds, source: 'cellar' });
-  };
-  const handlers: Record<WineAction, () => void> = {
-    acceptDelivery: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'accept delivery' }),
-    relocate,
-    relocateUndrink: relocate,
-    undrink: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'undrink' }),
-    consume: () => navigateToConsumeBottles({ iWine: wineId }),
-    addBottles: () => openRoute(ROUTES.ADD_BOTTLES, params),
-    addReview: () => openRoute(ROUTES.ADD_TASTING_NOTE, params),
-    viewWineDetails: () => navigateToWineDetails({ iWine: wineId, shouldPush: true }),
-    viewMyBottles: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'edit' }),
-    addNewVintage: () => addNewVintage(wineId),
-    whereToBuy: () => void openOffers(wineId),
+  const createHandlers = ({ wineId, bottleState }: Wine): Record<WineAction, () => void> => {
+    const params = { wineId: String(wineId) };
+    const relocate = () => {
+      const bottleIds = getBottleIdsInStateForWineId(wineId, bottleState).join(',');
+      openRoute(ROUTES.RELOCATE_BOTTLES, { ...params, bottleIds, source: 'cellar' });
+    };
+    return {
+      acceptDelivery: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'accept delivery' }),
+      relocate,
+      relocateUndrink: relocate,
+      undrink: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'undrink' }),
+      consume: () => navigateToConsumeBottles({ iWine: wineId }),
+      addBottles: () => openRoute(ROUTES.ADD_BOTTLES, params),
+      addReview: () => openRoute(ROUTES.ADD_TASTING_NOTE, params),
+      viewWineDetails: () => navigateToWineDetails({ iWine: wineId, shouldPush: true }),
+      viewMyBottles: () => openRoute(ROUTES.MY_BOTTLES, { ...params, flow: 'edit' }),
+      addNewVintage: () => addNewVintage(wineId),
+      whereToBuy: () => void openOffers(wineId),
+    };
   };
 
-  return (actions: readonly WineAction[]): ActionMenuItemProps[] =>
-    actions.map((action) => ({
+  return (wine: Wine, actions: readonly WineAction[]): ActionMenuItemProps[] => {
+    const handlers = createHandlers(wine);
+    return actions.map((action) => ({
       ...LOOKS[action],
       label: formatMessage(messages[action]),
       onPress: handlers[action],
     }));
+  };
 }

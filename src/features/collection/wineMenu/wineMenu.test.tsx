@@ -11,6 +11,7 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 
 import { getWineActionOptions } from './getWineActionOptions';
 import { WineCardActionMenu } from './WineCardActionMenu';
+import { WineMenuProvider } from './WineMenuProvider';
 
 const mockOpenAddress = jest.fn();
 jest.mock('expo-router', () => ({ useFocusEffect: jest.fn(), useRouter: () => ({}), usePathname: () => '/scope' }));
@@ -41,7 +42,9 @@ const bottles = [
 function openMenu(bottleState?: BottleState) {
   renderWith(
     appStore,
-    <WineCardActionMenu bottleState={bottleState} hasInCellarBottles hasPendingBottles wineId={7} />,
+    <WineMenuProvider>
+      <WineCardActionMenu bottleState={bottleState} hasInCellarBottles hasPendingBottles wineId={7} />
+    </WineMenuProvider>,
   );
   fireEvent.press(screen.getByLabelText('open wine card action menu'));
 }
