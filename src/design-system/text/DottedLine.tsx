@@ -18,20 +18,29 @@ type DottedLineProps = Pick<TextProps, 'color' | 'variant'> & {
 };
 
 /** "One · two · three", wrapped between its parts. Where a line ends no dot is left over. */
-export function DottedLine({ text, children, ...look }: DottedLineProps) {
-  const parts: ReactNode[] = text ? text.split(` ${DOT} `) : [];
-  if (children) parts.push(children);
+export function DottedLine({ text, children, color, variant }: DottedLineProps) {
+  const [first, ...others]: ReactNode[] = text ? text.split(` ${DOT} `) : [];
+  if (children) others.push(children);
+  // One for all parts and all texts, so that a row of a long list draws no dot anew when it takes other texts.
+  const dot = (
+    <Text aria-hidden color={color} style={styles.dot} variant={variant}>
+      {DOT}
+    </Text>
+  );
   return (
     // Each part brings the dot before it. At the start of a line that dot lies outside the frame.
     <View style={styles.frame}>
       <View style={styles.line}>
-        {parts.map((part, index) => (
+        {!!first && (
+          <Text color={color} style={styles.first} variant={variant}>
+            {first}
+          </Text>
+        )}
+        {others.map((part, index) => (
           <View key={index} style={styles.part}>
-            <Text {...look} aria-hidden style={styles.dot}>
-              {DOT}
-            </Text>
+            {dot}
             {typeof part === 'string' ? (
-              <Text {...look} style={styles.text}>
+              <Text color={color} style={styles.text} variant={variant}>
                 {part}
               </Text>
             ) : (
@@ -48,6 +57,7 @@ const styles = StyleSheet.create({
   frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
   line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -GAP, pointerEvents: 'box-none' },
   part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: GAP, pointerEvents: 'box-none' },
+  first: { maxWidth: '100%', paddingLeft: GAP },
   dot: { left: 0, position: 'absolute', textAlign: 'center', width: GAP },
   text: { flexShrink: 1 },
 });

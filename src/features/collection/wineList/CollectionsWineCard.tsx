@@ -81,7 +81,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
               SubRegion={shown.subRegion}
             />
           </View>
-          {isComfortable && <WineDetailData wine={shown} />}
+          {isComfortable && <WineDetailData scope={scope} wine={shown} />}
           <WineCardActionMenu
             accessibilityHint={`open menu for ${title}`}
             bottleState={MENU_BOTTLE_STATES[scope] ?? (shown.bottleState as BottleState | undefined)}

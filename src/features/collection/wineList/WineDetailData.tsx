@@ -6,8 +6,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
-import { useAppSelector } from '@/store/store';
-import { selectScope } from '@/store/collection/cellarSelectors';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 
 import type { CleanedWine } from './cleanWine';
 import { useWineData } from './useWineData';
@@ -28,11 +27,10 @@ function DetailLine({ glyph, children }: { glyph: string; children: string }) {
 }
 
 /** When to drink the wine and how it was rated. */
-export function WineDetailData({ wine }: { wine: CleanedWine }) {
+export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: CollectionScope }) {
   const theme = useCustomTheme();
   const { colors } = theme;
   const styles = getStyles(theme);
-  const scope = useAppSelector(selectScope);
   const { scores, reviewsCount, drinkingWindow, proScores, drinkability } = useWineData({ wine });
   const ink = colors.gray[900];
 

@@ -1,4 +1,4 @@
-import { FormattedMessage } from 'react-intl';
+import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
@@ -16,6 +16,7 @@ type BottleActionProps = { bottleState?: number; wineId: number; bottleIds: read
 /** The next thing to do with bottles that are owned. */
 export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionProps) {
   const { colors } = useCustomTheme();
+  const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const isPending = bottleState === BottleState.PENDING;
 
@@ -34,7 +35,7 @@ export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionPro
       testID={isPending ? '-accept-delivery-button' : 'relocate-button'}
     >
       <Text color={colors.primary} numberOfLines={1} variant="bodyXS" weight="semibold">
-        <FormattedMessage {...(isPending ? bottleListMessages.acceptDelivery : bottleListMessages.relocate)} />
+        {formatMessage(isPending ? bottleListMessages.acceptDelivery : bottleListMessages.relocate)}
       </Text>
     </DebouncedPressable>
   );

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { DottedLine } from '@/design-system/text/DottedLine';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -27,7 +25,7 @@ export function BottleData({ bottleData, scope, showNote = true, truncateNote = 
   const hasAction = (scope === 'cellar' || scope === 'pending') && bottleState !== undefined;
 
   return (
-    <View>
+    <>
       <DottedLine color={color} text={bottleInfo} variant="bodyXS">
         {hasAction && <BottleAction bottleIds={bottleIds} bottleState={bottleState} wineId={wineId} />}
       </DottedLine>
@@ -36,6 +34,6 @@ export function BottleData({ bottleData, scope, showNote = true, truncateNote = 
           {note}
         </Text>
       )}
-    </View>
+    </>
   );
 }

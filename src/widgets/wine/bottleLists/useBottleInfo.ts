@@ -30,25 +30,22 @@ export function useBottleInfo({ bottleData, scope }: BottleInfoOptions) {
 
   const { size, storeName, purchaseNote, consumptionNote } = bottleData;
   const isPendingInCellar = scope === 'cellar' && bottleData.BottleState === BottleState.PENDING;
-  // Dates take longer to write than all the rest: only those that the line shows.
+  // Dates take longer to write than all the rest: only the one that the line shows.
   const isConsumed = scope === 'consumed';
   const isPurchase = scope === 'pending' || scope === 'purchased' || isPendingInCellar;
   const quantity = useQuantityAndSizesString(bottleData.quantity, size);
   const price = usePriceValueString(showPrice ? bottleData.price : undefined, currency, 'price');
   const value = usePriceValueString(showValue ? bottleData.value : undefined, currency, 'value');
-  const purchased = useDateString(
-    isPurchase ? bottleData.purchaseDate : undefined,
-    'purchase',
-    bottleData.deliveryDate,
-  );
-  const consumed = useDateString(isConsumed ? bottleData.consumedDate : undefined, bottleData.consumptionType);
+  const purchase = [isPurchase ? bottleData.purchaseDate : undefined, 'purchase', bottleData.deliveryDate] as const;
+  const consumption = [bottleData.consumedDate, bottleData.consumptionType] as const;
+  const date = useDateString(...(isConsumed ? consumption : purchase));
   const counts = describeCounts(bottleData);
 
   const parts: Partial<Record<CollectionScope, (string | undefined)[]>> = {
     cellar: [quantity, getLocationBinString(bottleData.locations), value, price],
-    pending: [quantity, formatMessage(bottleListMessages.pending), purchased, storeName, price],
-    consumed: [size, formatMessage(bottleListMessages.consumed), consumed, value, price],
-    purchased: [quantity, counts, purchased, storeName, value, price],
+    pending: [quantity, formatMessage(bottleListMessages.pending), date, storeName, price],
+    consumed: [size, formatMessage(bottleListMessages.consumed), date, value, price],
+    purchased: [quantity, counts, date, storeName, value, price],
     drinkability: [quantity, counts, value, price],
   };
   const notes: Partial<Record<CollectionScope, string>> = {

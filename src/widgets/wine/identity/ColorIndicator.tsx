@@ -10,22 +10,16 @@ const LARGEST_DIAMETER = 20;
 export function ColorIndicator({ color }: { color: string }) {
   const { colors } = useCustomTheme();
   const { fontScale } = useWindowDimensions();
-  const diameter = DIAMETER * fontScale;
-  const size = Math.min(diameter, LARGEST_DIAMETER);
+  const size = Math.min(DIAMETER * fontScale, LARGEST_DIAMETER);
   const backgroundColor = colors.wines[color] ?? colors.wines.default;
   return (
-    <View style={[styles.box, { width: Math.min(diameter + 2, LARGEST_DIAMETER + 2) }]}>
-      <View
-        accessibilityLabel={color}
-        accessibilityRole="image"
-        accessible
-        style={[styles.dot, { backgroundColor, height: size, width: size }]}
-      />
-    </View>
+    <View
+      accessibilityLabel={color}
+      accessibilityRole="image"
+      accessible
+      style={[styles.dot, { backgroundColor, height: size, width: size }]}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
-  dot: { borderRadius: MAX_BORDER_RADIUS },
-});
+const styles = StyleSheet.create({ dot: { borderRadius: MAX_BORDER_RADIUS, marginHorizontal: 1 } });

@@ -36,15 +36,14 @@ it.each([
 });
 
 it.each([
-  [1, 9.5, 11.5],
-  [2.5, 20, 22],
-])('grows the dot with the text size %d, up to a limit', (fontScale, diameter, room) => {
+  [1, 9.5],
+  [2.5, 20],
+])('grows the dot with the text size %d, up to a limit', (fontScale, diameter) => {
   const window = { ...Dimensions.get('window'), fontScale };
   Dimensions.set({ window, screen: window });
   renderInApp(<WineColorVarietal Color="Red" Varietal="Syrah" />);
   const dot = screen.getByRole('image', { name: 'Red' });
   expect(StyleSheet.flatten(dot.props.style)).toMatchObject({ backgroundColor: '#904A5C', width: diameter });
-  expect(StyleSheet.flatten(dot.parent?.parent?.props.style)).toMatchObject({ width: room });
 });
 
 const Médoc = { Country: 'France', Region: 'Bordeaux', SubRegion: 'Médoc', Appellation: 'Pauillac' };

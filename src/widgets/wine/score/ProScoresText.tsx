@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { getDisplayKey } from '@/store/wines/model/reviewSources';
@@ -8,7 +8,7 @@ type ProScoresTextProps = {
   /** By the key of the review source. */
   scores?: Partial<Record<string, string | number>>;
   color?: string;
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<TextStyle>;
   /** Stands ahead of the scores. */
   children?: ReactNode;
 };
@@ -20,13 +20,9 @@ export function ProScoresText({ scores = {}, color, style, children }: ProScores
     .join(' • ');
   if (!text) return null;
   return (
-    <View style={[styles.row, style]}>
-      <Text color={color} variant="bodySmall">
-        {children}
-        {text}
-      </Text>
-    </View>
+    <Text color={color} style={style} variant="bodySmall">
+      {children}
+      {text}
+    </Text>
   );
 }
-
-const styles = StyleSheet.create({ row: { alignItems: 'flex-end', flexDirection: 'row', flexWrap: 'wrap' } });

@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
 
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
-import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
+import { internationalizeDate } from '@/localisation/internationalizeDate';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { wineStringMessages } from '@/store/wines/model/wineStringMessages';
 
@@ -26,9 +28,14 @@ const isDatedKind = (kind: string): kind is keyof typeof datedMessages => Object
  */
 export function useDateString(date?: string, kind = 'Drank', delivered?: string): string | undefined {
   const { formatMessage } = useIntl();
-  const day = useInternationalizedDate(parseCalendarDay(date));
-  const dayOfDelivery = useInternationalizedDate(parseCalendarDay(delivered));
+  const locale = useAppSelector(selectLocale);
+  const format = (text?: string) => {
+    const calendarDay = parseCalendarDay(text);
+    return calendarDay === undefined ? undefined : internationalizeDate(calendarDay, {}, locale);
+  };
+  const day = format(date);
   if (!day) return undefined;
+  const dayOfDelivery = format(delivered);
   if (dayOfDelivery && dayOfDelivery !== day) {
     return formatMessage(wineStringMessages.purchasedDelivered, { date: day, delivered: dayOfDelivery });
   }

@@ -1,8 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { IntlForTests } from '@/localisation/IntlForTests';
-import { internationalizeDate } from '@/localisation/internationalizeDate';
-import * as dates from '@/store/preferences/useInternationalizedDate';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { appStore } from '@/store/testing/appStore';
 
 import { useFormattedDrinkDates, useFormattedProDates, useMappedProDates } from './drinkingWindows';
 import { getLocationBinString } from './getLocationBinString';
@@ -15,14 +14,7 @@ import {
   useReviewCountString,
 } from './wineStrings';
 
-// The member's locale comes from the store, which no text here is about.
-jest
-  .spyOn(dates, 'useInternationalizedDate')
-  .mockImplementation((date) =>
-    date === undefined || date === null ? '' : internationalizeDate(date, undefined, 'en-US'),
-  );
-
-const read = <Result,>(hook: () => Result) => renderHook(hook, { wrapper: IntlForTests }).result.current;
+const read = <Result,>(hook: () => Result) => renderHook(hook, { wrapper: wrapWith(appStore) }).result.current;
 
 const France = { Country: 'France', Region: 'Rhône', SubRegion: 'Northern Rhône', Appellation: 'Hermitage' };
 
