@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 
 import { SMALLEST_TARGET } from './room';
-import { describeSurface } from './surface';
+import { describeSurface, writeAttribute } from './surface';
 
 /** Roles of the phone that browsers don't know, or take for something else: to them a menu is the list that opens. */
 const WEB_ROLES: Record<string, string> = { imagebutton: 'group', togglebutton: 'button', menu: 'button' };
@@ -88,10 +88,8 @@ export function WebPressable({
     const control = element.current;
     if (!control) return;
     if (!isSurface) {
-      if (role) control.setAttribute('role', role);
-      else control.removeAttribute('role');
-      if (accessibilityHint) control.setAttribute('aria-description', accessibilityHint);
-      else control.removeAttribute('aria-description');
+      writeAttribute(control, 'role', role);
+      writeAttribute(control, 'aria-description', accessibilityHint);
     } else if (rest.disabled) {
       // A card without an action: as a disabled button it would disable every control within it.
       control.removeAttribute('role');

@@ -1,11 +1,16 @@
 /** Texts of React Native Web, of which the outermost carry a writing direction. */
 const TEXTS = '[dir]';
 const HEADINGS = 'h1, h2, h3, h4, h5, h6, [role="heading"]';
+const STAND_IN = 'data-stand-in';
 const CONTROLS = `a, button, input, textarea, ${['button', 'link', 'checkbox', 'radio', 'switch', 'slider', 'tab']
-  .map((role) => `[role="${role}"]`)
+  .map((role) => `[role="${role}"]:not([${STAND_IN}])`)
   .join(', ')}`;
 
-const STAND_IN = 'data-stand-in';
+/** Browsers look for styles to change after every writing, even when the value stays. */
+export function writeAttribute(element: Element, name: string, value: string | undefined) {
+  if (!value) element.removeAttribute(name);
+  else if (element.getAttribute(name) !== value) element.setAttribute(name, value);
+}
 
 function release(standIn: Element) {
   for (const name of [STAND_IN, 'role', 'tabindex']) standIn.removeAttribute(name);
@@ -24,21 +29,20 @@ function findStandIn(surface: Element) {
  */
 export function describeSurface(surface: HTMLElement, role: string) {
   const last = surface.querySelector(`[${STAND_IN}]`);
-  if (last) release(last);
-
   if (!surface.querySelector(CONTROLS)) {
-    surface.setAttribute('role', role);
-    surface.tabIndex = 0;
+    if (last) release(last);
+    writeAttribute(surface, 'role', role);
+    writeAttribute(surface, 'tabindex', '0');
     return;
   }
 
-  if (surface.ariaLabel) surface.setAttribute('role', 'group');
-  else surface.removeAttribute('role');
+  writeAttribute(surface, 'role', surface.ariaLabel ? 'group' : undefined);
   surface.removeAttribute('tabindex');
 
   const standIn = findStandIn(surface);
-  if (!(standIn instanceof HTMLElement)) return;
-  standIn.setAttribute(STAND_IN, '');
-  standIn.setAttribute('role', role);
-  standIn.tabIndex = 0;
+  if (last && last !== standIn) release(last);
+  if (!standIn) return;
+  writeAttribute(standIn, STAND_IN, 'true');
+  writeAttribute(standIn, 'role', role);
+  writeAttribute(standIn, 'tabindex', '0');
 }
