@@ -7,6 +7,9 @@ const NONSENSE =
 // The router would have a page for developers at the last one.
 const groups = inGroups([...addresses, '/_sitemap']);
 
+// Each opens many addresses.
+test.slow();
+
 for (const group of groups) {
   test(`with nothing or nonsense for parameters, there is a way back from ${group[0]} to ${group.at(-1)}`, async ({
     page,
