@@ -1,3 +1,3 @@
-import { QuorvelIconSet } from '@/design-system/icons/QuorvelIconSet';
+import { glyphs } from '@/design-system/icons/QuorvelIconSet';
 
-export const glyphNames = Object.keys(QuorvelIconSet.glyphMap).sort((a, b) => a.localeCompare(b));
+export const glyphNames = [...glyphs.keys()].sort((a, b) => a.localeCompare(b));

@@ -1,0 +1,24 @@
+import { isLoaded } from 'expo-font';
+import { StyleSheet, Text, type ColorValue, type TextProps } from 'react-native';
+
+import selection from './selection.json';
+
+const FONT = 'QuorvelIcons';
+
+export const glyphs = new Map(
+  selection.icons.map(({ properties: { name, code } }): [string, string] => [name, String.fromCodePoint(code)]),
+);
+
+type QuorvelIconSetProps = Omit<TextProps, 'children'> & { name: string; size?: number; color?: ColorValue };
+
+/**
+ * A glyph of the app's icon font. `npm run icons` builds the file from the table; a name outside the table draws
+ * nothing. Nor does any name where the font couldn't be loaded: other fonts have only boxes for these characters.
+ */
+export const QuorvelIconSet = ({ name, size = 12, color, style, ...rest }: QuorvelIconSetProps) => (
+  <Text allowFontScaling={false} selectable={false} {...rest} style={[{ color, fontSize: size }, style, styles.font]}>
+    {isLoaded(FONT) ? glyphs.get(name) : undefined}
+  </Text>
+);
+
+const styles = StyleSheet.create({ font: { fontFamily: FONT, fontStyle: 'normal', fontWeight: 'normal' } });
