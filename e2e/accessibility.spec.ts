@@ -85,6 +85,9 @@ test('the keyboard opens a card or a link in it, neither of them ever behind a b
   await page.getByRole('link', { name: 'Relocate' }).first().press('Enter');
   await page.waitForURL('**/bottles/relocateBottles*');
   await page.goBack();
-  await page.getByRole('button', { name: /^\d{4} / }).first().press('Enter');
+  await page
+    .getByRole('button', { name: /^\d{4} / })
+    .first()
+    .press('Enter');
   await page.waitForURL('**/wine/**');
 });

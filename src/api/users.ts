@@ -17,9 +17,7 @@ function failWhenRefused<Body extends object>(body: Body): Body {
 }
 
 export const postUsers = (account: NewAccount) =>
-  readBody(
-    apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }),
-  )
+  readBody(apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }))
     .then(failWhenRefused)
     .catch(
       nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),

@@ -12,7 +12,13 @@ type ScreenHeaderActionProps = Pick<IconButtonProps, 'accessibilityHint' | 'onPr
   );
 
 /** One action at the right of a header: an icon, or a word. */
-export function ScreenHeaderAction({ accessibilityHint, isTrailing, onPress, style, ...action }: ScreenHeaderActionProps) {
+export function ScreenHeaderAction({
+  accessibilityHint,
+  isTrailing,
+  onPress,
+  style,
+  ...action
+}: ScreenHeaderActionProps) {
   const { colors, spacing } = useCustomTheme();
 
   if (action.variant === 'icon') {

@@ -37,7 +37,9 @@ function List({ items, ordered, start }: Tokens.List) {
     <View style={markdownStyles.list}>
       {items.map((item, index) => (
         <View key={index} style={markdownStyles.listItem}>
-          <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[bodyStyle, markdownStyles.listMarker]}>{getMarker(item, index)}</Text>
+          <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[bodyStyle, markdownStyles.listMarker]}>
+            {getMarker(item, index)}
+          </Text>
           <View style={markdownStyles.listContent}>
             <MarkdownBlocks tokens={item.tokens} />
           </View>

@@ -89,7 +89,9 @@ describe('an icon button', () => {
     render(<IconButton color="red" disabled name="X" onPress={onPress} />);
     press();
     expect(onPress).not.toHaveBeenCalled();
-    expect(StyleSheet.flatten(screen.getByRole('image', { includeHiddenElements: true }).props.style).color).toBe(LightTheme.colors.gray[400]);
+    expect(StyleSheet.flatten(screen.getByRole('image', { includeHiddenElements: true }).props.style).color).toBe(
+      LightTheme.colors.gray[400],
+    );
   });
 });
 

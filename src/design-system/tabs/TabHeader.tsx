@@ -37,7 +37,11 @@ export function TabHeader({ children, onTabPress, tabItemStyle, headerStyle, sho
 
   return (
     <View style={styles.header}>
-      <View accessibilityRole="list" {...browserProps({ role: 'tablist' })} style={[styles.row, tabs.tabContentStyle, headerStyle]}>
+      <View
+        accessibilityRole="list"
+        {...browserProps({ role: 'tablist' })}
+        style={[styles.row, tabs.tabContentStyle, headerStyle]}
+      >
         {titles.map((title, index) => (
           <DebouncedPressable
             accessibilityRole="tab"

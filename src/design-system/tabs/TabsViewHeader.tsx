@@ -38,7 +38,12 @@ export function TabsViewHeader<Id extends string | number>({
 }: TabsViewHeaderProps<Id>) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View accessibilityRole="list" {...browserProps({ role: 'tablist' })} style={[styles.header, containerStyle]} testID={testID}>
+    <View
+      accessibilityRole="list"
+      {...browserProps({ role: 'tablist' })}
+      style={[styles.header, containerStyle]}
+      testID={testID}
+    >
       <ScrollView
         contentContainerStyle={[containerStyles.maxWidthContainer, styles.row, tabsStyle]}
         horizontal

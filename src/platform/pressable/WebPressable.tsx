@@ -72,7 +72,8 @@ export function WebPressable({
   const isSurface = rest.accessible === false;
   const role = toWebRole(accessibilityRole, rest.tabIndex !== -1 || !!rest.disabled, !!rest.accessibilityLabel);
   // In browsers only sliders and the like have a value.
-  const label = rest.accessibilityLabel && [rest.accessibilityLabel, accessibilityValue?.text].filter(Boolean).join(', ');
+  const label =
+    rest.accessibilityLabel && [rest.accessibilityLabel, accessibilityValue?.text].filter(Boolean).join(', ');
   const element = useRef<HTMLElement>(null);
 
   const setElement = useCallback(

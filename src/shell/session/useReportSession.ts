@@ -13,7 +13,8 @@ import { defineMessages } from '@/utils/defineMessages';
 const messages = defineMessages({
   loginAgain: { id: 'QxOhZHrA', defaultMessage: 'Please try logging in again.' },
   clockIsWrong: {
-    defaultMessage: "Your device's date and time seem to be wrong. Please correct them, then log in again.", id: 'WeqEkLe6',
+    defaultMessage: "Your device's date and time seem to be wrong. Please correct them, then log in again.",
+    id: 'WeqEkLe6',
   },
 });
 

@@ -28,7 +28,6 @@ const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
  */
 export const storedWines = createTransform<Partial<WinesState>, Partial<WinesState>>(
   withoutNotes,
-  (stored) =>
-    ({ ...withoutNotes(stored), ...(stored.fetchStatus && { fetchStatus: settle(stored.fetchStatus) }) }),
+  (stored) => ({ ...withoutNotes(stored), ...(stored.fetchStatus && { fetchStatus: settle(stored.fetchStatus) }) }),
   { whitelist: ['wines'] },
 );

@@ -9,11 +9,7 @@ import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeigh
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
 import { selectScope, selectScopedFilters } from '@/store/collection/cellarSelectors';
-import {
-  filterConfig,
-  isSelectList,
-  type FilterConfigKey,
-} from '@/store/collection/model/filters/filterConfig';
+import { filterConfig, isSelectList, type FilterConfigKey } from '@/store/collection/model/filters/filterConfig';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 
 import { CellarFiltersFooter } from './CellarFiltersFooter';

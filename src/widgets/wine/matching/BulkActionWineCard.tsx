@@ -64,7 +64,12 @@ export function BulkActionWineCard({
       style={[cardStyles.collectionCardPadding, styles.card, isChoosing && styles.choosing, style]}
     >
       {isChoosing && (
-        <Checkbox accessibilityHint="Select wine to edit" accessibilityLabel={title} checked={isSelected} onChange={() => onSelect?.()} />
+        <Checkbox
+          accessibilityHint="Select wine to edit"
+          accessibilityLabel={title}
+          checked={isSelected}
+          onChange={() => onSelect?.()}
+        />
       )}
       <View style={[styles.column, isChoosing && styles.besideBox]}>
         {getElement(cardHeader)}
