@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -20,8 +20,9 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
 import { selectReviewById } from '@/store/notes/reviewsSlice';
-import { useAppSelector } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -58,6 +59,17 @@ export const WhatDidYouThinkSheet = withRouteParams(routeParams, (params) => (
   <QuestionsAboutWine key={params.wineId} {...params} />
 ));
 
+/** The member's note. One that the device lacks is asked for, else they would be invited to write it again. */
+function useReview(iNote: number | undefined) {
+  const dispatch = useAppDispatch();
+  const review = useAppSelector((state) => (iNote ? selectReviewById(state, iNote) : undefined));
+  const isMissing = !!iNote && !review;
+  useEffect(() => {
+    if (isMissing) void dispatch(fetchWineReviewThunk({ noteId: iNote }));
+  }, [dispatch, iNote, isMissing]);
+  return review;
+}
+
 function QuestionsAboutWine({
   wineId,
   iBottles,
@@ -76,7 +88,7 @@ function QuestionsAboutWine({
   const [hasGivenFeedback, setHasGivenFeedback] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
   const bottles = useConsumedBottles({ wineId, iBottles });
-  const review = useAppSelector((state) => (iNote ? selectReviewById(state, iNote) : undefined));
+  const review = useReview(iNote);
   // The wine's record tells whether the member likes it.
   useWine({ iWine: wineId });
   useSheetOptions(sheetOptions);

@@ -136,6 +136,13 @@ it('shows a review as it stands now, and opens it for the next change', async ()
   expect(screen.getByText('Save 9')).toBeOnTheScreen();
 });
 
+it('loads the review that the address names, so that nobody writes it again', async () => {
+  answers['get /notes/9'] = { body: { Note: review, Comments: [] } };
+  await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1&iNote=9');
+  expect(screen.getByText('Edit Review')).toBeOnTheScreen();
+  expect(screen.getByText('Smoky')).toBeOnTheScreen();
+});
+
 it('remembers that the details were filled in', async () => {
   const address = '/whatDidYouThinkSheet?wineId=5&iBottles=1&showUpdatedBottleDetails=';
   await openApp(`${address}false`);
