@@ -1,6 +1,8 @@
 import { pick } from 'es-toolkit/object/pick';
 
 import type { WineReview } from '@/api/records/note';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
@@ -28,6 +30,9 @@ type CommentedNoteProps = {
 
 /** The whole note above its thread. */
 export function CommentedNote({ iWine, note, wine, onAddComment }: CommentedNoteProps) {
+  const { spacing } = useCustomTheme();
+  // There the note stands in a frame, which must not touch the header.
+  const isFramed = useIsTabletLandscape();
   const userId = useAppSelector(selectUserId);
   const identity = wine && { ...pick(wine, WINE_FIELDS), LabelImages: wine.LabelImages?.slice(0, 1) };
   return (
@@ -38,6 +43,7 @@ export function CommentedNote({ iWine, note, wine, onAddComment }: CommentedNote
       note={{ ...note, ...identity }}
       shouldIgnoreCardPress
       shouldUseWineNavigationPush
+      style={isFramed && { marginTop: spacing.large }}
       truncateReview={false}
       wineId={iWine}
     />
