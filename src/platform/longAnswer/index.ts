@@ -1,6 +1,7 @@
 import type { LongAnswer } from './types';
 
-const PIECE = 100_000;
+/** Small enough for a press to be answered in time, and large enough that the pauses between don't add up to seconds. */
+const PIECE = 500_000;
 
 export const longAnswer: LongAnswer = {
   responseType: 'text',

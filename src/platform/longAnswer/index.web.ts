@@ -1,6 +1,7 @@
 import type { LongAnswer } from './types';
 
-const PIECE = 100_000;
+/** A busy browser draws a frame between any two pieces: smaller ones would take several times as long altogether. */
+const PIECE = 500_000;
 
 /** Browsers keep a blob outside the page: only the pieces are decoded in it. */
 export const longAnswer: LongAnswer = {
