@@ -17,7 +17,8 @@ export function useBinInput({ selectedLocation }: { selectedLocation?: string })
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const bins = useAppSelector(selectBins);
-  const location = selectedLocation === MULTIPLE_BOTTLE_DEFAULT_VALUE ? undefined : selectedLocation;
+  const hasLocation = !!selectedLocation && selectedLocation !== MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  const location = hasLocation ? selectedLocation : undefined;
   const offered = bins.filter(({ Location, BinSort }) => BinSort && (!location || Location === location));
   const options = [
     { label: formatMessage(messages.none), value: '' },
