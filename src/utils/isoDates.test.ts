@@ -1,4 +1,4 @@
-import { parseCalendarDay, parseISODate, sortDateAsc } from './isoDates';
+import { compareLaterFirst, parseCalendarDay, parseISODate, sortDateAsc } from './isoDates';
 
 it('reads the calendar day of an ISO text', () => {
   expect(parseISODate('2024-02-29T23:59:00Z')).toEqual(new Date(2024, 1, 29));
@@ -19,3 +19,9 @@ it.each([
   ['', undefined],
   [null, undefined],
 ])('takes %p for the calendar day %p', (text, day) => expect(parseCalendarDay(text)).toBe(day));
+
+it.each([
+  [null, '2024-01-01', 1],
+  ['2024-01-01', null, -1],
+  [null, undefined, 0],
+])('orders %s and %s by date, missing ones last', (a, b, order) => expect(compareLaterFirst(a, b)).toBe(order));

@@ -14,7 +14,10 @@ export function sortDateAsc(first?: string, second?: string) {
 }
 
 /** Orders ISO texts from the latest to the earliest, missing ones last. */
-export const compareLaterFirst = (a = '', b = '') => (a === b ? 0 : a < b ? 1 : -1);
+export function compareLaterFirst(first?: string | null, second?: string | null) {
+  const [a, b] = [first ?? '', second ?? ''];
+  return a === b ? 0 : a < b ? 1 : -1;
+}
 
 /**
  * The calendar day of a date text as midnight UTC, for what formats dates in UTC. Some of the service's dates have a

@@ -5,6 +5,7 @@ import type { WineReview } from '@/api/records/note';
 import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 
 import { readComments, readNoteSearch } from './model/readNotes';
@@ -43,8 +44,10 @@ async function postComment({ wineId, note, comment }: NewComment) {
 /** Fails with a message only when the note's author takes no comments from this member. */
 export const addCommentThunk = createAppThunk(
   'comments/addCommentThunk',
-  async (newComment: NewComment, { getState }): Promise<UserComment> => {
+  async (newComment: NewComment, { dispatch, getState }): Promise<UserComment> => {
     const { wineId, note, comment, formId } = newComment;
+    // Right after the start the app may not know its member yet: the comment would seem somebody else's.
+    if (!selectMyProfile(getState()).iUser) await dispatch(fetchMyProfileThunk());
     const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(getState());
     const iComment = await postOnce({
       formId,

@@ -4,7 +4,7 @@ import type { WineReview } from '@/api/records/note';
 import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { userSlice } from '@/store/members/usersSlice';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectAllNotesOfWine, selectMyNotesOfWine, wineSlice } from '@/store/wines/winesSlice';
 import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
@@ -208,6 +208,7 @@ it('an overtaken page of notes or comments changes nothing', async () => {
 
 it('takes over the comments of a note whole, but none from before a new one', async () => {
   const { dispatch, getState } = startDevice();
+  dispatch(manuallyUpdateMyProfile({ iUser: HOLLIS }));
   const answer = answerByHand();
   const body = (...ids: number[]) => ({ Note: note(7), Comments: ids.map((iComment) => ({ iComment, Comment: 'x' })) });
   const first = dispatch(notes.fetchWineReviewThunk({ noteId: 7 }));

@@ -60,7 +60,8 @@ export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
   reducers: {
-    resetReviews: () => initialState,
+    // A deleted note stays deleted, whichever list begins anew.
+    resetReviews: ({ deleted }) => ({ ...initialState, deleted }),
     /** For lists that are kept elsewhere, so that their cards show votes and edits too. */
     upsertReviews({ reviews }, { payload }: PayloadAction<WineReview[]>) {
       reviewsAdapter.upsertMany(reviews, payload);

@@ -54,8 +54,10 @@ export function useNavigateToBottleForBarcode() {
     if (selectNewestSearch(getState()) !== search) return false;
     if (open) {
       open();
-      dispatch(clearResults());
-      dispatch(setShowSearchLanding(showedLanding));
+      if (term) {
+        dispatch(clearResults());
+        dispatch(setShowSearchLanding(showedLanding));
+      }
     } else if (shouldNavigateOnBottleNotFound) {
       dispatch(setSearchFromFailedQVBarcodeScan(String(bottleId)));
       openRoute(ROUTES.SEARCH_SCREEN);
