@@ -27,6 +27,10 @@ const bottle = (BottleCostCurrency: string, ConsumptionRevenueCurrency?: string)
   ({ BottleCostCurrency, ConsumptionRevenueCurrency }) as Bottle;
 const alike = [bottle('EUR'), bottle('EUR')];
 const mixed = [bottle('EUR', 'EUR'), bottle('USD', 'USD')];
+const ofOtherDays = alike.map((one, index) => {
+  const day = `2024-03-0${index + 1}`;
+  return { ...one, PurchaseDate: day, DeliveryDate: day };
+});
 
 type Case = {
   changes?: Partial<EditFormValues>;
@@ -99,14 +103,32 @@ it.each<[string, Case]>([
   ],
   [
     'the purchase date, which the form copied to the delivery',
-    { changes: { deliveryDate: new Date(BOUGHT) }, changed: { purchaseDate: true }, body: { deliveryDate: undefined } },
+    {
+      changes: { deliveryDate: new Date(BOUGHT) },
+      changed: { purchaseDate: true },
+      bottles: ofOtherDays,
+      body: { deliveryDate: undefined },
+    },
+  ],
+  [
+    'the purchase date, which was picked, copied to the delivery and then corrected',
+    { changed: { purchaseDate: true }, bottles: ofOtherDays, body: { deliveryDate: undefined } },
   ],
   [
     'the delivery date, which the form copied to the purchase',
     {
       changes: { purchaseDate: new Date(DELIVERED) },
       changed: { deliveryDate: true },
+      bottles: ofOtherDays,
       body: { purchaseDate: undefined },
+    },
+  ],
+  [
+    'the delivery date, to the day that the form shows for a missing purchase date',
+    {
+      changes: { purchaseDate: new Date(DELIVERED) },
+      changed: { deliveryDate: true },
+      body: { purchaseDate: DELIVERED },
     },
   ],
   [

@@ -1,9 +1,10 @@
 import type { EditConsumedBottlesPayload, UpdateBottlesPayload } from '@/api/records/bottlePayloads';
-import { BottleState } from '@/constants/bottles';
+import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 
 import type { Bottle } from '../bottles/bottle';
 import { readAmount } from './amounts';
 import type { BottleFormValues } from './bottleFormValues';
+import { getCommonText } from './commonValues';
 import { type ChangedFields, fieldChecker, isChanged } from './fieldChecker';
 import { toDayText } from './formDates';
 
@@ -28,8 +29,6 @@ const consumptionFields: Changed = {
   bottleSize: true,
   consumptionType: true,
   consumptionDate: true,
-  purchaseDate: true,
-  deliveryDate: true,
 };
 
 /** A place that the form suggests for bottles that come into the cellar is theirs only once it is sent. */
@@ -44,12 +43,10 @@ export function getPurchasePayload(values: EditFormValues, changed: Changed, cou
   const price = read('bottleCostAndCurrency');
   const purchaseDate = toDayText(read('purchaseDate'));
   const deliveryDate = toDayText(read('deliveryDate'));
-  // Where both dates differ among the bottles, the form copies the one that is chosen to the other: the bottles keep that.
   const areEqual = purchaseDate === deliveryDate;
   const isDeliveryChosen = isChanged(changed.deliveryDate);
-  const isPurchaseCopied = areEqual && isDeliveryChosen && !isChanged(changed.purchaseDate);
   return {
-    purchaseDate: isPurchaseCopied ? undefined : purchaseDate,
+    purchaseDate,
     purchaseNote: read('purchaseNote'),
     deliveryDate: areEqual && !isDeliveryChosen ? undefined : deliveryDate,
     storeName: read('storeName'),
@@ -94,6 +91,16 @@ export function getInCellarPendingPayload(
   };
 }
 
+/** Where a date differs among the bottles, the form may show one that it copied from the other date. */
+const countDates = (changed: Changed, bottles: readonly Bottle[]): Changed => {
+  const differs = (field: 'PurchaseDate' | 'DeliveryDate') =>
+    getCommonText(bottles, field) === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  return {
+    purchaseDate: isChanged(changed.purchaseDate) || !differs('PurchaseDate'),
+    deliveryDate: isChanged(changed.deliveryDate) || !differs('DeliveryDate'),
+  };
+};
+
 /** For bottles that are, or become, consumed. */
 export function getEditConsumedBottlesPayload(
   values: Edited,
@@ -110,7 +117,7 @@ export function getEditConsumedBottlesPayload(
     consumptionNote: read('consumptionNote'),
     consumptionType: read('consumptionType'),
     consumptionDate: toDayText(read('consumptionDate')),
-    ...getPurchasePayload(values, changed, consumptionFields),
+    ...getPurchasePayload(values, changed, countDates(changed, bottles)),
     bottleCostCurrency: isCurrencyKnown ? currency : undefined,
     consumptionRevenueCurrency: revenueCurrencies.length > 1 ? undefined : (revenueCurrencies[0] ?? currency),
   };
