@@ -312,6 +312,13 @@ it('an edited purchase changes its bottles', async () => {
       .sort()
       .reverse(),
   );
+
+  const emptied = { ...payload, purchaseNote: '', storeName: '' };
+  await device
+    .dispatch(actions.updatePurchaseThunk({ wineId: WINE, purchaseId: newest!.iPurchase, payload: emptied }))
+    .unwrap();
+  for (const { PurchaseNote, StoreName } of selectBottlesByIds(device.getState(), ids))
+    expect([PurchaseNote || '', StoreName || '']).toEqual(['', '']);
 });
 
 it.each([

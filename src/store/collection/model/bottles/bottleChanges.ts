@@ -72,6 +72,13 @@ export const getPurchaseChanges = (purchases: readonly WinePurchase[]): BottleCh
     const Price = purchase.ConvertedBottleCost ?? purchase.BottleCost;
     return Bottles.map((row) => ({
       id: row.iInventory,
-      changes: { ...purchase, ...withoutGaps({ Price }), ...withoutGaps(row) } as Partial<Bottle>,
+      // The service leaves out what the member emptied.
+      changes: {
+        PurchaseNote: undefined,
+        StoreName: undefined,
+        ...purchase,
+        ...withoutGaps({ Price }),
+        ...withoutGaps(row),
+      } as Partial<Bottle>,
     }));
   });
