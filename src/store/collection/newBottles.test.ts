@@ -71,12 +71,15 @@ it.each(makings)('makes %s once, wherever the connection was lost', async (_, qu
   }
 });
 
-it('sends a refused request again at once', async () => {
+it.each([
+  ['sends a refused request again at once', 400, false],
+  ['looks for the bottles after a failure of the service', 503, true],
+])('%s', async (_, status, looks) => {
   const { dispatch } = startDevice();
-  const sent = answerRequests(() => ({ status: 400, body: {} }));
+  const sent = answerRequests(() => ({ status, body: {} }));
   for (const [, , making] of makings) {
-    await expect(dispatch(making())).rejects.toMatchObject({ status: 400 });
-    await expect(dispatch(making())).rejects.toMatchObject({ status: 400 });
+    await expect(dispatch(making())).rejects.toMatchObject({ status });
+    await expect(dispatch(making())).rejects.toMatchObject({ status });
   }
-  expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(false);
+  expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(looks);
 });

@@ -46,8 +46,9 @@ const makeOnce =
     try {
       return await make(dispatch);
     } catch (failure) {
-      const hasAnswer = (failure as RequestError).status !== undefined;
-      if (!hasAnswer) unansweredRequests.set(id, { knownIds, quantity, expected });
+      const { status = 0 } = failure as RequestError;
+      const isRefused = status >= 400 && status < 500;
+      if (!isRefused) unansweredRequests.set(id, { knownIds, quantity, expected });
       throw failure;
     }
   };
