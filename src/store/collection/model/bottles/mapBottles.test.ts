@@ -22,7 +22,12 @@ const row = (fields: object) => ({ iBottle: 5, iInventory: 5, iWine: 9, Size: '1
 
 describe('bottles of the service', () => {
   it('keeps an unknown size of a collection bottle and makes up its barcode', () => {
-    const bottle = createBottle(12345, { size: '7ml', nativePriceCurrency: 'EUR', purchaseNote: 'Gift' });
+    const bottle = createBottle(12345, {
+      size: '7ml',
+      nativePriceCurrency: 'EUR',
+      purchaseNote: 'Gift',
+      bottleNote: 'Signed',
+    });
     expect(mapCellarBottleToBottle(bottle)).toMatchObject({
       Size: '7ml',
       iSize: 4,
@@ -30,6 +35,7 @@ describe('bottles of the service', () => {
       Barcode: '012345',
       Currency: 'EUR',
       PurchaseNote: 'Gift',
+      BottleNote: 'Signed',
     });
   });
 

@@ -45,6 +45,7 @@ export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle {
     Currency: bottle.currency || bottle.nativePriceCurrency,
     Value: bottle.value,
     Barcode: bottle.barcode || `0${bottle.iBottle}`,
+    BottleNote: bottle.bottleNote,
     PurchaseNote: bottle.purchaseNote,
     PurchaseDate: bottle.purchaseDate,
     DeliveryDate: bottle.deliveryDate,
