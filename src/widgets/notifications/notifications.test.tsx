@@ -2,11 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { MixpanelProvider } from '@/analytics/MixpanelProvider';
+import { track } from '@/analytics/testing/track';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { pushNotifications } from '@/platform/pushNotifications';
 import type { NotificationPermission } from '@/platform/pushNotifications/types';
-import { sentRecords } from '@/platform/sentRecords';
 import { openSystemSettings } from '@/platform/systemSettings';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
 import { startStore } from '@/store/startStore';
@@ -15,7 +14,6 @@ import { store } from '@/store/store';
 import { getStoredDeviceToken } from './deviceToken';
 import { NotificationProvider, useNotificationContext } from './NotificationProvider';
 
-jest.unmock('@/analytics/MixpanelProvider');
 jest.mock('@/platform/systemSettings', () => ({ openSystemSettings: jest.fn() }));
 jest.mock('@/platform/pushNotifications', () => ({
   pushNotifications: {
@@ -28,23 +26,19 @@ jest.mock('@/platform/pushNotifications', () => ({
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>
-    <MixpanelProvider>
-      <NotificationProvider>{children}</NotificationProvider>
-    </MixpanelProvider>
+    <NotificationProvider>{children}</NotificationProvider>
   </Provider>
 );
 
 async function start(permission: NotificationPermission, storedToken?: string) {
   jest.mocked(pushNotifications.getPermission).mockResolvedValue(permission);
   store.dispatch(setPushNotificationDeviceToken(storedToken));
-  sentRecords.length = 0;
   const { result } = renderHook(useNotificationContext, { wrapper });
   await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
   return result;
 }
 
-const getSelections = () =>
-  sentRecords.flatMap(({ details }) => (details[1] as { selection?: string } | undefined)?.selection ?? []);
+const getSelections = () => track.mock.calls.flatMap(([, details]) => details?.selection ?? []);
 
 beforeAll(() => void startStore());
 
