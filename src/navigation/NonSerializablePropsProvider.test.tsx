@@ -1,7 +1,12 @@
-import { renderHook } from '@testing-library/react-native';
-import { StrictMode, useState } from 'react';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { Suspense, use } from 'react';
+import { Text, View } from 'react-native';
 
-import { NonSerializablePropsProvider, useNonSerializablePropsContext } from './NonSerializablePropsProvider';
+import {
+  NonSerializablePropsProvider,
+  useClaimed,
+  useNonSerializablePropsContext,
+} from './NonSerializablePropsProvider';
 
 let mockId = 0;
 jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
@@ -20,13 +25,32 @@ it('hands each record out once', () => {
   expect(claimAddVintageProps(undefined)).toBeUndefined();
 });
 
-it('gives the record to a screen that is drawn twice', () => {
+it('gives the record to one screen, also when React begins to draw it anew', async () => {
   const store = renderHook(useNonSerializablePropsContext, { wrapper });
   const id = store.result.current.storeAddVintageProps({ iWine: 1 });
   const { claimAddVintageProps } = store.result.current;
+  const answer = Promise.resolve();
 
-  const { result } = renderHook(() => useState(() => claimAddVintageProps(id))[0], { wrapper: StrictMode });
-  expect(result.current).toEqual({ iWine: 1 });
+  function VintageScreen() {
+    const props = useClaimed(claimAddVintageProps, id);
+    use(answer);
+    return <Text>{`For ${props?.iWine}`}</Text>;
+  }
+  const app = render(<View />);
+  const open = (key: string) =>
+    act(async () =>
+      app.rerender(
+        <View>
+          <Suspense>
+            <VintageScreen key={key} />
+          </Suspense>
+        </View>,
+      ),
+    );
+  await open('first');
+  expect(app.getByText('For 1')).toBeOnTheScreen();
+  await open('second');
+  expect(app.getByText('For undefined')).toBeOnTheScreen();
 });
 
 it('refuses to work outside the provider', () => {

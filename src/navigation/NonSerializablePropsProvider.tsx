@@ -1,4 +1,4 @@
-import { createContext, useContext, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 
 import { generateUUID } from '@/platform/uuid';
 
@@ -70,9 +70,28 @@ export function NonSerializablePropsProvider({ children }: { children: ReactNode
   return <PropStoreContext value={propStore}>{children}</PropStoreContext>;
 }
 
-/** Claim in a `useState` initialiser: a record is handed out once, and a screen may be drawn more often. */
+/** Screens claim their record with `useClaimed`. */
 export function useNonSerializablePropsContext() {
   const propStore = useContext(PropStoreContext);
   if (!propStore) throw new Error('usePropStoreContext must be used within a PropStoreProvider');
   return propStore;
+}
+
+const inHand = new Map<string, unknown>();
+
+/**
+ * The record that a screen was opened with. React may throw the first drawing of a screen away and begin anew, with
+ * nothing left to claim: the record stays in hand until the screen stands.
+ */
+export function useClaimed<Props>(claim: (id: string | undefined) => Props | undefined, id: string | undefined) {
+  const [props] = useState(() => {
+    if (id === undefined) return undefined;
+    const claimed = claim(id) ?? (inHand.get(id) as Props | undefined);
+    inHand.set(id, claimed);
+    return claimed;
+  });
+  useEffect(() => {
+    if (id !== undefined) inHand.delete(id);
+  }, [id]);
+  return props;
 }

@@ -97,7 +97,8 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const [start] = useState(() => decodeHtmlEntities(bottle ? (bottle.ConsumptionNote ?? '') : consumptionNote));
   const [note, setNote] = useState(start);
   const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
-  useSheetOptions(sheetOptions);
+  const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
+  useSheetOptions(options);
 
   const leave = useAskBeforeLeaving({
     texts: leaveTexts,

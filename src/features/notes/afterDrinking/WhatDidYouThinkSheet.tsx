@@ -11,7 +11,7 @@ import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
@@ -84,14 +84,15 @@ function QuestionsAboutWine({
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
-  const [opener] = useState(() => claimWhatDidYouThinkSheetProps(propsStoreId));
+  const opener = useClaimed(claimWhatDidYouThinkSheetProps, propsStoreId);
   const [hasGivenFeedback, setHasGivenFeedback] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
   const bottles = useConsumedBottles({ wineId, iBottles });
   const review = useReview(iNote);
   // The wine's record tells whether the member likes it.
   useWine({ iWine: wineId });
-  useSheetOptions(sheetOptions);
+  const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
+  useSheetOptions(options);
 
   // Details once filled in stay so, whichever way the member comes back.
   if (!hasDetails && showUpdatedBottleDetails === 'true') setHasDetails(true);

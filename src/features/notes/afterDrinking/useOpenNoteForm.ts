@@ -21,9 +21,17 @@ export function useOpenNoteForm({ wineId, note, iNote, onSaved, returnToSheet }:
   const openRoute = useOpenRoute();
   const { storeAddTastingNoteProps, claimAddTastingNoteProps } = useNonSerializablePropsContext();
   const parkedId = useRef<string>(undefined);
+  const idAtLeaving = useRef<string>(undefined);
 
-  // A form that never opened has left its record behind.
-  useFocusEffect(useCallback(() => void claimAddTastingNoteProps(parkedId.current), [claimAddTastingNoteProps]));
+  useFocusEffect(
+    useCallback(() => {
+      // A form that never opened has left its record behind. The member may be opening the next one already.
+      claimAddTastingNoteProps(idAtLeaving.current);
+      return () => {
+        idAtLeaving.current = parkedId.current;
+      };
+    }, [claimAddTastingNoteProps]),
+  );
 
   return () => {
     const propsStoreId = storeAddTastingNoteProps({

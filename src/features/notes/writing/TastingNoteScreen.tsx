@@ -1,7 +1,5 @@
-import { useState } from 'react';
-
 import type { WineReview } from '@/api/records/note';
-import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
@@ -27,7 +25,7 @@ export const TastingNoteScreen = (props: TastingNoteScreenProps) => (
 function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenProps) {
   const goBack = useGoBack();
   const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
-  const [opener] = useState(() => claimAddTastingNoteProps(propsStoreId));
+  const opener = useClaimed(claimAddTastingNoteProps, propsStoreId);
   // Whoever opened the form may still have the note as it was before the last edit.
   const held = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
   return (
