@@ -71,7 +71,7 @@ it('asks before it adds more than four cases', async () => {
 
 it('keeps everything when the service refuses, also behind the question, and sends the same again', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const readBodies = await open({ nextRoute: 'action/addBottlesActionSearch' }, [500]);
+  const readBodies = await open({ nextRoute: 'action/addBottlesActionSearch' }, [400]);
   const messages = readMessages();
   setQuantity('60');
   fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
