@@ -1,52 +1,69 @@
-// Prints how fast the app does its heaviest work: as a table, or as one JSON object with `--json`. Times depend on the
-// machine and on what else it does, so each is also given as a quotient to a fixed piece of work of the same run. Fails
-// when a quotient has grown threefold over the one in kept.json, which `--keep` writes anew.
+// Prints how fast the app does its heaviest work: as a table, or as one JSON object with `--json`. Times are medians. They
+// depend on the machine and on what else it does, so each is also given as a quotient to a fixed piece of work that was
+// timed beside it. Fails when a quotient has grown threefold over the one in kept.json, which `--keep` writes anew.
+// `--app FOLDER` measures another exported app than the last one.
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 
 import { measure as measureDataCore } from './dataCore/run.mjs';
 import { measure as measureBrowser } from './web/run.mjs';
 
-/** Each resolves with a list of {measure, milliseconds, quotient}. */
-const suites = [measureDataCore, measureBrowser];
-/** The browser's times hang on too much else: they are reported, not judged. */
-const isJudged = ({ measure }) => !measure.startsWith('browser');
+/** @typedef {{ measure: string, milliseconds?: number, kilobytes?: number, quotient: number }} Result */
 
-const GROWTH_LIMIT = 3;
+const { values: options } = parseArgs({
+  options: { json: { type: 'boolean' }, keep: { type: 'boolean' }, app: { type: 'string' } },
+});
+
+const TIME_LIMIT = 3;
+const SIZE_LIMIT = 1.25;
 /** What is shorter varies more than it may grow. */
 const SHORTEST_JUDGED_MS = 5;
 
 const keptFile = join(import.meta.dirname, 'kept.json');
 const round = (number) => (number === undefined ? undefined : Number(number.toPrecision(3)));
 
-const results = [];
-for (const measure of suites) {
-  for (const { measure: name, milliseconds, quotient } of await measure()) {
-    results.push({ measure: name, milliseconds: round(milliseconds), quotient: round(quotient) });
-  }
-}
-
-if (process.argv.includes('--keep')) {
-  const quotients = Object.fromEntries(results.filter(isJudged).map(({ measure, quotient }) => [measure, quotient]));
-  await writeFile(keptFile, `${JSON.stringify(quotients, null, 2)}\n`);
-}
 const kept = JSON.parse(await readFile(keptFile, 'utf8'));
+const hasGrown = ({ measure, milliseconds, quotient }) =>
+  milliseconds === undefined
+    ? quotient > SIZE_LIMIT * kept[measure]
+    : milliseconds >= SHORTEST_JUDGED_MS && quotient > TIME_LIMIT * kept[measure];
 
-if (process.argv.includes('--json')) {
-  console.log(JSON.stringify({ measures: results }, null, 2));
+/** A machine that is busy for a moment slows single measures: what seems to have grown is measured once more. */
+async function measureTwiceIfGrown(measure) {
+  const results = await measure(options);
+  if (options.keep || !results.some(hasGrown)) return results;
+  const others = new Map((await measure(options)).map((result) => [result.measure, result]));
+  return results.map((result) => (hasGrown(result) ? others.get(result.measure) : result));
+}
+
+const results = [];
+for (const measure of [measureDataCore, measureBrowser]) results.push(...(await measureTwiceIfGrown(measure)));
+
+if (options.keep) {
+  for (const name of Object.keys(kept)) delete kept[name];
+  for (const { measure, quotient } of results) kept[measure] = round(quotient);
+  await writeFile(keptFile, `${JSON.stringify(kept, null, 2)}\n`);
+}
+
+if (options.json) {
+  const measures = results.map(({ measure, ...values }) => ({
+    measure,
+    ...Object.fromEntries(Object.entries(values).map(([name, value]) => [name, round(value)])),
+  }));
+  console.log(JSON.stringify({ measures }, null, 2));
 } else {
   const width = Math.max(...results.map(({ measure }) => measure.length));
   const writeRow = (name, ...cells) =>
     console.log(name.padEnd(width) + cells.map((cell) => String(cell ?? '').padStart(10)).join(''));
-  writeRow('', 'ms', 'quotient', 'kept');
-  for (const { measure, milliseconds, quotient } of results) writeRow(measure, milliseconds, quotient, kept[measure]);
+  writeRow('', 'ms or kB', 'quotient', 'kept');
+  for (const { measure, milliseconds, kilobytes, quotient } of results) {
+    writeRow(measure, round(milliseconds ?? kilobytes), round(quotient), kept[measure]);
+  }
 }
 
-const slower = results.filter(
-  ({ measure, milliseconds, quotient }) =>
-    milliseconds >= SHORTEST_JUDGED_MS && quotient > GROWTH_LIMIT * kept[measure],
-);
-for (const { measure, quotient } of slower) {
-  console.error(`${measure}: ${round(quotient / kept[measure])} times as long as it used to take`);
+const grown = results.filter(hasGrown);
+for (const { measure, quotient } of grown) {
+  console.error(`${measure}: ${round(quotient / kept[measure])} times as much as it used to be`);
 }
-if (slower.length) process.exitCode = 1;
+if (grown.length) process.exitCode = 1;

@@ -2,20 +2,22 @@
 const now = () => (typeof performance === 'undefined' ? Date.now() : performance.now());
 const SHORTEST_MS = 20;
 
-/** The best time of one call, in milliseconds. `prepare` runs before each call and isn't timed. */
-export function time<Input>(work: (input: Input) => unknown, prepare: () => Input, rounds = 12): number {
-  let best = Infinity;
+const getMedian = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!;
+
+/** The median time of one call, in milliseconds. `prepare` runs before each call and isn't timed. */
+export function time<Input>(work: (input: Input) => unknown, prepare: () => Input, rounds = 11): number {
+  const times: number[] = [];
   for (let round = 0; round < rounds; round++) {
     const input = prepare();
     const started = now();
     work(input);
-    best = Math.min(best, now() - started);
+    times.push(now() - started);
   }
-  return best;
+  return getMedian(times);
 }
 
 /** The same for work that may be repeated as it is. */
-export function timeRepeated(work: () => unknown, rounds = 12): number {
+export function timeRepeated(work: () => unknown, rounds = 11): number {
   let repeats = 1;
   const run = () => {
     const started = now();
@@ -23,7 +25,7 @@ export function timeRepeated(work: () => unknown, rounds = 12): number {
     return now() - started;
   };
   while (run() < SHORTEST_MS) repeats *= 2;
-  let best = Infinity;
-  for (let round = 0; round < rounds; round++) best = Math.min(best, run() / repeats);
-  return best;
+  const times: number[] = [];
+  for (let round = 0; round < rounds; round++) times.push(run() / repeats);
+  return getMedian(times);
 }

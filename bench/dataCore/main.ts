@@ -5,9 +5,9 @@ import {
 } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { getInitialScopeFilters } from '@/store/collection/model/filters/scopeFilters';
 import { type CollectionQuery, getFilteredBottles } from '@/store/collection/model/getFilteredBottles';
-import { keepUnchangedBottles } from '@/store/collection/model/cellarBottles/keepUnchangedBottles';
+import { readBottleRow } from '@/store/collection/model/cellarBottles/readBottleRow';
 import type { CollectionSortKey } from '@/store/collection/model/scopes';
-import { defaultGroups } from '@/store/collection/model/sections/defaultGroups';
+import { listSections } from '@/store/collection/model/sections/listSections';
 import { packRecords, unpackRecords } from '@/store/persistence/packRecords';
 
 import { time, timeRepeated } from './clock';
@@ -41,11 +41,12 @@ const createInput = (scopeBottles: readonly CellarBottle[]): CollectionQuery => 
   formula: 'Available',
 });
 
+const formatMessage = ({ defaultMessage }: { defaultMessage?: unknown }) => String(defaultMessage);
+
 /** From what the member asks for to the rows of the list. */
 function listRows(input: CollectionQuery) {
   const { bottles: wines } = getFilteredBottles(input);
-  const group = input.sortKey === 'all' ? defaultGroups.allWines : defaultGroups[input.sortKey];
-  const list = group({ bottles: wines, sortOrder: 'asc', formatMessage: (message) => String(message.defaultMessage) });
+  const list = listSections(wines, input.sortKey, 'asc', input.filters, 'en-US', formatMessage);
   if (!list.length) throw new Error('An empty list measures nothing');
 }
 
@@ -63,12 +64,16 @@ const stored = packRecords(bottles, cellarCollections.bottles!.fields);
 measures['restore'] = time(
   () => unpackRecords(stored, 'iBottle', {}),
   () => undefined,
-  4,
+  5,
 );
-measures['read an answer'] = time(readAnswer, () => undefined, 4);
+measures['read an answer'] = time(readAnswer, () => undefined, 5);
 const known = Object.fromEntries(bottles.map((bottle) => [bottle.iBottle, bottle]));
-measures['find nothing new in an answer'] = time((fresh) => keepUnchangedBottles(known, fresh), readAnswer, 4);
-measures['first list'] = time((fresh) => listRows(createInput(fresh)), readAnswer, 4);
+measures['find nothing new in an answer'] = time(
+  () => rows.forEach((row) => readBottleRow(row, known[row.iBottle])),
+  () => undefined,
+  5,
+);
+measures['first list'] = time((fresh) => listRows(createInput(fresh)), readAnswer, 5);
 
 measures['first letter'] = time(
   (input) => listRows({ ...input, query: 'm' }),
@@ -77,7 +82,7 @@ measures['first letter'] = time(
 measures['first digit'] = time(
   (input) => listRows({ ...input, query: '7' }),
   () => show(readAnswer()),
-  4,
+  5,
 );
 const shown = show(bottles);
 measures['second digit'] = timeRepeated(() => listRows({ ...shown, query: '70' }));
@@ -90,9 +95,13 @@ const sortKeys: CollectionSortKey[] = ['vintage', 'personalScore', 'value', 'siz
 for (const sortKey of sortKeys) {
   measures[`sort by ${sortKey}`] = time(
     (input) => listRows({ ...input, sortKey }),
-    () => show(bottles),
+    () => show([...bottles]),
   );
 }
+measures['sort by location again'] = timeRepeated(() => {
+  listRows({ ...shown, sortKey: 'location' });
+  listRows(shown);
+});
 
 const otherFilters = { ...filters, country: ['France', 'Italy'] };
 measures['one filter changed'] = time(
@@ -107,9 +116,8 @@ measures['one bottle changed'] = time(
   },
 );
 measures['filter options'] = time(
-  (input) => getFilteredBottles(input).filterData,
+  (input) => getFilteredBottles(input).filterData.producer,
   () => shown,
-  4,
 );
 
 const result = JSON.stringify({ fixed: Math.min(fixedBefore, timeRepeated(fixedWork)), measures });

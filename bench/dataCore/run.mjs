@@ -63,7 +63,7 @@ const engines = [
   },
 ];
 
-/** @returns {Promise<{measure: string, milliseconds: number, quotient: number}[]>} */
+/** @returns {Promise<import('../run.mjs').Result[]>} */
 export async function measure() {
   const folder = await mkdtemp(join(tmpdir(), 'bench-'));
   try {

@@ -8,6 +8,7 @@ import browserTests from '../../playwright.config';
 import { createService } from '../../service/createService';
 import { PASSWORD } from '../../service/data/members';
 import {
+  testCellarFiltersButton,
   testCollectionWinesSectionList,
   testContinueButton,
   testEmailInput,
@@ -15,6 +16,7 @@ import {
   testSearchInput,
   testShowCellarSearchButton,
   testSignInButton,
+  testViewInCellarButton,
 } from '../../src/constants/testIds';
 import { createRows } from '../dataCore/createRows';
 import type { Probe } from './probe';
@@ -27,18 +29,24 @@ const ROUNDS = [1, 2, 3, 4, 5];
 declare const probe: Probe;
 
 type Measures = Record<string, number>;
-type Site = { context: BrowserContext; address: string };
+type Site = {
+  context: BrowserContext;
+  address: string;
+  /** How many times slower than this machine the app runs. A cheap phone is about four times as slow. */
+  slowdown?: number;
+};
 
-/** The best of several rounds: the others tell what else the machine did. */
-async function best(measure: (round: number) => Promise<number>): Promise<number> {
-  let shortest = Infinity;
-  for (const round of ROUNDS) shortest = Math.min(shortest, await measure(round));
-  return shortest;
+async function median(measure: (round: number) => Promise<number>): Promise<number> {
+  const times: number[] = [];
+  for (const round of ROUNDS) times.push(await measure(round));
+  return times.sort((a, b) => a - b)[times.length >> 1]!;
 }
 
 /** A new window takes a moment to settle, which is no part of the app's start. */
-async function openWindow({ context }: Site) {
+async function openWindow({ context, slowdown = 1 }: Site) {
   const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.waitForTimeout(500);
   return page;
 }
@@ -49,8 +57,8 @@ async function settle(page: Page) {
   await page.evaluate(() => probe.waitUntilStored());
 }
 
-/** Leaves the member's bottles on the device. Resolves with the time of the work by which all others are divided. */
-async function signIn(site: Site): Promise<number> {
+/** Leaves the member's bottles on the device. */
+async function signIn(site: Site) {
   const page = await openWindow(site);
   await page.goto(site.address);
   await page.getByTestId(testSignInButton).click();
@@ -59,13 +67,20 @@ async function signIn(site: Site): Promise<number> {
   await page.getByTestId(testContinueButton).click();
   await page.getByTestId(COUNTS).waitFor();
   await settle(page);
+  await page.close();
+}
+
+/** The time of the work by which others are divided. It is taken beside each of them, since the machine is now busy, now not. */
+async function timeFixedWork(site: Site): Promise<number> {
+  const page = await openWindow(site);
+  await page.goto(`${site.address}/favicon.ico`);
   const fixed = await page.evaluate(() => probe.timeFixedWork());
   await page.close();
   return fixed;
 }
 
 const timeStart = (site: Site, path: string, sight: string, prepare?: (page: Page) => Promise<unknown>) =>
-  best(async () => {
+  median(async () => {
     const page = await openWindow(site);
     await prepare?.(page);
     await page.goto(site.address + path, { waitUntil: 'commit' });
@@ -85,18 +100,58 @@ const measureStart = async (site: Site): Promise<Measures> => ({
   'start, list of wines': await timeStart(site, '/scope', CARD),
 });
 
+/** While the last start's bottles are on the screen, the service sends them all once more. */
+async function measureAnswer(site: Site): Promise<Measures> {
+  const stop = await median(async () => {
+    const page = await openWindow(site);
+    await page.goto(site.address, { waitUntil: 'commit' });
+    await page.evaluate((testId) => probe.waitForSight(testId), COUNTS);
+    const milliseconds = await page.evaluate(() => probe.waitForLongestStop());
+    await page.close();
+    return milliseconds;
+  });
+  return { 'longest stop while the bottles are read': stop };
+}
+
+async function measureFirstList(site: Site): Promise<Measures> {
+  const opening = await median(async () => {
+    const page = await openWindow(site);
+    await page.goto(`${site.address}/landing`);
+    await settle(page);
+    const started = await page.evaluate(() => performance.now());
+    await page.getByTestId(testViewInCellarButton).click();
+    const shown = await page.evaluate((testId) => probe.waitForSight(testId), CARD);
+    await page.close();
+    return shown - started;
+  });
+  return { 'first opening of a scope': opening };
+}
+
 async function measureChange(site: Site): Promise<Measures> {
-  const page = await openWindow(site);
-  await page.goto(site.address);
-  await settle(page);
-  const change = await best((round) => page.evaluate((bin) => probe.moveBottle(bin), `Z${round}`));
-  await page.close();
-  return { 'one bottle changed and stored': change };
+  const moveBottles = async (path: string) => {
+    const page = await openWindow(site);
+    await page.goto(site.address + path);
+    await settle(page);
+    const change = await median(async (round) => {
+      await page.waitForTimeout(500);
+      return page.evaluate((bin) => probe.moveBottle(bin), `${path}${round}`);
+    });
+    await page.close();
+    return change;
+  };
+  return {
+    'one bottle changed and stored': await moveBottles('/'),
+    'the same with the list open': await moveBottles('/scope'),
+  };
 }
 
 async function openList(site: Site) {
   const page = await openWindow(site);
   await page.goto(`${site.address}/scope`);
+  await page
+    .getByTestId(new RegExp(`^${CARD}`))
+    .first()
+    .waitFor();
   await settle(page);
   return page;
 }
@@ -105,7 +160,7 @@ async function measureTyping(site: Site): Promise<Measures> {
   const page = await openList(site);
   await page.getByTestId(testShowCellarSearchButton).click();
   const field = page.getByTestId(testSearchInput);
-  const key = await best(async () => {
+  const key = await median(async () => {
     await field.fill('');
     await page.waitForTimeout(500);
     const slowest = page.evaluate((testId) => probe.waitForText(testId, 'mar'), testSearchInput);
@@ -116,16 +171,53 @@ async function measureTyping(site: Site): Promise<Measures> {
   return { 'slowest of three typed keys on the screen': key };
 }
 
+const ORDERS = ['Vintage', 'Producer', 'Value', 'Quantity', 'Size'];
+const COUNTRIES = ['France', 'Italy', 'Spain', 'Germany', 'Austria'];
+
+async function measurePresses(site: Site): Promise<Measures> {
+  const pressAll = async (options: string[], openSheet: (page: Page) => Promise<void>) => {
+    const page = await openList(site);
+    await openSheet(page);
+    await page.getByText(options[0]!, { exact: true }).waitFor();
+    const time = await median(async (round) => {
+      await page.waitForTimeout(2000);
+      return page.evaluate((label) => probe.press(label), options[round - 1]!);
+    });
+    await page.close();
+    return time;
+  };
+  return {
+    'press on a sort order': await pressAll(ORDERS, (page) => page.getByText('Sort', { exact: true }).click()),
+    'press on a filter value': await pressAll(COUNTRIES, async (page) => {
+      await page.getByTestId(testCellarFiltersButton).click();
+      await page.getByText('Country', { exact: true }).click();
+    }),
+  };
+}
+
+const SWIPE = 3;
+const FLING = 30;
+
+async function measureSwipe(site: Site): Promise<Measures> {
+  const page = await openList(site);
+  const ids = { list: testCollectionWinesSectionList, row: CARD, speed: SWIPE };
+  const frame = await median(() =>
+    page.evaluate(({ list, row, speed }) => probe.scroll(list, row, speed).then((run) => run.frame), ids),
+  );
+  await page.close();
+  return { 'a frame while scrolling': frame };
+}
+
 async function measureScrolling(site: Site): Promise<Measures> {
   const page = await openList(site);
-  const ids = { list: testCollectionWinesSectionList, row: CARD };
-  const blank = await best(() =>
-    page.evaluate(({ list, row }) => probe.scroll(list, row).then((run) => run.blank), ids),
+  const ids = { list: testCollectionWinesSectionList, row: CARD, speed: FLING };
+  const blank = await median(() =>
+    page.evaluate(({ list, row, speed }) => probe.scroll(list, row, speed).then((run) => run.blank), ids),
   );
-  const frame = await best(() =>
-    page.evaluate(({ list, row }) => probe.scroll(list, row).then((run) => run.frame), ids),
+  const frame = await median(() =>
+    page.evaluate(({ list, row, speed }) => probe.scroll(list, row, speed).then((run) => run.frame), ids),
   );
-  const jump = await best((round) =>
+  const jump = await median((round) =>
     page.evaluate(({ list, row, place }) => probe.jump(list, row, place), { ...ids, place: ((round * 3) % 8) / 8 }),
   );
   await page.close();
@@ -136,8 +228,10 @@ async function measureScrolling(site: Site): Promise<Measures> {
   };
 }
 
-async function measureBrowser(bottles: number, suites: ((site: Site) => Promise<Measures>)[]) {
-  const service = createService({ app: 'dist-web' });
+type Suite = { measure: (site: Site) => Promise<Measures>; slowdown?: number };
+
+async function measureBrowser(app: string, bottles: number, suites: Suite[]) {
+  const service = createService({ app });
   // The service's own bottles are of few wines, and its answer takes long to write.
   const collection = JSON.stringify({ Summary: {}, Results: createRows(bottles) });
   service.addHook('preValidation', async ({ url }, reply) =>
@@ -153,11 +247,14 @@ async function measureBrowser(bottles: number, suites: ((site: Site) => Promise<
     const { outputFiles } = await build({ entryPoints: [join(__dirname, 'probe.ts')], bundle: true, write: false });
     await context.addInitScript({ content: outputFiles[0]!.text });
     const site = { context, address: address.replace('127.0.0.1', 'localhost') };
-    const fixed = await signIn(site);
+    await signIn(site);
     const results = [];
-    for (const measure of suites) {
-      for (const [name, milliseconds] of Object.entries(await measure(site))) {
-        results.push({ measure: `browser ${bottles}: ${name}`, milliseconds, quotient: milliseconds / fixed });
+    for (const { measure, slowdown = 1 } of suites) {
+      const slowed = { ...site, slowdown };
+      const fixed = await timeFixedWork(slowed);
+      for (const [name, milliseconds] of Object.entries(await measure(slowed))) {
+        const speed = slowdown === 1 ? '' : `, ${slowdown} times slower`;
+        results.push({ measure: `browser ${bottles}${speed}: ${name}`, milliseconds, quotient: milliseconds / fixed });
       }
     }
     return results;
@@ -168,10 +265,24 @@ async function measureBrowser(bottles: number, suites: ((site: Site) => Promise<
   }
 }
 
+const PHONE = 4;
+
 async function main() {
+  const app = process.argv[2]!;
   const results = [
-    ...(await measureBrowser(5_000, [measureStart, measureChange, measureTyping])),
-    ...(await measureBrowser(20_000, [measureTyping, measureScrolling])),
+    ...(await measureBrowser(app, 5_000, [
+      { measure: measureStart },
+      { measure: measureChange },
+      { measure: measureTyping },
+    ])),
+    ...(await measureBrowser(app, 20_000, [
+      { measure: measureFirstList },
+      { measure: measureTyping },
+      { measure: measureScrolling },
+      { measure: measureAnswer, slowdown: PHONE },
+      { measure: measurePresses, slowdown: PHONE },
+      { measure: measureSwipe, slowdown: PHONE },
+    ])),
   ];
   console.log(JSON.stringify(results));
 }

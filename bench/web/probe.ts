@@ -44,7 +44,10 @@ async function waitUntilStored() {
 
 type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { store?: Store } };
 type Root = { stateNode: { current: Fiber } };
-type Store = { getState: () => { mycellar: { bottles: { ids: number[] } } }; dispatch: (action: object) => void };
+type Store = {
+  getState: () => { mycellar: { bottles: { ids: number[] }; fetchStatus: { purchased: string } } };
+  dispatch: (action: object) => void;
+};
 
 /** The store of the running app, which React keeps with the element it draws into. */
 function findStore(): Store {
@@ -56,6 +59,37 @@ function findStore(): Store {
     if (fiber) fibers.push(fiber.sibling, fiber.child);
   }
   throw new Error('The app has no store');
+}
+
+const stops: { startTime: number; duration: number }[] = [];
+new PerformanceObserver((list) => stops.push(...list.getEntries())).observe({ type: 'longtask' });
+
+/** The shortest that a browser tells of. */
+const SHORTEST_STOP_MS = 50;
+
+/** The longest time without an answer to a press, from now until the bottles of the service are taken over. */
+async function waitForLongestStop(): Promise<number> {
+  const since = performance.now();
+  const isLoading = () => findStore().getState().mycellar.fetchStatus.purchased === 'loading';
+  // The app may not have asked yet.
+  while (!isLoading() && performance.now() - since < 5000) await nextFrame();
+  while (isLoading()) await nextFrame();
+  await waitUntilStored();
+  const durations = stops.filter(({ startTime }) => startTime > since).map(({ duration }) => duration);
+  return Math.max(SHORTEST_STOP_MS, ...durations);
+}
+
+/** From a press on an option until the frame that shows it chosen. */
+async function press(label: string): Promise<number> {
+  const option = [...document.querySelectorAll<HTMLElement>('[aria-pressed]')].find(
+    ({ textContent }) => textContent === label,
+  )!;
+  const started = performance.now();
+  option.click();
+  for (;;) {
+    const drawn = await nextFrame();
+    if (option.ariaPressed === 'true') return drawn - started;
+  }
 }
 
 /** From the answer of the service to what the device holds. */
@@ -99,8 +133,8 @@ const showsRow = (row: string) =>
     document.elementFromPoint(innerWidth / 2, innerHeight / 2 + distance)?.closest(`[data-testid^="${row}"]`),
   );
 
-/** Scrolls for two seconds, 30,000 points in each. */
-async function scroll(list: string, row: string) {
+/** Scrolls for two seconds; the speed is in points a millisecond. */
+async function scroll(list: string, row: string, speed: number) {
   const scroller = findScroller(list);
   scroller.scrollTop = 0;
   let frames = 0;
@@ -108,7 +142,7 @@ async function scroll(list: string, row: string) {
   const started = await nextFrame();
   let last = started;
   while (last - started < 2000) {
-    scroller.scrollTop = (last - started) * 30;
+    scroller.scrollTop = (last - started) * speed;
     const drawn = await nextFrame();
     frames += 1;
     if (!showsRow(row)) blank += drawn - last;
@@ -130,7 +164,9 @@ async function jump(list: string, row: string, place: number): Promise<number> {
 
 const probe = {
   waitForSight,
+  waitForLongestStop,
   waitUntilStored,
+  press,
   moveBottle,
   waitForText,
   scroll,

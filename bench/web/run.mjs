@@ -1,18 +1,30 @@
 // Measures the exported app in a browser, with the bottles of the local service.
 import { execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { readFile, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 
 const run = promisify(execFile);
 
-/** @returns {Promise<{measure: string, milliseconds: number, quotient: number}[]>} */
-export async function measure() {
-  // The build of the last `npm test` will do.
-  if (!existsSync('dist-web')) {
+/** The build of the last `npm test` will do. */
+const APP = 'dist-web';
+
+/** What a browser must have before it can show anything. */
+async function measureFirstFiles(app) {
+  const page = await readFile(join(app, 'index.html'), 'utf8');
+  const files = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => join(app, decodeURI(path)));
+  const sizes = await Promise.all(files.map((file) => stat(file)));
+  const kilobytes = sizes.reduce((sum, { size }) => sum + size, 0) / 1000;
+  return { measure: 'first files', kilobytes, quotient: kilobytes };
+}
+
+/** @returns {Promise<import('../run.mjs').Result[]>} */
+export async function measure({ app = APP }) {
+  if (!existsSync(app)) {
     const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', QV_SERVICE: '' };
-    await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist-web'], { env, maxBuffer: 2 ** 24 });
+    await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', app], { env, maxBuffer: 2 ** 24 });
   }
-  const { stdout } = await run(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts')]);
-  return JSON.parse(stdout);
+  const { stdout } = await run(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts'), app]);
+  return [await measureFirstFiles(app), ...JSON.parse(stdout)];
 }
