@@ -1,0 +1,7 @@
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+
+type AboutCardProps = { wine: Wine };
+
+export function AboutCard(_props: AboutCardProps) {
+  return null;
+}

@@ -1,0 +1,5 @@
+type ActivityCardProps = { wineId: number };
+
+export function ActivityCard(_props: ActivityCardProps) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function LeaveAReviewCard() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function ProReviewsCard() {
+  return null;
+}

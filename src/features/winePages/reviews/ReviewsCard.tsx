@@ -1,0 +1,3 @@
+export function ReviewsCard() {
+  return null;
+}

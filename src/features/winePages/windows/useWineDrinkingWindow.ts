@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+
+import { getWinesDates } from '@/api/memberWine';
+import type { DrinkDateEntry } from '@/api/records/wine';
+import { describeFailure } from '@/utils/describeFailure';
+
+export type DrinkingWindows = {
+  my?: DrinkDateEntry;
+  community?: DrinkDateEntry;
+  /** By the key of the publication. */
+  pro?: Record<string, DrinkDateEntry>;
+};
+
+const NO_WINDOWS: DrinkingWindows = {};
+
+function readWindows(dates: Record<string, DrinkDateEntry> = {}): DrinkingWindows {
+  const { MY, QV, ...pro } = dates;
+  return {
+    ...(MY && { my: MY }),
+    ...(QV?.Source === 'Community Dates' && { community: QV }),
+    pro,
+  };
+}
+
+/** The years between which the community and the critics would drink a wine. */
+export function useWineDrinkingWindow(iWine: number) {
+  const [held, setHeld] = useState<{ iWine?: number; windows: DrinkingWindows }>({ windows: {} });
+  const [loadingWine, setLoadingWine] = useState<number>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    const load = async () => {
+      setLoadingWine(iWine);
+      try {
+        const answer = await getWinesDates(iWine);
+        if (isCurrent) setHeld({ iWine, windows: readWindows(answer?.DrinkDates) });
+      } catch (failure) {
+        console.warn('Drinking windows not loaded', describeFailure(failure));
+      }
+      if (isCurrent) setLoadingWine(undefined);
+    };
+    void load();
+    return () => {
+      isCurrent = false;
+    };
+  }, [iWine]);
+
+  return { loading: loadingWine === iWine, drinkingWindows: held.iWine === iWine ? held.windows : NO_WINDOWS };
+}
