@@ -15,7 +15,6 @@ import { postOnce, isSameText } from './postOnce';
 const COPIED_FIELDS = [
   'Appellation',
   'Color',
-  'Comments',
   'Country',
   'iNote',
   'Rating',
@@ -49,18 +48,25 @@ export const addCommentThunk = createAppThunk(
     // Right after the start the app may not know its member yet: the comment would seem somebody else's.
     if (!selectMyProfile(getState()).iUser) await dispatch(fetchMyProfileThunk());
     const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(getState());
+    let countWithIt: number | undefined;
     const iComment = await postOnce({
       formId,
       knownIds: getState().comments.ids,
       post: () => postComment(newComment),
-      findPosted: async (isNew) =>
-        readComments((await getTastingNote(note.iNote))?.Comments).find(
-          (posted) => isNew(posted.iComment) && posted.iUser === iUser && isSameText(posted.Comment, comment),
-        )?.iComment,
+      findPosted: async (isNew) => {
+        const thread = readComments((await getTastingNote(note.iNote))?.Comments);
+        const posted = thread.find(
+          (one) => isNew(one.iComment) && one.iUser === iUser && isSameText(one.Comment, comment),
+        );
+        if (posted) countWithIt = thread.length;
+        return posted?.iComment;
+      },
     });
+    const { Comments } = getState().reviews.reviews.entities[note.iNote] ?? note;
     const photo = ProfilePhotoUrl ?? undefined;
     return {
       ...pick(note, COPIED_FIELDS),
+      Comments: countWithIt ?? (Comments || 0) + 1,
       Wine: note.Wine ?? '',
       LabelImages: note.LabelImages ?? [],
       TastingNoteAuthor: note.Name ?? '',

@@ -149,6 +149,8 @@ it.each<[string, (device: Device, note: WineReview) => { unwrap: () => Promise<u
   await expect(post(device, note).unwrap()).rejects.toBeDefined();
   const posted = await post(device, note).unwrap();
   expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
+  const counted = reviews.selectReviewById(device.getState(), iNote)?.Comments;
+  expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
   // What the member writes next is new, also when it reads the same.
   expect(await post(device, note).unwrap()).not.toEqual(posted);
 });

@@ -14,7 +14,7 @@ import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks'
 import { compareLaterFirst } from '@/utils/isoDates';
 
 import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
-import { applyEdit, bringUpToDate, getCommentCount, getFetchedNote, getVote } from './model/noteChanges';
+import { applyEdit, bringUpToDate, dropComment, getFetchedNote, getVote } from './model/noteChanges';
 import { readNotes } from './model/readNotes';
 import {
   addReviewThunk,
@@ -91,12 +91,10 @@ export const reviewsSlice = createSlice({
       .addCase(updateWineReviewVoteThunk.fulfilled, (state, { payload: { iNote, Helpful } }) =>
         changeNote(state, iNote, (note) => getVote(note, Helpful)),
       )
-      .addCase(addCommentThunk.fulfilled, (state, { payload }) =>
-        changeNote(state, payload.iNote, (note) => getCommentCount(note, 1)),
+      .addCase(addCommentThunk.fulfilled, (state, { payload: { iNote, Comments } }) =>
+        changeNote(state, iNote, () => ({ Comments })),
       )
-      .addCase(deleteMyCommentThunk.fulfilled, (state, { meta }) =>
-        changeNote(state, meta.arg.noteId, (note) => getCommentCount(note, -1)),
-      )
+      .addCase(deleteMyCommentThunk.fulfilled, (state, { meta }) => changeNote(state, meta.arg.noteId, dropComment))
       .addCase(fetchWineReviewThunk.fulfilled, ({ reviews }, { payload }) => {
         const LabelImages = reviews.entities[payload.Note.iNote]?.LabelImages ?? [];
         reviewsAdapter.upsertOne(reviews, { ...getFetchedNote(payload), LabelImages });

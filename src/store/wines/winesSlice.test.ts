@@ -179,7 +179,7 @@ it('follows what happens to the notes it shows', async () => {
   expect(idsOf(selectAllNotes(store.getState()))).toEqual([3, 1, 4]);
   expect(idsOf(selectMyNotes(store.getState()))).toEqual([3, 4]);
 
-  const comment = { iNote: 1 } as Parameters<typeof addCommentThunk.fulfilled>[0];
+  const comment = { iNote: 1, Comments: 1 } as Parameters<typeof addCommentThunk.fulfilled>[0];
   store.dispatch(addCommentThunk.fulfilled(comment, '', { wineId: 7, note: note(1), comment: 'Yes' }));
   const vote = (Helpful: 0 | 1) => {
     store.dispatch(updateWineReviewVoteThunk.fulfilled({ iNote: 1, Helpful }, '', { iWine: 7, iNote: 1, Helpful }));

@@ -13,7 +13,7 @@ import type { Status } from '@/constants/status';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { noteChange } from '@/store/createAppThunk';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
-import { applyEdit, getCommentCount, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
+import { applyEdit, dropComment, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
 import {
   addReviewThunk,
   deleteMyReviewThunk,
@@ -203,12 +203,10 @@ export const wineSlice = createSlice({
         addConsumed(state, payload[0]?.iWine, payload.length),
       )
 
-      .addCase(addCommentThunk.fulfilled, (state, { payload }) =>
-        changeNotes(state, payload.iNote, (note) => getCommentCount(note, 1)),
+      .addCase(addCommentThunk.fulfilled, (state, { payload: { iNote, Comments } }) =>
+        changeNotes(state, iNote, () => ({ Comments })),
       )
-      .addCase(deleteMyCommentThunk.fulfilled, (state, { meta }) =>
-        changeNotes(state, meta.arg.noteId, (note) => getCommentCount(note, -1)),
-      )
+      .addCase(deleteMyCommentThunk.fulfilled, (state, { meta }) => changeNotes(state, meta.arg.noteId, dropComment))
       .addCase(updateWineReviewVoteThunk.fulfilled, (state, { payload: { iNote, Helpful } }) =>
         changeNotes(state, iNote, (note) => getVote(note, Helpful)),
       )

@@ -23,8 +23,8 @@ export function getVote({ Helpful, Votes }: WineReview, vote: 0 | 1): Partial<Wi
   return { Helpful: isHelpful, Votes: Math.max((Votes || 0) + (isHelpful ? 1 : -1), 0) };
 }
 
-export const getCommentCount = ({ Comments }: WineReview, change: 1 | -1): Partial<WineReview> => ({
-  Comments: Math.max((Comments || 0) + change, 0),
+export const dropComment = ({ Comments }: WineReview): Partial<WineReview> => ({
+  Comments: Math.max((Comments || 0) - 1, 0),
 });
 
 /** What the answer for a single note tells; of its pictures it tells none. */
