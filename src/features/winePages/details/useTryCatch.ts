@@ -1,0 +1,58 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+type Outcome<Data> = { data: Data; error: null } | { data: null; error: Error };
+
+export async function tryCatch<Data>(call: () => Promise<Data>): Promise<Outcome<Data>> {
+  try {
+    return { data: await call(), error: null };
+  } catch (failure) {
+    return { data: null, error: failure instanceof Error ? failure : new Error(String(failure)) };
+  }
+}
+
+type Options<Data, Context> = {
+  onSuccess?: (data: NonNullable<Data>) => void;
+  onError?: (error: Error) => void;
+  onSettled?: (data: Data | null, error: Error | null, context: Context | object) => void;
+  /** Runs before the call, and may show its likely result ahead of it. */
+  onMutation?: (setData: (data: Data | null) => void) => Context;
+};
+
+/**
+ * Holds what an asynchronous call gave. It runs again whenever the call or a callback is another function, so both
+ * belong into `useCallback`; a run that is asked for during another one is dropped.
+ */
+export function useTryCatch<Data, Context = object>(
+  call: () => Promise<Data>,
+  { onSuccess, onError, onSettled, onMutation }: Options<Data, Context> = {},
+  isEnabled = true,
+) {
+  const [data, setData] = useState<Data | null>(null);
+  const [error, setError] = useState<Error | null>(null);
+  const [loading, setLoading] = useState(false);
+  const isRunning = useRef(false);
+
+  const refetch = useCallback(async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setLoading(true);
+    try {
+      const context = onMutation?.(setData) ?? {};
+      const outcome = await tryCatch(call);
+      setData(outcome.data);
+      setError(outcome.error);
+      if (outcome.data) onSuccess?.(outcome.data);
+      if (outcome.error) onError?.(outcome.error);
+      onSettled?.(outcome.data, outcome.error, context);
+    } finally {
+      isRunning.current = false;
+      setLoading(false);
+    }
+  }, [call, onError, onMutation, onSettled, onSuccess]);
+
+  useEffect(() => {
+    if (isEnabled) void refetch();
+  }, [isEnabled, refetch]);
+
+  return { data, error, loading, refetch };
+}
