@@ -15,6 +15,7 @@ import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
@@ -32,7 +33,6 @@ import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
-import { FooterButton } from './FooterButton';
 import { useEditConsumedBottleNote } from './useEditConsumedBottleNote';
 
 const messages = defineMessages({

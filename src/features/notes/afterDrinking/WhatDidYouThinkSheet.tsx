@@ -7,6 +7,7 @@ import { ROUTES } from '@/constants/routes';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
@@ -27,7 +28,6 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { DrinkingLinks } from './DrinkingLinks';
-import { FooterButton } from './FooterButton';
 import { LikeDislikeWineInput } from './LikeDislikeWineInput';
 import { useConsumedBottles } from './useConsumedBottles';
 import { useOpenNoteForm } from './useOpenNoteForm';

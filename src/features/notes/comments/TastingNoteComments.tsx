@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CONTAINER_NAME } from '@/constants/analytics';
 import { testTastingNoteCommentsScreen } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
@@ -27,7 +28,6 @@ import { defineMessages } from '@/utils/defineMessages';
 import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { FailedLoad } from '../FailedLoad';
 import { CommentedNote } from './CommentedNote';
 import { Comments } from './Comments';
 import { Input } from './Input';

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -31,8 +32,6 @@ import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
-
-import { FailedLoad } from '../FailedLoad';
 
 const messages = defineMessages({
   heading: { id: '0VutLdgL', defaultMessage: 'Private Note' },

@@ -1,10 +1,11 @@
 import { useIntl } from 'react-intl';
 
-import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
+
+import { themed } from '../theme/themed';
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { EmptyScreen } from './EmptyScreen';
+import { EmptyScreenButton } from './EmptyScreenButton';
 
 const messages = defineMessages({
   message: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
