@@ -1,5 +1,28 @@
+import { memo } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { Divider } from 'react-native-paper';
+
 import type { DrinkDate, DrinkDateEntry } from '@/api/records/wine';
+import { ROUTES } from '@/constants/routes';
+import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
+import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
+import { Spacing } from '@/design-system/theme/spacing';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { defineMessages } from '@/utils/defineMessages';
+import { useFormattedDrinkDates } from '@/widgets/wine/texts/drinkingWindows';
+
+import { CardLine } from '../CardLine';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Drinking Window', id: 'Z4Bk6eog' },
+  community: { defaultMessage: 'Community Drinking Window', id: 'OVA0/NBZ' },
+  yours: { defaultMessage: 'Your Drinking Window', id: 'rik4RbBg' },
+  edit: { defaultMessage: 'edit your drinking window', id: 'LssuqQpC' },
+});
 
 type DrinkingWindowCardProps = {
   wine: Wine;
@@ -9,6 +32,64 @@ type DrinkingWindowCardProps = {
   drinkDatesLoading: boolean;
 };
 
-export function DrinkingWindowCard(_props: DrinkingWindowCardProps) {
-  return null;
-}
+const NO_WINDOW = {};
+
+/** When to open a wine, as the community sees it and as the member does. */
+export const DrinkingWindowCard = memo(function DrinkingWindowCard({
+  wine,
+  myDrinkDates = NO_WINDOW as DrinkDate,
+  communityDrinkDates = NO_WINDOW,
+  proDrinkDates = NO_WINDOW,
+  drinkDatesLoading,
+}: DrinkingWindowCardProps) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const iWine = String(wine.iWine);
+  const communityText = useFormattedDrinkDates({ ...communityDrinkDates, drinkPrefix: '' }) ?? '';
+  const myText = useFormattedDrinkDates({ ...myDrinkDates, drinkPrefix: '', nullIfEmpty: true }) ?? '--';
+  // Most wines have one: it keeps its room until the answer is there.
+  const hasCommunityLine = drinkDatesLoading || Object.keys(communityDrinkDates).length > 0;
+
+  return (
+    <Card>
+      <CardTitle title={formatMessage(messages.title)} />
+      <LoadingInPlace loading={drinkDatesLoading}>
+        <View style={styles.lines}>
+          {hasCommunityLine && (
+            <CardLine
+              label={formatMessage(messages.community)}
+              value={communityText}
+              valueStyle={styles.window}
+              valueVariant="button"
+            />
+          )}
+          <Divider />
+          <CardLine
+            edit={{
+              label: formatMessage(messages.edit),
+              onPress: () => openRoute(ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET, { iWine }),
+            }}
+            label={formatMessage(messages.yours)}
+            value={myText}
+            valueStyle={styles.window}
+            valueVariant="button"
+          />
+        </View>
+        <CaretRightButton
+          onPress={() =>
+            openRoute(ROUTES.DRINKING_WINDOW, {
+              iWine,
+              communityDrinkDates: JSON.stringify(communityDrinkDates),
+              proDrinkDates: JSON.stringify(proDrinkDates),
+            })
+          }
+        />
+      </LoadingInPlace>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  lines: { gap: Spacing.large, marginVertical: Spacing.larger },
+  window: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,18 @@
+import type { WineValuations } from '@/api/records/wine';
+import { DEFAULT_SIZE } from '@/constants/bottleSizes';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { readNumber } from '@/utils/readValue';
+
+/** The row of that size, else the first. */
+export const findValuationBySize = <Row extends { Size: string }>(
+  list: readonly Row[] | null | undefined,
+  size: string = DEFAULT_SIZE.Size,
+): Row | undefined => list?.find(({ Size }) => Size === size) ?? list?.[0];
+
+export const getCommunityValuation = (wine: Wine) => findValuationBySize(wine.Value?.Community);
+
+export const getAuctionValuation = (wine: Wine) => findValuationBySize(wine.Value?.Auction);
+
+/** A value of 0 is none. */
+export const getUserValuation = (valuations: WineValuations | null | undefined) =>
+  findValuationBySize(valuations?.valuations?.filter(({ Valuation }) => readNumber(Valuation)));
