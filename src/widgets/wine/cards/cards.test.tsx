@@ -73,6 +73,7 @@ it.each([
   [{ BottleState: -1, PurchaseDate: '2024-01-05', DeliveryDate: '2024-03-01' }, 'Purchased 01/05/24'],
   [{ BottleState: 1, Location: 'Cellar', Bin: 'B2' }, 'Cellar (B2)'],
   [{ BottleState: 1, Location: 'Cellar' }, 'Cellar '],
+  [{ BottleState: 1, Location: 'none' }, ' '],
 ])('entitles the bottle %j', (fields, text) => {
   const hook = renderHook(() => useBottleTitleText({ iBottle: 1, iWine: 7, ...fields }), { wrapper });
   expect(hook.result.current).toBe(text);

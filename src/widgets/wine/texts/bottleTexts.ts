@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { BottleState } from '@/constants/bottles';
+import { readLocation } from '@/store/collection/model/bottleForms/commonValues';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
@@ -19,7 +20,7 @@ export function useBottleTitleText(bottle: Bottle): string | undefined {
   const purchased = useDateString(bottle.PurchaseDate, 'purchase');
   if (bottle.BottleState === BottleState.CONSUMED) return consumed;
   if (bottle.BottleState === BottleState.PENDING) return purchased;
-  return `${bottle.Location ?? ''} ${bottle.Bin ? `(${bottle.Bin})` : ''}`;
+  return `${readLocation(bottle.Location)} ${bottle.Bin ? `(${bottle.Bin})` : ''}`;
 }
 
 export type BottleTextFields = {

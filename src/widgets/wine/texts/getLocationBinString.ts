@@ -1,4 +1,4 @@
-import { NO_LOCATION_LABEL } from '@/constants/locations';
+import { readLocation } from '@/store/collection/model/bottleForms/commonValues';
 import { sortListAlphanumerically } from '@/store/collection/model/sortListAlphanumerically';
 
 type Place = { location?: string; bin?: string };
@@ -8,8 +8,8 @@ export function getLocationBinString(places: readonly Place[] | null = []): stri
   if (!places?.length) return undefined;
 
   const binsByLocation = new Map<string, Set<string>>();
-  for (const { location = '', bin } of places) {
-    const name = location === NO_LOCATION_LABEL ? '' : location;
+  for (const { location, bin } of places) {
+    const name = readLocation(location);
     if (!name && !bin) continue;
     const bins = binsByLocation.get(name) ?? new Set();
     if (bin) bins.add(bin);

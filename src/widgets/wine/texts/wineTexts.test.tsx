@@ -38,7 +38,7 @@ it('gathers bins by location, both in the order in which members count', () => {
     { location: '2nd floor', bin: '' },
   ];
   expect(getLocationBinString(places)).toBe('(X1), 2nd floor, Cellar (B2, B10), Fridge');
-  expect(getLocationBinString([{ location: 'None' }])).toBe('');
+  expect(getLocationBinString([{ location: 'None' }, { location: 'none' }])).toBe('');
   expect(getLocationBinString([])).toBeUndefined();
 });
 
