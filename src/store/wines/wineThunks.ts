@@ -1,5 +1,6 @@
 import { getWineNotes } from '@/api/tastingNotes';
 import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
+import { FETCH_LIMIT } from '@/constants/search';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { getWineImages } from '@/platform/imageAddresses';
 import { createAppThunk } from '@/store/createAppThunk';
@@ -42,10 +43,17 @@ type NotesPage = {
 
 export const fetchAllNotesThunk = createAppThunk(
   'wines/fetchAllNotesThunk',
-  async ({ iWine, limit, offset, shouldRewriteData }: NotesPage, { getState }) => {
+  async ({ iWine, limit = FETCH_LIMIT, offset, shouldRewriteData }: NotesPage, { getState }) => {
     const { sortBy } = getState().wines.filters.notes;
-    const notes = readNotes(await getWineNotes({ iWine, limit, offset, sortBy }));
-    return { iWine, data: notes.map((note) => ({ ...note, iWine })), shouldRewriteData };
+    const rows = await getWineNotes({ iWine, limit, offset, sortBy });
+    return {
+      iWine,
+      data: readNotes(rows).map((note) => ({ ...note, iWine })),
+      shouldRewriteData,
+      sortBy,
+      /** Odd rows count too: without them a full page would seem the last. */
+      isShort: (rows?.length ?? 0) < limit,
+    };
   },
   { reads: ['notes'] },
 );

@@ -20,7 +20,7 @@ const settle = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetc
 });
 
 const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
-  omit(wines, ['myNotes', 'allNotes', 'notesOfWine', 'noteRequests']);
+  omit(wines, ['myNotes', 'allNotes', 'notesOfWine', 'noteRequests', 'orderOfNotes', 'hasLastNote']);
 
 /**
  * The notes of the wine on screen can be thousands, and are asked for whenever it is opened: they aren't stored. A request

@@ -54,6 +54,10 @@ const initialState = {
   notesOfWine: undefined as number | undefined,
   /** The requests whose notes belong into the lists. Those from before the latest refresh may have had another order. */
   noteRequests: { myNotes: [], allNotes: [] } as Record<NoteList, string[]>,
+  /** In which order all notes came; none when they are left from before a refresh that failed. */
+  orderOfNotes: undefined as NotesSortBy | undefined,
+  /** The last further page was a short one: no more notes follow. */
+  hasLastNote: false,
   fetchStatus: { wine: 'idle', myNotes: 'idle', allNotes: 'idle', vintages: 'idle' } as Record<
     'wine' | 'vintages' | NoteList,
     Status
@@ -70,6 +74,8 @@ type NotesRequest = { requestId: string; arg: { iWine: number; shouldRewriteData
 function startNotes(state: WinesState, list: NoteList, { requestId, arg }: NotesRequest) {
   if (state.notesOfWine !== arg.iWine) {
     state.notesOfWine = arg.iWine;
+    state.orderOfNotes = undefined;
+    state.hasLastNote = false;
     for (const name of noteLists) {
       notesAdapter.removeAll(state[name]);
       state.fetchStatus[name] = 'idle';
@@ -77,7 +83,10 @@ function startNotes(state: WinesState, list: NoteList, { requestId, arg }: Notes
     }
   }
   state.fetchStatus[list] = 'loading';
-  if (arg.shouldRewriteData) state.noteRequests[list] = [];
+  if (arg.shouldRewriteData) {
+    state.noteRequests[list] = [];
+    if (list === 'allNotes') state.hasLastNote = false;
+  }
   state.noteRequests[list].push(requestId);
 }
 
@@ -179,11 +188,17 @@ export const wineSlice = createSlice({
       .addCase(fetchAllNotesThunk.pending, (state, { meta }) => startNotes(state, 'allNotes', meta))
       .addCase(fetchAllNotesThunk.fulfilled, (state, { payload, meta }) => {
         if (!endNotes(state, 'allNotes', meta.requestId, 'succeeded')) return;
-        if (payload.shouldRewriteData) notesAdapter.setAll(state.allNotes, payload.data);
-        else notesAdapter.upsertMany(state.allNotes, payload.data);
+        if (payload.shouldRewriteData) {
+          notesAdapter.setAll(state.allNotes, payload.data);
+          state.orderOfNotes = payload.sortBy;
+        } else {
+          notesAdapter.upsertMany(state.allNotes, payload.data);
+          state.hasLastNote = payload.isShort;
+        }
       })
       .addCase(fetchAllNotesThunk.rejected, (state, { meta }) => {
-        endNotes(state, 'allNotes', meta.requestId, 'failed');
+        const isCurrent = endNotes(state, 'allNotes', meta.requestId, 'failed');
+        if (isCurrent && meta.arg.shouldRewriteData) state.orderOfNotes = undefined;
       })
 
       .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload }) => {
@@ -254,7 +269,8 @@ export const selectWineLikeIt = (state: RootState, iWine: number) => selectWineB
 
 export const selectProNotes = createSelector(
   selectWineById,
-  (wine) => wine?.ProReviews?.Publications?.flatMap(({ Reviews = [] }) => Reviews) ?? NO_REVIEWS,
+  (wine) =>
+    wine?.ProReviews?.Publications?.flatMap((publication) => publication?.Reviews?.filter(Boolean) ?? []) ?? NO_REVIEWS,
 );
 
 export const selectNotesLength = createSelector([selectWineById, selectProNotes], (wine, { length: proNotes }) => {

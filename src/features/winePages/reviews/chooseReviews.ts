@@ -1,0 +1,30 @@
+import type { WineReview } from '@/api/records/note';
+import type { ProReview } from '@/api/records/wine';
+import { compareLaterFirst, parseCalendarDay } from '@/utils/isoDates';
+
+const SHOWN_REVIEWS = 3;
+
+const getDay = ({ TastingDate }: WineReview) => parseCalendarDay(TastingDate) ?? 0;
+
+export const findMostRecent = (notes: readonly WineReview[]): WineReview | undefined =>
+  [...notes].sort((a, b) => getDay(b) - getDay(a))[0];
+
+/** The newest notes of other members that say something. */
+export function chooseCommunityReviews(notes: readonly WineReview[], myId?: number) {
+  return notes
+    .filter(({ iUser, TastingDate, TastingNotes }) => iUser !== myId && !!TastingDate && !!TastingNotes?.trim())
+    .sort((a, b) => compareLaterFirst(a.TastingDate, b.TastingDate))
+    .slice(0, SHOWN_REVIEWS);
+}
+
+/** Each critic's latest scored review, the latest first. All reviews without a name count as one critic's. */
+export function chooseProReviews(reviews: readonly ProReview[]) {
+  const latest = new Map<string, ProReview>();
+  for (const review of reviews) {
+    const critic = review.Reviewer || '';
+    const held = latest.get(critic);
+    if (Number(review.Score) === 0 || !review.Score) continue;
+    if (!held || compareLaterFirst(review.SortDate, held.SortDate) < 0) latest.set(critic, review);
+  }
+  return [...latest.values()].sort((a, b) => compareLaterFirst(a.SortDate, b.SortDate)).slice(0, SHOWN_REVIEWS);
+}

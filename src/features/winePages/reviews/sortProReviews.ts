@@ -1,0 +1,30 @@
+import type { ProReview } from '@/api/records/wine';
+import type { NotesSortBy } from '@/constants/notes';
+import { readNumber, readText } from '@/utils/readValue';
+
+type Order = { read: (review: ProReview) => string | number | undefined; isDescending?: boolean };
+
+const readDate = ({ SortDate }: ProReview) => readText(SortDate);
+const readScore = ({ ScoreNumeric }: ProReview) => readNumber(ScoreNumeric);
+
+const orders: Partial<Record<NotesSortBy, Order>> = {
+  recentFirst: { read: readDate, isDescending: true },
+  recentLast: { read: readDate },
+  scoreFirst: { read: readScore, isDescending: true },
+  scoreLast: { read: readScore },
+};
+
+/**
+ * Nobody comments or votes on professional reviews: by these orders they stay as the record has them. A review without the
+ * date or score counts as the greatest.
+ */
+export function sortProReviews(reviews: readonly ProReview[], sortBy: NotesSortBy): readonly ProReview[] {
+  const order = orders[sortBy];
+  if (!order) return reviews;
+  const compare = (first: ProReview, second: ProReview) => {
+    const [a, b] = [order.read(first), order.read(second)];
+    if (a === b) return 0;
+    return a === undefined || (b !== undefined && a > b) ? 1 : -1;
+  };
+  return [...reviews].sort((a, b) => (order.isDescending ? compare(b, a) : compare(a, b)));
+}

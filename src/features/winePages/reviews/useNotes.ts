@@ -1,0 +1,93 @@
+import { useFocusEffect, useNavigation } from 'expo-router';
+import { useCallback } from 'react';
+
+import { FETCH_LIMIT } from '@/constants/search';
+import { useAppDispatch, type AppDispatch, type RootState } from '@/store/store';
+import { selectQuantityOfNotesInRedux } from '@/store/wines/winesSlice';
+import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
+import { describeFailure } from '@/utils/describeFailure';
+
+type Thunk = (dispatch: AppDispatch, getState: () => RootState) => void;
+
+/** What is held stays until the answers are there, and for good when they fail. */
+const refreshNotes =
+  (iWine: number): Thunk =>
+  (dispatch) => {
+    void dispatch(fetchMyNotesThunk({ iWine }));
+    void dispatch(fetchAllNotesThunk({ iWine, shouldRewriteData: true }));
+  };
+
+/** `refreshTastingNotes` asks for the member's notes and the first page of all notes, in the current order. */
+export function useNotes({ iWine }: { iWine?: number }) {
+  const dispatch = useAppDispatch();
+  const refreshTastingNotes = useCallback(() => {
+    if (iWine) dispatch(refreshNotes(iWine));
+  }, [dispatch, iWine]);
+  return { refreshTastingNotes };
+}
+
+/** The wine whose notes each open screen has asked for. Several parts of a screen need them, and mount one by one. */
+const askedFor = new WeakMap<object, number>();
+
+type OpenedNotes = {
+  iWine?: number;
+  /** Does with the notes that another screen has loaded. */
+  takesHeldNotes?: boolean;
+};
+
+/**
+ * Refreshes the notes once for each opening of a screen, whoever asks; again when the member comes back to it and the notes
+ * of another wine have taken their place, or none had come.
+ */
+export function useNotesOfScreen({ iWine, takesHeldNotes = false }: OpenedNotes) {
+  const dispatch = useAppDispatch();
+  const screen = useNavigation<object>();
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!iWine) return;
+      dispatch((_, getState) => {
+        const { wines } = getState();
+        const isHeld =
+          wines.notesOfWine === iWine && (wines.fetchStatus.allNotes !== 'failed' || wines.allNotes.ids.length > 0);
+        if (isHeld && (takesHeldNotes || askedFor.get(screen) === iWine)) return;
+        askedFor.set(screen, iWine);
+        dispatch(refreshNotes(iWine));
+      });
+    }, [dispatch, iWine, screen, takesHeldNotes]),
+  );
+}
+
+const fetchNextNotes =
+  (iWine: number): Thunk =>
+  (dispatch, getState) => {
+    const { fetchStatus, filters, hasLastNote, notesOfWine, orderOfNotes } = getState().wines;
+    const { scope, sortBy } = filters.notes;
+    if (scope === 'my' || scope === 'pro') return;
+    if (fetchStatus.myNotes === 'loading' || fetchStatus.allNotes === 'loading') return;
+    // A page in another order would leave notes out.
+    if (notesOfWine !== iWine || orderOfNotes !== sortBy) dispatch(refreshNotes(iWine));
+    else if (!hasLastNote) {
+      const offset = selectQuantityOfNotesInRedux(getState());
+      void dispatch(fetchAllNotesThunk({ iWine, limit: FETCH_LIMIT, offset })).then((outcome) => {
+        if (fetchAllNotesThunk.rejected.match(outcome)) {
+          console.warn('Tasting notes not loaded', describeFailure(outcome.error));
+        }
+      });
+    }
+  };
+
+/**
+ * Further pages of all notes. `onEndReached` is for the list, or for the view that scrolls it. After a failure only the
+ * member asks again, by `tryAgain`: a list at its end would do so without pause.
+ */
+export function useFurtherNotes(iWine: number) {
+  const dispatch = useAppDispatch();
+  const tryAgain = useCallback(() => dispatch(fetchNextNotes(iWine)), [dispatch, iWine]);
+  const onEndReached = useCallback(() => {
+    dispatch((_, getState) => {
+      if (getState().wines.fetchStatus.allNotes !== 'failed') tryAgain();
+    });
+  }, [dispatch, tryAgain]);
+  return { onEndReached, tryAgain };
+}

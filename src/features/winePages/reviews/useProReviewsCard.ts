@@ -1,0 +1,17 @@
+import { chooseProReviews } from './chooseReviews';
+import { useOpenReviewDetails } from './useOpenReviewDetails';
+import { useSortedProReviews } from './useSortedProReviews';
+import { useWineIdOfRoute } from './useWineIdOfRoute';
+
+/** What critics say about the wine of the screen. */
+export function useProReviewsCard() {
+  const wineId = useWineIdOfRoute();
+  const openReviewDetails = useOpenReviewDetails(wineId);
+  const pushToWineReviewDetails = (iReview?: number) => openReviewDetails('pro', iReview);
+  return {
+    wineId,
+    latestProReviews: chooseProReviews(useSortedProReviews(wineId)),
+    pushToWineReviewDetails,
+    handlePressSeeMore: () => pushToWineReviewDetails(),
+  };
+}

@@ -1,0 +1,42 @@
+import { useAppSelector } from '@/store/store';
+import {
+  selectAllNotesOfWine,
+  selectMyNotesOfWine,
+  selectNotesLength,
+  selectNotesStatusOfWine,
+} from '@/store/wines/winesSlice';
+
+import { chooseCommunityReviews, findMostRecent } from './chooseReviews';
+import { useMyId } from './useMyId';
+import { useNotesOfScreen } from './useNotes';
+import { useOpenReviewDetails } from './useOpenReviewDetails';
+import { useWineIdOfRoute } from './useWineIdOfRoute';
+
+/** What members say about the wine of the screen. */
+export function useReviewsCard() {
+  const wineId = useWineIdOfRoute();
+  const openReviewDetails = useOpenReviewDetails(wineId);
+  const { myNotes, communityNotes } = useAppSelector((state) => selectNotesLength(state, wineId));
+  const mine = useAppSelector((state) => selectMyNotesOfWine(state, wineId));
+  const all = useAppSelector((state) => selectAllNotesOfWine(state, wineId));
+  const status = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'allNotes'));
+  const myId = useMyId(wineId);
+  useNotesOfScreen({ iWine: wineId });
+
+  const reviews = chooseCommunityReviews(all, myId);
+  const viewCommunityReviews = () => openReviewDetails('community');
+  return {
+    wineId,
+    /** While held notes are refreshed, they stay on the screen. */
+    isLoading: !all.length && (status === 'loading' || status === 'idle'),
+    memberReviewCount: communityNotes,
+    reviewsData: {
+      personalReviews: { total: myNotes, mostRecent: findMostRecent(mine), hasMultiple: mine.length > 1 },
+      communityReviews: { reviews, total: reviews.length },
+    },
+    mostRecentTastingNotes: reviews,
+    handleViewAllReviews: viewCommunityReviews,
+    handlePressSeeMore: viewCommunityReviews,
+    handleViewAllPersonalReviews: () => openReviewDetails('my'),
+  };
+}
