@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditYourDrinkingWindowSheet as default } from '@/features/winePages/windows/EditYourDrinkingWindowSheet';

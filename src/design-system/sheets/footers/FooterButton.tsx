@@ -1,20 +1,24 @@
-import { View } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { testBottomSheetFooterButton } from '@/constants/testIds';
 
 import { Button, type ButtonProps } from '../../buttons/Button';
 import { useKeyboardListeners } from '../../keyboard/useKeyboardListeners';
-import { useColumnInset } from '../../scaffolding/useColumnInset';
 import { useCustomTheme } from '../../theme/useCustomTheme';
 import { getBottomSheetStyles } from '../getBottomSheetStyles';
 
+type FooterButtonProps = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'onPress'> & {
+  /** Of the bar around the button. */
+  style?: StyleProp<ViewStyle>;
+};
+
 /** Ends a screen inside a sheet. It slides in and out with the screen, which the sheet's own footer would not. */
-export function FooterButton(props: Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'onPress'>) {
+export function FooterButton({ style, ...props }: FooterButtonProps) {
   const { isKeyboardOpen } = useKeyboardListeners();
   const styles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets(), isKeyboardOpen });
   return (
-    <View style={[styles.footer, useColumnInset()]}>
+    <View style={[styles.footer, style]}>
       <Button {...props} fullwidth testID={testBottomSheetFooterButton} />
     </View>
   );

@@ -158,6 +158,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
         label={formatMessage(messages.save)}
         loading={status !== 'idle'}
         onPress={() => void save()}
+        style={inset}
       />
     </KeyboardDismiss>
   );

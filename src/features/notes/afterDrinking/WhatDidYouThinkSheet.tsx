@@ -155,7 +155,7 @@ function QuestionsAboutWine({
           <Loading />
         </View>
       )}
-      <FooterButton label={formatMessage(messages.done)} onPress={finish} />
+      <FooterButton label={formatMessage(messages.done)} onPress={finish} style={inset} />
     </View>
   );
 }

@@ -25,19 +25,19 @@ function readWindows(dates: Record<string, DrinkDateEntry> = {}): DrinkingWindow
 /** The years between which the community and the critics would drink a wine. */
 export function useWineDrinkingWindow(iWine: number) {
   const [held, setHeld] = useState<{ iWine?: number; windows: DrinkingWindows }>({ windows: {} });
-  const [loadingWine, setLoadingWine] = useState<number>();
+  /** Whose request has ended, with or without an answer. */
+  const [askedWine, setAskedWine] = useState<number>();
 
   useEffect(() => {
     let isCurrent = true;
     const load = async () => {
-      setLoadingWine(iWine);
       try {
         const answer = await getWinesDates(iWine);
         if (isCurrent) setHeld({ iWine, windows: readWindows(answer?.DrinkDates) });
       } catch (failure) {
         console.warn('Drinking windows not loaded', describeFailure(failure));
       }
-      if (isCurrent) setLoadingWine(undefined);
+      if (isCurrent) setAskedWine(iWine);
     };
     void load();
     return () => {
@@ -45,5 +45,5 @@ export function useWineDrinkingWindow(iWine: number) {
     };
   }, [iWine]);
 
-  return { loading: loadingWine === iWine, drinkingWindows: held.iWine === iWine ? held.windows : NO_WINDOWS };
+  return { loading: askedWine !== iWine, drinkingWindows: held.iWine === iWine ? held.windows : NO_WINDOWS };
 }

@@ -1,10 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { formStyles } from '@/design-system/forms/formStyles';
 
 import type { useWine } from '../useWine';
 import { getWineCardFields } from './getWineCardFields';
+import { useHasFetchEnded } from './useHasFetchEnded';
 import { WineData } from './WineData';
 
 type WineOfFormProps = ReturnType<typeof useWine> & {
@@ -17,13 +18,8 @@ type WineOfFormProps = ReturnType<typeof useWine> & {
 
 /** The wine that a form is about. */
 export function WineOfForm({ iWine, wine, imageUri, loading, pressable, fallback = null }: WineOfFormProps) {
-  const [hasStarted, setHasStarted] = useState(false);
-  const [hasEnded, setHasEnded] = useState(false);
-  // Later attempts run unseen: the form would jump under the member's finger.
-  if (loading && !hasStarted) setHasStarted(true);
-  if (hasStarted && !loading && !hasEnded) setHasEnded(true);
-
-  if (!wine) return hasEnded ? fallback : <ActivityIndicator size="large" />;
+  const hasFetchEnded = useHasFetchEnded(loading);
+  if (!wine) return hasFetchEnded ? fallback : <ActivityIndicator size="large" />;
   return (
     <WineData
       {...getWineCardFields(wine)}

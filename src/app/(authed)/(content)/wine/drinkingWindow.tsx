@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { DrinkingWindow as default } from '@/features/winePages/windows/DrinkingWindow';

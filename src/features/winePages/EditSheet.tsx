@@ -1,0 +1,87 @@
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect, type ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { Screen } from '@/analytics/Screen';
+import { CATEGORIES, ENTITY } from '@/constants/analytics';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { defineMessages } from '@/utils/defineMessages';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { useHasFetchEnded } from '@/widgets/wine/cards/useHasFetchEnded';
+import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
+import type { useWine } from '@/widgets/wine/useWine';
+
+const messages = defineMessages({ submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' } });
+
+type SheetNavigation = { setOptions: (options: SheetOptions) => void };
+
+type EditSheetProps = {
+  iWine: number;
+  wineState: ReturnType<typeof useWine>;
+  title: string;
+  /** For the report of the screen: its route, and what stands before the name of the wine. */
+  route: string;
+  analyticsLabel: string;
+  canSubmit: boolean;
+  submitting: boolean;
+  onSubmit: () => void;
+  /** Stands in place of a wine that can't be loaded. */
+  wineFallback?: ReactNode;
+  children: ReactNode;
+};
+
+/** The frame of the sheets in which the member sets something of their own about a wine. */
+export function EditSheet({
+  iWine,
+  wineState: { wine, imageUri, loading },
+  title,
+  route,
+  analyticsLabel,
+  canSubmit,
+  submitting,
+  onSubmit,
+  wineFallback = null,
+  children,
+}: EditSheetProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const goBack = useGoBack();
+  const hasFetchEnded = useHasFetchEnded(loading);
+  const navigation = useNavigation<SheetNavigation>();
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  const label = [analyticsLabel, wine?.Vintage, wine?.Wine].filter(Boolean).join(' ');
+  return (
+    <Screen analyticsMeta={{ entity: ENTITY.SCREEN, category: CATEGORIES.WINE_DETAILS, iWine, label }} route={route}>
+      <KeyboardDismiss style={styles.sheet}>
+        <BottomSheetScreenHeader onPressClose={goBack} title={title} />
+        <SheetScrollView>
+          {wine && <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />}
+          {!wine && (hasFetchEnded ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
+          <View style={styles.content}>{children}</View>
+        </SheetScrollView>
+        <FooterButton
+          disabled={!canSubmit}
+          label={formatMessage(messages.submit)}
+          loading={submitting}
+          onPress={onSubmit}
+        />
+      </KeyboardDismiss>
+    </Screen>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  sheet: { backgroundColor: colors.surface, flex: 1 },
+  spinner: { marginTop: spacing.larger },
+  content: { gap: spacing.large, padding: spacing.large },
+}));

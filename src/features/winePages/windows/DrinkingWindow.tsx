@@ -1,0 +1,169 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, View } from 'react-native';
+import { Divider } from 'react-native-paper';
+
+import { Screen } from '@/analytics/Screen';
+import type { DrinkDateEntry } from '@/api/records/wine';
+import { CATEGORIES } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { Button } from '@/design-system/buttons/Button';
+import { Callout } from '@/design-system/callouts/Callout';
+import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { json, optional, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useLinking } from '@/navigation/webPages/useLinking';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
+import { defineMessages } from '@/utils/defineMessages';
+import { useMappedProDates } from '@/widgets/wine/texts/drinkingWindows';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { SectionHeading } from '../SectionHeading';
+import { getMyWindow } from './getMyWindow';
+
+const messages = defineMessages({
+  yours: { defaultMessage: 'Your Drinking Window', id: 'rik4RbBg' },
+  yoursDescription: { defaultMessage: 'Personal recommendations entered by you.', id: '+JSF4cAM' },
+  edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
+  community: { defaultMessage: 'Community Drinking Window', id: 'OVA0/NBZ' },
+  opinions: {
+    defaultMessage:
+      'Based on {numberOfMemberWindows, number} member {numberOfMemberWindows, plural, one {opinion} other {opinions}}.',
+    id: 'PvK7XBxl',
+  },
+  notSpecified: { defaultMessage: 'Drinking window not specified', id: 'RQl0mIZB' },
+  pro: { defaultMessage: 'Pro Drinking Windows', id: 'lbycDCW6' },
+  proDescription: { defaultMessage: 'Drinking recommendations from favorite pros.', id: 'a7+qRDNK' },
+  partners: {
+    defaultMessage:
+      'Get pro drinking windows and reviews from your favorite wine critics with integrated subscription content.',
+    id: 'kAZX95lM',
+  },
+  soonest: { defaultMessage: 'Drink Soonest', id: 'F1U59tz4' },
+  latest: { defaultMessage: 'Drink Latest', id: 'sHJaOfyX' },
+});
+
+type SectionProps = { icon: string; title: string; description: string; isFirst?: boolean; children?: ReactNode };
+
+function Section({ icon, title, description, isFirst, children }: SectionProps) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <ScreenSection isFirst={isFirst} style={styles.section}>
+      <SectionHeading description={description} icon={icon} title={title} />
+      {children}
+    </ScreenSection>
+  );
+}
+
+function SectionItem({ label, value }: { label: string; value: string }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <View style={styles.item}>
+      <Text color={theme.colors.gray[500]} variant="inputLabel">
+        {label}
+      </Text>
+      <Text>{value}</Text>
+    </View>
+  );
+}
+
+type Years = Pick<DrinkDateEntry, 'BeginConsume' | 'EndConsume'>;
+
+function YearItems({ BeginConsume, EndConsume }: Years) {
+  const { formatMessage } = useIntl();
+  return (
+    <FlexRow>
+      <SectionItem label={formatMessage(messages.soonest)} value={String(BeginConsume || '--')} />
+      <SectionItem label={formatMessage(messages.latest)} value={String(EndConsume || '--')} />
+    </FlexRow>
+  );
+}
+
+const routeParams = {
+  iWine: wholeNumber,
+  communityDrinkDates: optional(json<DrinkDateEntry>()),
+  proDrinkDates: optional(json<Record<string, DrinkDateEntry>>()),
+};
+
+function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates = {} }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const { openUrl } = useLinking();
+  const { wine } = useWine({ iWine });
+  const proWindows = useMappedProDates(proDrinkDates);
+
+  const { BeginUsers, EndUsers } = communityDrinkDates;
+  const numberOfMemberWindows = Math.max(BeginUsers || 0, EndUsers || 0);
+  const label = ['Drinking Window:', wine?.Vintage, wine?.Wine].filter(Boolean).join(' ');
+
+  return (
+    <Screen analyticsMeta={{ category: CATEGORIES.WINE_DETAILS, iWine, label }} route={ROUTES.DRINKING_WINDOW}>
+      <ScrollView contentContainerStyle={[containerStyles.scrollContentContainer, styles.screen]}>
+        <Section
+          description={formatMessage(messages.yoursDescription)}
+          icon="User"
+          isFirst
+          title={formatMessage(messages.yours)}
+        >
+          <YearItems {...getMyWindow(wine)} />
+          <Divider />
+          <Button
+            compact
+            icon="NotePencil"
+            label={formatMessage(messages.edit)}
+            mode="text"
+            onPress={() => openRoute(ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET, { iWine: String(iWine) })}
+            size="md"
+            style={styles.edit}
+          />
+        </Section>
+        <Section
+          description={
+            numberOfMemberWindows > 0
+              ? formatMessage(messages.opinions, { numberOfMemberWindows })
+              : formatMessage(messages.notSpecified)
+          }
+          icon="ClockCountdown"
+          title={formatMessage(messages.community)}
+        >
+          <YearItems {...communityDrinkDates} />
+        </Section>
+        <Section description={formatMessage(messages.proDescription)} icon="Medal" title={formatMessage(messages.pro)}>
+          {proWindows.map(({ Source, DrinkingWindow: window }, index) => (
+            <View key={index} style={styles.proWindow}>
+              {index > 0 && <Divider />}
+              <SectionItem label={Source} value={window} />
+            </View>
+          ))}
+          <Callout onPress={() => void openUrl(SUBSCRIPTION_URL)} variant="muted">
+            {formatMessage(messages.partners)}
+          </Callout>
+        </Section>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+/** All drinking windows that are known for a wine. */
+export const DrinkingWindow = withRouteParams(routeParams, (params) => (
+  <DrinkingWindowScreen key={params.iWine} {...params} />
+));
+
+const getStyles = themed(({ spacing }) => ({
+  screen: { paddingBottom: spacing.larger, paddingTop: getIsTabletDevice() ? spacing.large : 0 },
+  section: { gap: spacing.large },
+  item: { flex: 1, gap: spacing.base },
+  proWindow: { gap: spacing.large },
+  // In line with the texts above.
+  edit: { alignSelf: 'flex-start', marginLeft: -spacing.large },
+}));

@@ -1,0 +1,99 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+
+import { ROUTES } from '@/constants/routes';
+import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { Text } from '@/design-system/text/Text';
+import { Spacing } from '@/design-system/theme/spacing';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useAppDispatch } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { defineMessages } from '@/utils/defineMessages';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { EditSheet } from '../EditSheet';
+import { getMyWindow } from './getMyWindow';
+import { useWindowEditor } from './useWindowEditor';
+import { YearField } from './YearField';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Edit Your Drinking Window', id: 'f6HNXPbg' },
+  help: {
+    defaultMessage: 'Enter a personal drinking window to add your own drinking window recommendation.',
+    id: 'n/NdWnoc',
+  },
+  fourDigits: { defaultMessage: 'Must be a 4-digit year', id: 'c/UNP7Cm' },
+  tooEarly: { defaultMessage: 'Must be ≥ {Vintage}', id: 'YLcUHaas' },
+  soonest: { defaultMessage: 'Drink Soonest', id: 'F1U59tz4' },
+  latest: { defaultMessage: 'Drink Latest', id: 'sHJaOfyX' },
+  failed: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
+});
+
+function EditWindow({ iWine }: { iWine: number }) {
+  const { colors } = useCustomTheme();
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const wineState = useWine({ iWine });
+  const { wine } = wineState;
+  const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? {}) });
+
+  const getError = (year: string) => {
+    if (!year) return undefined;
+    if (!/^\d{4}$/.test(year)) return formatMessage(messages.fourDigits);
+    const vintage = wine?.Vintage;
+    return vintage && Number(year) < vintage
+      ? formatMessage(messages.tooEarly, { Vintage: String(vintage) })
+      : undefined;
+  };
+  const beginError = getError(editor.beginConsume);
+  const endError = getError(editor.endConsume);
+
+  return (
+    <EditSheet
+      analyticsLabel="Drinking window:"
+      canSubmit={editor.isReady && !beginError && !endError}
+      iWine={iWine}
+      onSubmit={editor.save}
+      route={ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET}
+      submitting={editor.submitting}
+      title={formatMessage(messages.title)}
+      wineFallback={
+        <FailedLoad onRetry={() => void dispatch(fetchWineByIdThunk(iWine))} title={formatMessage(messages.failed)} />
+      }
+      wineState={wineState}
+    >
+      <Text color={colors.gray[500]} variant="bodySmall">
+        {formatMessage(messages.help)}
+      </Text>
+      <FlexRow style={styles.years}>
+        <YearField
+          errorText={beginError}
+          isBottomSheet
+          onChangeText={editor.setBeginConsume}
+          testID={testDrinkingWindowStartInput}
+          title={formatMessage(messages.soonest)}
+          value={editor.beginConsume}
+        />
+        <YearField
+          errorText={endError}
+          isBottomSheet
+          onChangeText={editor.setEndConsume}
+          testID={testDrinkingWindowEndInput}
+          title={formatMessage(messages.latest)}
+          value={editor.endConsume}
+        />
+      </FlexRow>
+    </EditSheet>
+  );
+}
+
+/** Where the member says from when to when they would drink a wine. */
+export const EditYourDrinkingWindowSheet = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
+  <EditWindow key={iWine} iWine={iWine} />
+));
+
+const styles = StyleSheet.create({ years: { alignItems: 'flex-start', gap: Spacing.large } });

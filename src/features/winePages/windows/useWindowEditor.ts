@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { putWineDates } from '@/api/memberWine';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
+import { noteChange } from '@/store/createAppThunk';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
+import { updateWine } from '@/store/wines/winesSlice';
+import { defineMessages } from '@/utils/defineMessages';
+import type { DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
+
+const messages = defineMessages({
+  saved: { defaultMessage: 'Your drinking window has been updated.', id: 'mFLi9I6P' },
+});
+
+const writeYear = (year: number | null | undefined) => (year ? String(year) : '');
+
+/** The number that the text starts with. */
+export function readYear(text: string): number | undefined {
+  const year = parseInt(text, 10);
+  return Number.isNaN(year) ? undefined : year;
+}
+
+type WindowEditor = {
+  iWine: number;
+  /** What the member has set so far: years that are missing here would be erased. Nothing until it is known. */
+  stored?: DrinkingWindow;
+};
+
+/** The two years that the member enters. Leaves the screen once they are saved. */
+export function useWindowEditor({ iWine, stored }: WindowEditor) {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const dispatch = useAppDispatch();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
+  const [typed, setTyped] = useState<{ beginConsume?: string; endConsume?: string }>({});
+  const [submitting, setSubmitting] = useState(false);
+
+  const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
+
+  const save = async () => {
+    setSubmitting(true);
+    try {
+      await putWineDates(iWine, years);
+    } catch {
+      setSubmitting(false);
+      runOnceInFront(() =>
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
+      );
+      return;
+    }
+    const window = {
+      BeginConsume: readYear(years.beginConsume),
+      EndConsume: readYear(years.endConsume),
+      WindowSource: 'Personal',
+    };
+    dispatch(updateWine({ iWine, changes: { DrinkDates: [window] } }));
+    // The rows of the collection carry the window too.
+    noteChange('bottles');
+    void updateCollection();
+    runOnceInFront(() => {
+      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
+      goBack();
+    });
+  };
+
+  return {
+    ...years,
+    setBeginConsume: (beginConsume: string) => setTyped((texts) => ({ ...texts, beginConsume })),
+    setEndConsume: (endConsume: string) => setTyped((texts) => ({ ...texts, endConsume })),
+    isReady: !!stored,
+    submitting,
+    save: () => void save(),
+  };
+}
