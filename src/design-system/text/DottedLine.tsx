@@ -5,7 +5,6 @@ import { SMALLEST_TARGET } from '@/platform/pressable/room';
 
 import { Text, type TextProps } from './Text';
 
-const DOT = '·';
 /** Between two parts; the dot stands in its middle. */
 const GAP = 10;
 /** Controls among the parts may be pressed beyond their line. */
@@ -13,18 +12,20 @@ const ROOM = SMALLEST_TARGET / 2;
 
 type DottedLineProps = Pick<TextProps, 'color' | 'variant'> & {
   text?: string;
+  /** Stands between the parts of `text`, with a blank on either side. */
+  dot?: '·' | '•';
   /** Follows the text as its last part. */
   children?: ReactNode;
 };
 
 /** "One · two · three", wrapped between its parts. Where a line ends no dot is left over. */
-export function DottedLine({ text, children, color, variant }: DottedLineProps) {
-  const [first, ...others]: ReactNode[] = text ? text.split(` ${DOT} `) : [];
+export function DottedLine({ text, dot = '·', children, color, variant }: DottedLineProps) {
+  const [first, ...others]: ReactNode[] = text ? text.split(` ${dot} `) : [];
   if (children) others.push(children);
   // One for all parts and all texts, so that a row of a long list draws no dot anew when it takes other texts.
-  const dot = (
+  const sharedDot = (
     <Text aria-hidden color={color} style={styles.dot} variant={variant}>
-      {DOT}
+      {dot}
     </Text>
   );
   return (
@@ -38,7 +39,7 @@ export function DottedLine({ text, children, color, variant }: DottedLineProps) 
         )}
         {others.map((part, index) => (
           <View key={index} style={styles.part}>
-            {dot}
+            {sharedDot}
             {typeof part === 'string' ? (
               <Text color={color} style={styles.text} variant={variant}>
                 {part}

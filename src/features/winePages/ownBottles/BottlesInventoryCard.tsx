@@ -1,7 +1,111 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
+import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
+import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { defineMessages } from '@/utils/defineMessages';
+import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
+import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
+import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
 
-type BottlesInventoryCardProps = { wine: Wine };
+import { compareLatestFirst } from './compareLatestFirst';
+import { GroupedBottlesItem } from './GroupedBottlesItem';
 
-export function BottlesInventoryCard(_props: BottlesInventoryCardProps) {
-  return null;
+const messages = defineMessages({ title: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' } });
+
+const TILES = [
+  { state: BottleState.PENDING, title: bottleListMessages.pending },
+  { state: BottleState.IN_MY_CELLAR, title: bottleListMessages.inStock },
+  { state: BottleState.CONSUMED, title: bottleListMessages.consumed },
+];
+
+/** Three of them share the width of the smallest phones. */
+const TILE_FONT_SCALE = 1.5;
+
+type BottlesInventoryCollectionCardProps = { title: string; value: number; onPress: () => void };
+
+function BottlesInventoryCollectionCard({ title, value, onPress }: BottlesInventoryCollectionCardProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <DebouncedPressable onPress={onPress} opacityEffect={false} pressedStyle={styles.pressed} style={styles.tile}>
+      <Text variant="button">{value}</Text>
+      <View style={styles.tileTitle}>
+        <Text color={theme.colors.gray[700]} maxFontSizeMultiplier={TILE_FONT_SCALE} variant="bodySmall">
+          {title}
+        </Text>
+        <QuorvelIcon name="CaretRight" size={12} />
+      </View>
+    </DebouncedPressable>
+  );
 }
+
+/** Purchases whose day nobody knows come before all others. */
+const sortPendingLines = (lines: readonly BottleGroup[]) => [
+  ...lines.filter(({ purchaseDate }) => !purchaseDate),
+  ...lines
+    .filter(({ purchaseDate }) => purchaseDate)
+    .sort((a, b) => compareLatestFirst(a.purchaseDate, b.purchaseDate)),
+];
+
+/** How many bottles of a wine the member has had, and where those are that are left. */
+export function BottlesInventoryCard({ wine: { iWine } }: { wine: Wine }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const bottles = useAppSelector((state) => selectBottlesByWineId(state, iWine));
+  const { pending, cellarStock } = useBottlesDataForWine(bottles);
+  useLoadBottles(iWine);
+  if (!bottles.length) return null;
+
+  const openBottles = () => openRoute(ROUTES.MY_BOTTLES, { wineId: String(iWine), flow: 'edit' });
+  return (
+    <Card>
+      <DebouncedPressable accessibilityRole="link" onPress={openBottles}>
+        <CardTitle icon="CaretRightBold" title={formatMessage(messages.title)} />
+      </DebouncedPressable>
+      <View style={styles.tiles}>
+        {TILES.map(({ state, title }) => (
+          <BottlesInventoryCollectionCard
+            key={state}
+            onPress={openBottles}
+            title={formatMessage(title)}
+            value={bottles.filter((bottle) => bottle.BottleState === state).length}
+          />
+        ))}
+      </View>
+      {[...sortPendingLines(pending), ...cellarStock].map((line, index) => (
+        <View key={line.bottleIds[0]} style={index > 0 && styles.rule}>
+          <GroupedBottlesItem groupedBottles={line} />
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  tiles: { flexDirection: 'row', gap: spacing.base, marginBottom: spacing.smaller },
+  tile: {
+    borderColor: colors.gray[200],
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    flex: 1,
+    gap: spacing.smaller,
+    padding: spacing.baseAndAHalf,
+  },
+  pressed: { backgroundColor: colors.gray[200] },
+  tileTitle: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, justifyContent: 'space-between' },
+  rule: { borderTopColor: colors.gray[200], borderTopWidth: spacing.hairline },
+}));

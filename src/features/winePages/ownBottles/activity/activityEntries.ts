@@ -1,0 +1,29 @@
+import type { WineReview } from '@/api/records/note';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { readNumber } from '@/utils/readValue';
+
+import { compareLatestFirst } from '../compareLatestFirst';
+
+/** Something that the member did with a wine: a tasting note, or a bottle that is gone. */
+export type ActivityEntry = WineReview | Bottle;
+
+export const isConsumption = (entry: ActivityEntry): entry is Bottle => 'ConsumptionDate' in entry;
+
+export const getEntryDate = (entry: ActivityEntry) =>
+  isConsumption(entry) ? entry.ConsumptionDate : entry.TastingDate;
+
+function getAverageRating(notes: readonly WineReview[]) {
+  const ratings = notes.flatMap(({ Rating }) => readNumber(Rating) || []);
+  if (!ratings.length) return 0;
+  const sum = ratings.reduce((total, rating) => total + rating, 0);
+  // One division: 10 times a quotient could fall just short of a half.
+  return (Math.round((sum * 10) / ratings.length) / 10).toFixed(1);
+}
+
+export const summariseActivity = (notes: readonly WineReview[], consumed: readonly Bottle[]) => ({
+  activity: [...notes, ...consumed].sort((a, b) => compareLatestFirst(getEntryDate(a), getEntryDate(b))),
+  reviewCount: notes.length,
+  consumptionNoteCount: consumed.filter(({ ConsumptionNote }) => ConsumptionNote).length,
+  /** With one decimal; 0 when there is no score. */
+  averageRating: getAverageRating(notes),
+});

@@ -1,0 +1,17 @@
+import { useAppSelector } from '@/store/store';
+import { selectMyNotesOfWine } from '@/store/wines/winesSlice';
+
+import { useGetYourBottlesList } from '../useGetYourBottlesList';
+import { summariseActivity } from './activityEntries';
+import { useActivityLine } from './useActivityLine';
+
+const LATEST = 3;
+
+/** What the member has done with a wine, as far as its notes and bottles are held. */
+export function useActivityCard(wineId: number) {
+  const notes = useAppSelector((state) => selectMyNotesOfWine(state, wineId));
+  const { consumed } = useGetYourBottlesList(wineId);
+  const summary = summariseActivity(notes, consumed);
+  const getLine = useActivityLine();
+  return { ...summary, latestActivities: summary.activity.slice(0, LATEST).flatMap((entry) => getLine(entry) ?? []) };
+}
