@@ -39,6 +39,7 @@ export function WineLayout() {
   const startAligned = { header: startAlignedSubHeader };
   return (
     <Stack screenOptions={{ header: standardSubHeader }}>
+      <Stack.Screen name="detailsRedesign" options={{ headerShown: false }} />
       <Stack.Screen name="drinkingWindowLegacy" options={titled('myDrinkingWindow')} />
       <Stack.Screen name="aboutThisWine" options={{ ...titled('about'), ...startAligned }} />
       <Stack.Screen name="yourActivity" options={{ ...titled('yourActivity'), ...startAligned }} />

@@ -8,6 +8,8 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
+const NOT_FOUND = 404;
+
 type WineToFetch = {
   iWine?: number;
   /** What the store holds. */
@@ -22,20 +24,23 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
   const isInFront = useIsScreenInFront();
   const [loading, setLoading] = useState(false);
   const [hasFetched, setHasFetched] = useState(false);
-  const [misses, setMisses] = useState({ iWine, count: 0 });
+  const [misses, setMisses] = useState({ iWine, count: 0, isGone: false });
 
   const isMissing = wine?.iWine !== iWine;
   const isNeeded = isMissing || (shouldAlwaysFetch && !hasFetched);
   const missCount = misses.iWine === iWine ? misses.count : 0;
+  /** The service knows no such wine. */
+  const isGone = misses.iWine === iWine && misses.isGone;
 
   useEffect(() => {
-    if (!iWine || !isNeeded || loading) return;
+    if (!iWine || !isNeeded || isGone || loading) return;
 
     const fetch = async () => {
       setLoading(true);
       const outcome = await dispatch(fetchWineByIdThunk(iWine));
       const hasWine = fetchWineByIdThunk.fulfilled.match(outcome) && outcome.payload;
-      setMisses({ iWine, count: hasWine ? 0 : missCount + 1 });
+      const isUnknown = fetchWineByIdThunk.rejected.match(outcome) && outcome.error.status === NOT_FOUND;
+      setMisses({ iWine, count: hasWine ? 0 : missCount + 1, isGone: isUnknown });
       setHasFetched(true);
       setLoading(false);
     };
@@ -48,7 +53,7 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     const pause = Math.min(FIRST_PAUSE_MS * 2 ** (missCount - 1), LONGEST_PAUSE_MS);
     const timer = setTimeout(() => void fetch(), pause);
     return () => clearTimeout(timer);
-  }, [dispatch, iWine, isInFront, isNeeded, loading, missCount]);
+  }, [dispatch, iWine, isGone, isInFront, isNeeded, loading, missCount]);
 
-  return { loading };
+  return { loading, hasFetched, isGone };
 }

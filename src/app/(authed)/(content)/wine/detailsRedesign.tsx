@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { WineDetailsRedesign as default } from '@/features/winePages/details/WineDetailsRedesign';

@@ -1,0 +1,76 @@
+import { useRef, type ReactNode, type Ref } from 'react';
+import { FlatList, View, type FlatListProps, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useReduceMotion } from '@/platform/reduceMotion';
+
+import { BAR_SPRING, readStep } from './scrollSteps';
+
+type FlatListWithBottomActionsProps<Item> = FlatListProps<Item> & {
+  /** What the bar holds. */
+  actions: ReactNode;
+  /** Keeps the bar's content clear of the screen's lower edge. */
+  addSafeArea?: boolean;
+  ref?: Ref<FlatList<Item>>;
+};
+
+/** A list under a bar that makes way while the member scrolls down. */
+export function FlatListWithBottomActions<Item>({
+  actions,
+  addSafeArea = false,
+  onScroll,
+  ...list
+}: FlatListWithBottomActionsProps<Item>) {
+  const styles = getStyles(useCustomTheme());
+  const { bottom } = useSafeAreaInsets();
+  const isMotionReduced = useReduceMotion();
+  const height = useSharedValue(0);
+  const isVisible = useSharedValue(true);
+  const lastOffset = useRef(0);
+
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onScroll?.(event);
+    if (isMotionReduced) return;
+    const { y } = event.nativeEvent.contentOffset;
+    const step = readStep(lastOffset.current, y);
+    if (!step) return;
+    lastOffset.current = y;
+    isVisible.set(step === 'up');
+  };
+
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateY: withSpring(isVisible.get() ? 0 : height.get(), BAR_SPRING) }],
+  }));
+
+  return (
+    <View style={styles.area}>
+      <FlatList {...list} onScroll={follow} scrollEventThrottle={isMotionReduced ? 0 : 16} />
+      <Animated.View
+        // The keyboard reaches the buttons also while the bar is away.
+        onFocus={() => isVisible.set(true)}
+        onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+        style={[styles.bar, addSafeArea && { paddingBottom: bottom }, place]}
+      >
+        {actions}
+      </Animated.View>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  // The bar leaves through the lower edge.
+  area: { flex: 1, overflow: 'hidden' },
+  bar: {
+    backgroundColor: colors.white,
+    borderTopColor: 'rgba(0, 0, 0, 0.1)',
+    borderTopWidth: spacing.hairline,
+    bottom: 0,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    zIndex: 1000,
+  },
+}));

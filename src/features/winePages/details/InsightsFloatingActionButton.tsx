@@ -1,0 +1,78 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+
+import { updateDisplaySettings } from '@/api/settings';
+import { FLOATING_ACTION_BUTTON_MARGIN, FLOATING_ACTION_BUTTON_SIZE } from '@/constants/layout';
+import { ROUTES } from '@/constants/routes';
+import { AnimatedFloatingActionButton } from '@/design-system/buttons/floating/AnimatedFloatingActionButton';
+import type { FloatingButtonVariant } from '@/design-system/buttons/floating/floatingColors';
+import { StaticFloatingActionButton } from '@/design-system/buttons/floating/StaticFloatingActionButton';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectShouldShowFABAnimation, setShouldShowFABAnimation } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+/** The sheet covers the button by then. */
+const END_OF_INTRODUCTION_MS = 1000;
+
+type InsightsFloatingActionButtonProps = {
+  iWine: number;
+  /** Takes the function that closes the button's label; the host calls it whenever the member scrolls. */
+  onScroll?: (collapse: () => void) => void;
+  variant?: FloatingButtonVariant;
+  /** Lets the button introduce itself. */
+  isContentFullyLoaded: boolean;
+  bottomPositionStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
+};
+
+/** Opens what the assistant has to say about the wine. It introduces itself until the member has used it once. */
+export function InsightsFloatingActionButton({
+  iWine,
+  onScroll,
+  variant = 'primary',
+  isContentFullyLoaded,
+  bottomPositionStyle,
+}: InsightsFloatingActionButtonProps) {
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const isNew = useAppSelector(selectShouldShowFABAnimation);
+
+  const openInsights = () => {
+    openRoute(ROUTES.INSIGHTS, { iWine: String(iWine), shouldClearInsights: 'true' });
+    if (!isNew) return;
+    // When the service doesn't hear of it, the button introduces itself once more after the next start.
+    updateDisplaySettings({ showFABAnimation: 0 }).catch(() => {});
+    setTimeout(() => dispatch(setShouldShowFABAnimation(false)), END_OF_INTRODUCTION_MS);
+  };
+
+  if (isNew) {
+    return (
+      <AnimatedFloatingActionButton
+        bottomPositionStyle={bottomPositionStyle}
+        isContentFullyLoaded={isContentFullyLoaded}
+        onPress={openInsights}
+        onScroll={onScroll}
+        variant={variant}
+      />
+    );
+  }
+  return (
+    <Animated.View pointerEvents="box-none" style={[styles.corner, bottomPositionStyle]}>
+      <StaticFloatingActionButton onPress={openInsights} style={styles.button} variant={variant} />
+    </Animated.View>
+  );
+}
+
+const getStyles = themed(() => ({
+  // Touches outside of its container wouldn't reach the button on phones.
+  corner: {
+    bottom: 0,
+    height: FLOATING_ACTION_BUTTON_SIZE,
+    position: 'absolute',
+    right: 0,
+    width: FLOATING_ACTION_BUTTON_SIZE + FLOATING_ACTION_BUTTON_MARGIN,
+  },
+  button: { bottom: 0 },
+}));

@@ -1,0 +1,183 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import {
+  testAddBotlesButton,
+  testConsumeBottlesButton,
+  testWineDetailsScreen,
+  testWineDetailsScrollview,
+} from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { defineMessages } from '@/utils/defineMessages';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+
+import { FlatListWithBottomActions } from './FlatListWithBottomActions';
+import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
+import { NoWine } from './NoWine';
+import { useFloatingButtonPlace } from './useFloatingButtonPlace';
+import type { WineDetailsCard } from './useWineDetailsCards';
+import { useWineDetailsRedesign } from './useWineDetailsRedesign';
+
+const messages = defineMessages({
+  addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
+  consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
+});
+
+/** What screen readers speak for the icons. */
+const SPOKEN = { share: 'share wine', more: 'more options' };
+
+const NO_CARDS: readonly WineDetailsCard[] = [];
+
+/** The first screenful on a phone. The cards below follow once these are drawn. */
+const CARDS_DRAWN_FIRST = 4;
+
+function WineDetails({ wineId }: { wineId: number }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const page = useWineDetailsRedesign(wineId);
+  const { wine, contentLoading, consumeLoading } = page;
+
+  const [rowHeight, setRowHeight] = useState(0);
+  const barHeight = rowHeight + bottom;
+  const { bottomPositionStyle, followScroll } = useFloatingButtonPlace(barHeight);
+  const closeButtonLabel = useRef<() => void>(undefined);
+
+  const [hasSeenLoads, setHasSeenLoads] = useState(false);
+  if (contentLoading && !hasSeenLoads) setHasSeenLoads(true);
+
+  if (page.loading) return <Loading />;
+
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    closeButtonLabel.current?.();
+    page.handleScroll(event);
+    followScroll(event);
+  };
+
+  const actions = (
+    <View
+      onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
+      style={[containerStyles.maxWidthContainer, styles.actions, !bottom && styles.clearOfEdge]}
+    >
+      <Button
+        buttonColor={styles.addButton.backgroundColor}
+        disabled={!wine}
+        icon="PlusCircle"
+        iconSize={20}
+        label={formatMessage(messages.addBottles)}
+        mode="outlined"
+        onPress={page.onAddPress}
+        style={styles.action}
+        testID={testAddBotlesButton}
+      />
+      <Button
+        disabled={page.isGone}
+        icon="CheckCircle"
+        iconSize={20}
+        label={formatMessage(messages.consume)}
+        loading={consumeLoading}
+        onPress={page.onConsumePress}
+        style={styles.action}
+        testID={testConsumeBottlesButton}
+      />
+    </View>
+  );
+
+  return (
+    <View style={styles.screen} testID={testWineDetailsScreen}>
+      <ScreenHeader
+        hideBottomBar={!page.showTitleInHeader}
+        rightActions={
+          <>
+            <ScreenHeaderAction
+              accessibilityLabel={SPOKEN.share}
+              icon="Export"
+              onPress={page.handleShare}
+              variant="icon"
+            />
+            <ScreenHeaderAction
+              accessibilityLabel={SPOKEN.more}
+              icon="DotsThreeBold"
+              isTrailing
+              onPress={page.openWineActionsSheet}
+              variant="icon"
+            />
+          </>
+        }
+        titleComponent={
+          <Animated.View style={[styles.title, page.animatedHeaderTitleStyle]}>
+            <ScreenHeaderTitle title={getWineTitle(wine?.Wine, wine?.Vintage)} />
+          </Animated.View>
+        }
+        type={SCREEN_TYPE.SUB}
+      />
+      <FlatListWithBottomActions
+        actions={actions}
+        addSafeArea
+        bounces={false}
+        contentContainerStyle={[styles.content, { paddingBottom: barHeight + styles.content.paddingBottom }]}
+        data={wine ? page.wineDetailsCards : NO_CARDS}
+        initialNumToRender={CARDS_DRAWN_FIRST}
+        keyExtractor={({ id }) => id}
+        ListEmptyComponent={<NoWine isGone={page.isGone || !wineId} wineId={wineId} />}
+        // A card that grows above the one being read doesn't push it away.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+        onScroll={handleScroll}
+        renderItem={({ item }) => (
+          // The second child keeps the space only below cards that draw something.
+          <View style={styles.card}>
+            {page.renderItem({ item })}
+            <View />
+          </View>
+        )}
+        showsVerticalScrollIndicator={false}
+        // What the keyboard focuses stays clear of the bar.
+        style={{ scrollPaddingBottom: barHeight } as ViewStyle}
+        testID={testWineDetailsScrollview}
+      />
+      {!!wine?.iWine && (
+        <InsightsFloatingActionButton
+          bottomPositionStyle={bottomPositionStyle}
+          isContentFullyLoaded={hasSeenLoads && !contentLoading}
+          iWine={wine.iWine}
+          onScroll={(collapse) => {
+            closeButtonLabel.current = collapse;
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const WineDetailsWithDialogs = withConfirmationModal(WineDetails);
+
+/** All about one wine. */
+export const WineDetailsRedesign = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+  // Opened for another wine, the screen starts anew.
+  <WineDetailsWithDialogs key={wineId} wineId={wineId} />
+));
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
+  title: { flex: 1, flexDirection: 'row' },
+  content: { paddingBottom: spacing.base, paddingTop: getIsTabletDevice() ? spacing.base : 0 },
+  card: { gap: spacing.smaller },
+  actions: { flexDirection: 'row', gap: spacing.large, paddingHorizontal: spacing.large, paddingTop: spacing.large },
+  clearOfEdge: { paddingBottom: spacing.large },
+  action: { flex: 1 },
+  addButton: { backgroundColor: colors.gray[50] },
+}));

@@ -1,0 +1,143 @@
+import { View, type LayoutChangeEvent } from 'react-native';
+
+import type { WineValuations } from '@/api/records/wine';
+import { testWineDetailsTop, testWineDetailsTopName } from '@/constants/testIds';
+import { Card } from '@/design-system/cards/Card';
+import { CopiableText } from '@/design-system/clipboard/CopiableText';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { BottleVintageInput } from '@/widgets/bottles/fields/BottleVintageInput';
+import { useSearchMapping } from '@/widgets/search/confirmation/useSearchMapping';
+import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
+import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
+
+import { useReviewsCard } from '../../reviews/useReviewsCard';
+import { CommunityScore } from './CommunityScore';
+import { Highlight } from './Highlight';
+import { LabelPictures } from './LabelPictures';
+import { useDetailsTop, type WineWindows } from './useDetailsTop';
+
+type DetailsTopProps = WineWindows & {
+  wine: Wine;
+  drinkDatesLoading: boolean;
+  valuations: WineValuations | null;
+  valuationsLoading: boolean;
+  /** Tells where the wine's name stands, which moves into the header when it scrolls away. */
+  onWineNameLayout: (event: LayoutChangeEvent) => void;
+};
+
+/** The wine at a glance: label, vintage, score, name and place, when to drink it and what it is worth. */
+export function DetailsTop({
+  wine,
+  drinkDatesLoading,
+  valuationsLoading,
+  onWineNameLayout,
+  ...known
+}: DetailsTopProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { memberReviewCount } = useReviewsCard();
+  const top = useDetailsTop({ ...known, wine });
+  useSearchMapping(wine);
+
+  return (
+    <Card style={styles.card} testID={testWineDetailsTop}>
+      <View style={styles.identity}>
+        <LabelPictures images={top.LabelImages} isConsumed={top.userHasConsumed} onPress={top.onPressPhotoGallery} />
+        <View style={styles.details}>
+          <View style={styles.vintageAndScore}>
+            <BottleVintageInput
+              iconName="CaretDownBold"
+              iconSize={14}
+              onVintageSelected={({ iWine }) => top.onPressWine(iWine)}
+              pressableStyle={styles.vintage}
+              selectedTextStyle={styles.vintageText}
+              showTitle={false}
+              value={wine}
+            />
+            <CommunityScore reviewCount={memberReviewCount} score={top.score} />
+          </View>
+          <View style={styles.title}>
+            <CopiableText>
+              <Text
+                accessibilityRole="header"
+                color={theme.colors.gray[900]}
+                onLayout={onWineNameLayout}
+                testID={testWineDetailsTopName}
+                variant="headlineMedium"
+              >
+                {wine.Wine}
+              </Text>
+            </CopiableText>
+            <View style={styles.origin}>
+              <WineColorVarietal Color={wine.Color} Varietal={wine.Varietal} />
+              <WineLocationInfo
+                Appellation={wine.Appellation}
+                Country={wine.Country}
+                Region={wine.Region}
+                SubRegion={wine.SubRegion}
+              />
+            </View>
+          </View>
+        </View>
+      </View>
+      <View style={styles.highlights}>
+        <Highlight
+          icon="ClockCountdown"
+          loading={drinkDatesLoading}
+          onPress={top.onPressDrinkingWindow}
+          text={top.drinkingWindowPrimary}
+          textSecondary={top.drinkingWindowSecondary}
+        />
+        <Highlight
+          icon="ChartLineUp"
+          loading={valuationsLoading && !known.valuations}
+          onPress={top.onPressValue}
+          showPriceOnly={top.showPriceOnly}
+          text={top.pricePrimary}
+          textSecondary={top.priceSecondary}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const isTablet = getIsTabletDevice();
+
+const getStyles = themed(({ colors, fonts, roundness, spacing }) => ({
+  card: { gap: spacing.large, ...(isTablet ? { marginTop: spacing.base } : { borderTopWidth: 0 }) },
+  identity: { flexDirection: 'row', gap: spacing.large },
+  details: { flex: 1, gap: spacing.base },
+  vintageAndScore: {
+    alignItems: 'flex-start',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.base,
+    justifyContent: 'space-between',
+  },
+  vintage: {
+    alignSelf: 'flex-start',
+    borderColor: colors.gray[200],
+    gap: spacing.smaller,
+    height: 'auto',
+    minHeight: 36,
+    paddingHorizontal: spacing.base,
+  },
+  vintageText: { ...fonts.headlineSmall, lineHeight: 20 },
+  title: { gap: spacing.base },
+  origin: { gap: spacing.smaller },
+  highlights: {
+    backgroundColor: colors.gray[50],
+    borderColor: colors.gray[200],
+    borderRadius: roundness,
+    borderWidth: spacing.hairline,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.base,
+    paddingHorizontal: spacing.baseAndAHalf,
+    paddingVertical: spacing.large,
+  },
+}));

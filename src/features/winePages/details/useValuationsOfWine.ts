@@ -1,0 +1,61 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { getWinesValuation } from '@/api/memberWine';
+import { ROUTES } from '@/constants/routes';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { selectPreviousRoute } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+
+import { useTryCatch } from './useTryCatch';
+
+/** Where the member changes values. */
+const VALUE_SCREENS: readonly string[] = [ROUTES.VALUATION, ROUTES.EDIT_YOUR_VALUE_SHEET];
+
+/** What the wine is worth: loaded with each new record of the wine, and when the member comes back from changing it. */
+export function useValuationsOfWine(wine: Wine | undefined) {
+  const isInFront = useIsScreenInFront();
+  const previousRoute = useAppSelector(selectPreviousRoute);
+  const hasWine = Boolean(wine);
+
+  const load = useCallback(async () => {
+    if (!wine) throw new Error('Wine not found');
+    const answer = await getWinesValuation(wine.iWine);
+    if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
+    return answer;
+  }, [wine]);
+  const { data, error, loading, refetch } = useTryCatch(load, undefined, hasWine);
+
+  // A failed reload doesn't take back what is known.
+  const [latest, setLatest] = useState(data);
+  if (data && data !== latest) setLatest(data);
+
+  // An answer that is on its way may be older than the change.
+  const isOutdated = useRef(false);
+  const refetchValuations = () => {
+    if (loading) isOutdated.current = true;
+    else void refetch();
+  };
+
+  const reload = useEffectEvent(refetchValuations);
+  useEffect(() => {
+    if (isInFront && hasWine && VALUE_SCREENS.includes(previousRoute)) reload();
+  }, [hasWine, isInFront, previousRoute]);
+
+  const reloadIfOutdated = useEffectEvent(() => {
+    if (!isOutdated.current) return;
+    isOutdated.current = false;
+    void refetch();
+  });
+  useEffect(() => {
+    if (!loading) reloadIfOutdated();
+  }, [loading]);
+
+  return {
+    valuations: data ?? latest,
+    valuationsError: error,
+    // Before the first request has begun, nothing is known either.
+    valuationsLoading: loading || (!data && !error),
+    refetchValuations,
+  };
+}

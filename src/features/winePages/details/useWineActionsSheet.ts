@@ -1,0 +1,90 @@
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { whereToBuy } from '@/api/wines';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
+import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
+import { useLinking } from '@/navigation/webPages/useLinking';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  yourBottles: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' },
+  savePrivateNote: { defaultMessage: 'Save Private Note', id: 'MSwCrt7z' },
+  addLabelImage: { defaultMessage: 'Add Label Image', id: 'ec8X2CV/' },
+  whereToBuy: { defaultMessage: 'Where to Buy', id: 'V9O9DwMz' },
+  report: { defaultMessage: 'Report an Issue...', id: '5bgUh6+x' },
+});
+
+/** What else can be done with the wine of the page. Most of it works without the wine's record. */
+export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const readRoute = useReadRoute();
+  const openRoute = useOpenRoute();
+  const { openUrl } = useLinking();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const { onPressReport } = useOnPressReport();
+  const id = String(wineId);
+
+  const openOffers = async () => {
+    if (!wine?.iWine) return;
+    track(EVENTS.PRESS_SHOP, {
+      category: CATEGORIES.WINE_DETAILS,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.SHOP,
+      label: 'Shop',
+      screen_name: readRoute().pathName,
+    });
+    try {
+      const link = (await whereToBuy(wine.iWine))?.winesearcher?.link;
+      if (link) await openUrl(link);
+    } catch {
+      sendDefaultErrorMessage();
+    }
+  };
+
+  const { open } = useSelectSheet((): SelectSheetRequest => ({
+    type: 'ActionMenu',
+    analyticsMeta: {
+      category: CATEGORIES.WINE_DETAILS,
+      screen_name: readRoute().pathName,
+      container_name: CONTAINER_NAME.ACTION_MENU_SHEET,
+      label: 'Wine Details Actions',
+    },
+    options: [
+      {
+        icon: 'ListBullets',
+        label: formatMessage(messages.yourBottles),
+        onPress: () => openRoute(ROUTES.MY_BOTTLES, { wineId: id, flow: 'edit' }),
+      },
+      {
+        icon: 'Note',
+        label: formatMessage(messages.savePrivateNote),
+        onPress: () => openRoute(ROUTES.PRIVATE_NOTE, { wineId: id }),
+      },
+      {
+        icon: 'CameraPlus',
+        label: formatMessage(messages.addLabelImage),
+        onPress: () =>
+          openRoute(ROUTES.ADD_WINE_IMAGE, { iWine: id, ...(wine?.Vintage && { vintage: String(wine.Vintage) }) }),
+      },
+      { icon: 'ShoppingCart', label: formatMessage(messages.whereToBuy), onPress: () => void openOffers() },
+      {
+        icon: 'Flag',
+        label: formatMessage(messages.report),
+        onPress: () =>
+          onPressReport({
+            reportInformation: { type: 'wine', iWine: String(wine?.iWine ?? ''), reason: 'Other reason' },
+          }),
+      },
+    ],
+  }));
+  return { openWineActionsSheet: () => open() };
+}
