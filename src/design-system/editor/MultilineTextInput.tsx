@@ -18,6 +18,8 @@ const messages = defineMessages({
 
 type MultilineTextInputProps = Omit<EditorRequest, 'submitLabel'> & {
   label: string;
+  /** Shown in place of a text, where there are several. */
+  summary?: string;
   optional?: boolean;
   submitButtonLabel?: string;
   disabled?: boolean;
@@ -29,6 +31,7 @@ export function MultilineTextInput({
   label,
   title,
   value,
+  summary,
   optional = false,
   submitButtonLabel,
   disabled,
@@ -59,10 +62,10 @@ export function MultilineTextInput({
 
   return (
     <View style={styles.container}>
-      {value ? (
+      {value || summary ? (
         <>
           <InputLabel>{fullLabel}</InputLabel>
-          <Text>{value}</Text>
+          <Text>{value || summary}</Text>
           <Button
             {...buttonProps}
             label={formatMessage(messages.edit)}

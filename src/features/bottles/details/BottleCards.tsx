@@ -1,9 +1,6 @@
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { BottleState, isConsumedBottle } from '@/constants/bottles';
-import { Card } from '@/design-system/cards/Card';
-import { CardTitle } from '@/design-system/cards/CardTitle';
-import { CardListItem } from '@/design-system/lists/CardListItem';
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 import { readLocation } from '@/store/collection/model/bottleForms/commonValues';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
@@ -14,6 +11,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
 
+import { BottleCard } from '../BottleCard';
 import { useFormatCost } from '../useFormatCost';
 
 const messages = defineMessages({
@@ -40,22 +38,6 @@ const STATE_TEXTS: Record<number, MessageDescriptor> = {
   [BottleState.PENDING]: bottleListMessages.pending,
   [BottleState.CONSUMED]: bottleListMessages.consumed,
 };
-
-type Row = [label: MessageDescriptor, value: string];
-
-function BottleCard({ title, rows }: { title: MessageDescriptor; rows: Row[] }) {
-  const { formatMessage } = useIntl();
-  return (
-    <Card>
-      <CardTitle title={formatMessage(title)} />
-      {rows
-        .filter(([, value]) => value)
-        .map(([label, value], index) => (
-          <CardListItem key={label.id} label={formatMessage(label)} value={value} withTopBorder={index > 0} />
-        ))}
-    </Card>
-  );
-}
 
 /** All that is known of one or more bottles. Each row names the values of all of them. */
 export function BottleCards({ bottles }: { bottles: readonly Bottle[] }) {

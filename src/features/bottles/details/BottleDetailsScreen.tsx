@@ -6,7 +6,6 @@ import { View } from 'react-native';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testBottleDetailsScreen } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
@@ -35,7 +34,7 @@ import { WineData } from '@/widgets/wine/cards/WineData';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
-import { NoBottles } from '../NoBottles';
+import { BottlesToCome } from '../BottlesToCome';
 import { BottleActions } from './BottleActions';
 import { BottleCards } from './BottleCards';
 
@@ -109,17 +108,11 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const closeScreens = useCloseScreens();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { wine, imageUri } = useWine({ iWine: wineId });
-  const { bottles, isLoading, hasFailed, retry } = useHeldBottles({ wineId, bottleIds });
+  const { bottles, ...loading } = useHeldBottles({ wineId, bottleIds });
   const { shown, askToUndrink, askToDelete } = useBottleSteps({ wineId, bottleIds }, bottles);
 
   const [first] = shown;
-  if (!first) {
-    return (
-      <View style={styles.screen}>
-        {isLoading ? <ActivityIndicator style={styles.spinner} /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
-      </View>
-    );
-  }
+  if (!first) return <BottlesToCome {...loading} />;
 
   const { BottleState: bottleState } = first;
   const edit = () =>
@@ -175,8 +168,6 @@ export const BottleDetailsScreen = withRouteParams(
   ),
 );
 
-const getStyles = themed(({ colors, spacing }) => ({
-  screen: { backgroundColor: colors.white, flex: 1 },
-  spinner: { paddingTop: spacing.extraLarge },
+const getStyles = themed(({ spacing }) => ({
   buttons: { justifyContent: 'space-around', paddingVertical: spacing.large, width: '100%' },
 }));

@@ -7,14 +7,15 @@ import { ScreenSection } from '@/design-system/forms/ScreenSection';
 type FormSectionProps = {
   title: string;
   children: ReactNode;
+  hasOptionalText?: boolean;
   isFirst?: boolean;
   isLast?: boolean;
 };
 
 /** Fields of a bottle form that belong together, below their heading. */
-export const FormSection = ({ title, children, ...rest }: FormSectionProps) => (
+export const FormSection = ({ title, children, hasOptionalText, ...rest }: FormSectionProps) => (
   <ScreenSection {...rest} style={formStyles.section}>
-    <CardTitle title={title} />
+    <CardTitle hasOptionalText={hasOptionalText} title={title} />
     {children}
   </ScreenSection>
 );

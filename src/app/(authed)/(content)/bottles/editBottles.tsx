@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditBottlesScreen as default } from '@/features/bottles/edit/EditBottlesScreen';

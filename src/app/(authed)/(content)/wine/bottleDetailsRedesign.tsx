@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { BottleDetailsRedesign as default } from '@/features/bottles/edit/BottleDetailsRedesign';

@@ -1,9 +1,14 @@
 import type { ComponentProps } from 'react';
+import { useIntl } from 'react-intl';
 
+import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { MultilineTextInput } from '@/design-system/editor/MultilineTextInput';
+
+import { messages } from '../../form/messages';
 
 /** What the fields for a note take from their form. */
 export type NoteInputProps = {
+  /** "Multiple" where the bottles of the form differ. */
   value?: string;
   /** Receives the whole text once the member saves it. */
   onChange?: (note: string) => void;
@@ -16,6 +21,19 @@ type Texts = Required<
   Pick<ComponentProps<typeof MultilineTextInput>, 'label' | 'maxLength' | 'placeholder' | 'testID'>
 >;
 
-export const NoteInput = ({ onChange, ...rest }: NoteInputProps & Texts) => (
-  <MultilineTextInput {...rest} onChangeText={onChange} optional />
-);
+export function NoteInput({ value, onChange, ...rest }: NoteInputProps & Texts) {
+  const { formatMessage } = useIntl();
+  const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  return (
+    <MultilineTextInput
+      {...rest}
+      onChangeText={(note) => {
+        // Nothing was written: each bottle keeps its own note.
+        if (note || !isMixed) onChange?.(note);
+      }}
+      optional
+      summary={isMixed ? formatMessage(messages.multiple) : undefined}
+      value={isMixed ? '' : value}
+    />
+  );
+}

@@ -1,0 +1,141 @@
+import { useCallback, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { BottleState } from '@/constants/bottles';
+import { CATEGORIES } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { IconButton } from '@/design-system/pressables/IconButton';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+import { useBottleItemMenuAction } from '@/widgets/bottles/menu/useBottleItemMenuAction';
+import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
+import { useAnimatedScreenHeader } from '@/widgets/wine/header/useAnimatedScreenHeader';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { bottlesMessages } from '../bottlesMessages';
+import { EditFormContent } from './EditFormContent';
+import { ReadOnlyContent } from './ReadOnlyContent';
+import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
+import { useEditBottlesForm } from './useEditBottlesForm';
+import { WhenHeld } from './WhenHeld';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Bottle Details', id: '7NY1feBO' },
+  addReview: { defaultMessage: 'Add Review', id: '0Qsp8zqD' },
+  edit: { defaultMessage: 'Edit...', id: 'WE56I+tR' },
+});
+
+const SPOKEN_MENU = 'more options';
+
+type BottlesOfScreen = { wineId: number; bottleIds: number[]; opened: readonly Bottle[] };
+
+function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
+  const { wine, imageUri } = useWine({ iWine: wineId });
+  const held = useAppSelector((state) => selectBottlesByIds(state, bottleIds));
+  // Deleted bottles stay in sight until the screen has closed.
+  const bottles = held.length ? held : opened;
+  const bottleState = (bottles[0]?.BottleState ?? BottleState.IN_MY_CELLAR) as BottleState;
+  const values = useBottleDetailsLabelValues(bottles);
+
+  const [isEditing, setIsEditing] = useState(false);
+  const edit = useEditBottlesForm({ wineId, bottles, onSuccess: () => setIsEditing(false) });
+  const startToEdit = () => {
+    edit.updateFormValuesToBottleData(bottles);
+    setIsEditing(true);
+  };
+
+  const showMenu = useMenuButton({ wineId, bottles, bottleState });
+  const { handleScroll } = useAnimatedScreenHeader({
+    title: formatMessage(messages.title),
+    animatedText: wine ? `${values.bottleSizeLabel} • ${values.iBottleLabel}` : '',
+    rightActions: isEditing ? undefined : showMenu,
+  });
+
+  const isConsumed = bottleState === BottleState.CONSUMED;
+  const act = () =>
+    isConsumed
+      ? openRoute(ROUTES.ADD_TASTING_NOTE, { wineId: String(wineId) })
+      : navigateToConsumeBottles({ iWine: wineId, iBottles: bottles.map(({ iBottle }) => iBottle) });
+  const actionText = formatMessage(isConsumed ? messages.addReview : bottlesMessages.consume);
+
+  return (
+    <ScrollableStickyForm
+      buttonText={isEditing ? formatMessage(formMessages.save) : actionText}
+      disabled={isEditing && !edit.keepsRules}
+      onScroll={handleScroll}
+      onSubmit={isEditing ? edit.submit : act}
+      scrollEventThrottle={16}
+      scrollViewContentStyle={styles.content}
+      secondarySubmitButtonProps={
+        isEditing
+          ? undefined
+          : { label: formatMessage(messages.edit), loading: edit.isLoading, mode: 'outlined', onPress: startToEdit }
+      }
+      submitting={edit.isSubmitting || edit.isLoading}
+    >
+      <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />
+      {isEditing ? (
+        <EditFormContent edit={edit} values={values} wineId={wineId} />
+      ) : (
+        <ReadOnlyContent bottleState={bottleState} values={values} />
+      )}
+    </ScrollableStickyForm>
+  );
+}
+
+type BottlesOfMenu = { wineId: number; bottles: readonly Bottle[]; bottleState: BottleState };
+
+/** Gives the header's button, which stays the same while the bottles change. */
+function useMenuButton({ wineId, bottles, bottleState }: BottlesOfMenu) {
+  const goBack = useGoBack();
+  const { openActionMenu } = useBottleItemMenuAction({
+    iWine: wineId,
+    iBottles: bottles.map(({ iBottle }) => iBottle),
+    bottleState,
+    onDeleteSuccess: goBack,
+    analyticsMeta: {
+      screen_name: ROUTES.BOTTLE_DETAILS_REDESIGN,
+      category: CATEGORIES.MY_BOTTLES,
+      component_name: 'BottleDetailsMenuAction',
+      label: 'press more options on bottle details menu action header',
+    },
+  });
+  return useCallback(
+    () => <IconButton accessibilityLabel={SPOKEN_MENU} name="DotsThree" onPress={openActionMenu} />,
+    [openActionMenu],
+  );
+}
+
+const BottleDetailsWithDialogs = withConfirmationModal(BottleDetails);
+
+/** One or more bottles of a wine, to read and to edit in place. */
+export const BottleDetailsRedesign = withRouteParams(
+  { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
+  ({ wineId, bottleIds }) => (
+    // Opened for other bottles, the screen starts anew.
+    <WhenHeld key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>
+      {(bottles) => <BottleDetailsWithDialogs bottleIds={bottleIds} opened={bottles} wineId={wineId} />}
+    </WhenHeld>
+  ),
+);
+
+const getStyles = themed(({ colors }) => ({
+  content: { backgroundColor: colors.background, flexGrow: 1 },
+}));

@@ -1,0 +1,193 @@
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { ROUTES } from '@/constants/routes';
+import { testBottleNoteInput, testDeleteBottleButton, testEditBottlesScreen } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { Callout } from '@/design-system/callouts/Callout';
+import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { CardListItem } from '@/design-system/lists/CardListItem';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { messages } from '@/widgets/bottles/form/messages';
+import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { BottlesToCome } from '../BottlesToCome';
+import {
+  ConsumptionSection,
+  CostField,
+  PlaceFields,
+  PurchaseDates,
+  PurchaseNoteField,
+  SizeField,
+  StatusField,
+  StoreField,
+  type FieldProps,
+} from './fields';
+import { SelectedBottles } from './SelectedBottles';
+import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
+import { useEditBottlesForm } from './useEditBottlesForm';
+import { WhenHeld } from './WhenHeld';
+
+type BottlesOfForm = { wineId: number; bottles: readonly Bottle[] };
+
+function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const wine = useWine({ iWine: wineId });
+  const [isSaved, setIsSaved] = useState(false);
+
+  const showDetails = (bottleIds: readonly number[]) => {
+    setIsSaved(true);
+    const params = { wineId: String(wineId), bottleIds: bottleIds.join(',') };
+    openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params, 'dismissTo');
+  };
+  const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
+  // Those that were changed elsewhere leave the form.
+  const bottles = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
+  const askToDelete = useDeletion({ wineId, bottles });
+
+  useAskBeforeClosing({
+    isChanged: edit.isChanged && !isSaved,
+    title: messages.leaveWarningTitle,
+    description: messages.leaveWarning,
+    leave: goBack,
+  });
+
+  if (!bottles.length) return <BottlesToCome hasFailed={false} isLoading={false} retry={goBack} />;
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.save)}
+      disabled={!edit.keepsRules}
+      onSubmit={edit.submit}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={edit.isSubmitting || edit.isLoading || isSaved}
+      testID={testEditBottlesScreen}
+    >
+      <View style={formStyles.formContainer}>
+        <WineOfForm {...wine} iWine={wineId} pressable />
+        {edit.status === BottleState.CONSUMED && (
+          <ConsumptionSection dateLabel={formatMessage(messages.consumptionDateLabel)} edit={edit} />
+        )}
+        <FormSection title={formatMessage(messages.bottleInformation)}>
+          <SelectedBottles bottles={bottles} />
+          <SizeField edit={edit} />
+          <StatusField edit={edit} />
+          <PlaceFields edit={edit} />
+          {edit.status === BottleState.CONSUMED ? <FormerPlace bottles={bottles} /> : <BottleNote edit={edit} />}
+        </FormSection>
+        <FormSection hasOptionalText isLast title={formatMessage(messages.purchaseInformation)}>
+          <StoreField edit={edit} />
+          <PurchaseDates edit={edit} />
+          <CostField edit={edit} wineId={wineId} />
+          <PurchaseNoteField edit={edit} />
+          <Callout variant="muted">{formatMessage(messages.purchaseNoteCallout)}</Callout>
+        </FormSection>
+        <Button
+          label={formatMessage(messages.delete)}
+          mode="text"
+          onPress={askToDelete}
+          testID={testDeleteBottleButton}
+        />
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+/** Gives what asks before the bottles go. Their screens close with them. */
+function useDeletion({ wineId, bottles }: BottlesOfForm) {
+  const { formatMessage } = useIntl();
+  const closeScreens = useCloseScreens();
+  const runOnceInFront = useOnceInFront();
+  const { sendMessage } = useSnackbar();
+  const { closeModal } = useConfirmationModal();
+  const { openConfirmDelete, deleteBottles } = useDeleteBottles();
+  const bottleState = bottles[0]?.BottleState as BottleState;
+
+  const remove = async () => {
+    try {
+      await deleteBottles({ bottleIds: bottles.map(({ iBottle }) => iBottle), bottleState, wineId });
+    } catch {
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+      return;
+    }
+    closeModal();
+    const message = formatMessage(messages.deleteSuccess, { bottles: bottles.length });
+    sendMessage({ type: 'info', position: 'top', message });
+    // The screen below showed the deleted bottles.
+    runOnceInFront(() => closeScreens(2));
+  };
+
+  return () => openConfirmDelete(bottles.length, remove);
+}
+
+function FormerPlace({ bottles }: Pick<BottlesOfForm, 'bottles'>) {
+  const { formatMessage } = useIntl();
+  const { locationLabel, binLabel } = useBottleDetailsLabelValues(bottles);
+  return (
+    <View>
+      <CardListItem label={formatMessage(messages.locationLabel)} value={locationLabel} />
+      <CardListItem label={formatMessage(messages.binLabel)} value={binLabel} withTopBorder={!!locationLabel} />
+    </View>
+  );
+}
+
+function BottleNote({ edit }: FieldProps) {
+  const { formatMessage } = useIntl();
+  const routeName = useAppPathName();
+  const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'bottleNote' });
+  const isMixed = field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  // A text that is taken back leaves each bottle its own note.
+  const empty =
+    formState.defaultValues?.bottleNote === MULTIPLE_BOTTLE_DEFAULT_VALUE ? MULTIPLE_BOTTLE_DEFAULT_VALUE : '';
+  return (
+    <>
+      <InputWithLabel
+        alwaysPassByValue
+        autoFocus={false}
+        errorText={fieldState.error?.message}
+        maxLength={NOTE_LENGTHS.BOTTLE}
+        onBlur={field.onBlur}
+        onChangeText={(text) => field.onChange(text || empty)}
+        placeholder={formatMessage(isMixed ? messages.multiple : messages.notePlaceholder)}
+        routeName={routeName}
+        testID={testBottleNoteInput}
+        title={formatMessage(messages.bottleNoteLabel)}
+        value={isMixed ? '' : field.value}
+      />
+      <Callout variant="muted">{formatMessage(messages.bottleNoteCallout)}</Callout>
+    </>
+  );
+}
+
+const EditBottles = withConfirmationModal(EditBottlesForm);
+
+/** Changes what is known of one or more bottles of a wine, their state included. */
+export const EditBottlesScreen = withRouteParams(
+  { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
+  ({ wineId, bottleIds }) => (
+    // Opened for other bottles, the form starts anew.
+    <WhenHeld key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>
+      {(bottles) => <EditBottles bottles={bottles} wineId={wineId} />}
+    </WhenHeld>
+  ),
+);

@@ -1,0 +1,76 @@
+import { useController } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { BottleState } from '@/constants/bottles';
+import { NO_BIN_LABEL } from '@/constants/locations';
+import { CardListItem } from '@/design-system/lists/CardListItem';
+import { BottleNoteInput } from '@/widgets/bottles/fields/notes/BottleNoteInput';
+import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+
+import { detailsMessages } from './detailsMessages';
+import {
+  ConsumptionSection,
+  CostField,
+  PlaceFields,
+  PurchaseDates,
+  PurchaseNoteField,
+  SizeField,
+  StatusField,
+  StoreField,
+  type FieldProps,
+} from './fields';
+import type { BottleDetailsLabelValues } from './useBottleDetailsLabelValues';
+
+type EditFormContentProps = FieldProps & { wineId: number; values: BottleDetailsLabelValues };
+
+/** The cards of the details with fields in place of what can be changed. */
+export function EditFormContent({ edit, wineId, values }: EditFormContentProps) {
+  const { formatMessage } = useIntl();
+  const isConsumed = edit.status === BottleState.CONSUMED;
+  return (
+    <>
+      {isConsumed && <ConsumptionSection dateLabel={formatMessage(detailsMessages.date)} edit={edit} />}
+      <FormSection title={formatMessage(detailsMessages.storageInformation)}>
+        <StatusField edit={edit} />
+        <PlaceFields edit={edit} />
+        {isConsumed && (
+          <View>
+            <CardListItem label={formatMessage(formMessages.locationLabel)} value={values.locationLabel} />
+            <CardListItem
+              label={formatMessage(formMessages.binLabel)}
+              value={values.binLabel || NO_BIN_LABEL}
+              withTopBorder={!!values.locationLabel}
+            />
+          </View>
+        )}
+      </FormSection>
+      <FormSection title={formatMessage(formMessages.bottleInformation)}>
+        <SizeField edit={edit} />
+        <CardListItem label={formatMessage(detailsMessages.bottleId)} value={values.iBottleLabel} />
+        <BottleNote edit={edit} />
+      </FormSection>
+      <FormSection title={formatMessage(formMessages.purchaseInformation)}>
+        <PurchaseDates edit={edit} />
+        <StoreField edit={edit} />
+        <CostField edit={edit} wineId={wineId} />
+        <PurchaseNoteField edit={edit} />
+      </FormSection>
+    </>
+  );
+}
+
+function BottleNote({ edit }: FieldProps) {
+  const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'bottleNote' });
+  // The service takes none for consumed bottles: they keep theirs.
+  const isKept = edit.status === BottleState.CONSUMED;
+  return (
+    <BottleNoteInput
+      disabled={isKept}
+      error={fieldState.error}
+      onChange={field.onChange}
+      value={isKept ? formState.defaultValues?.bottleNote : field.value}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { useState, type ReactNode } from 'react';
+
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useHeldBottles } from '@/widgets/bottles/useHeldBottles';
+
+import { BottlesToCome } from '../BottlesToCome';
+
+type WhenHeldProps = {
+  wineId: number;
+  bottleIds: number[];
+  children: (bottles: readonly Bottle[]) => ReactNode;
+};
+
+/** For screens that start with the records of their bottles. They stay open when the bottles are deleted. */
+export function WhenHeld({ wineId, bottleIds, children }: WhenHeldProps) {
+  const { bottles, ...loading } = useHeldBottles({ wineId, bottleIds });
+  const [opened, setOpened] = useState<readonly Bottle[]>();
+  if (!opened && bottles.length && !loading.isLoading && !loading.hasFailed) setOpened(bottles);
+  return opened ? children(opened) : <BottlesToCome {...loading} />;
+}

@@ -1,0 +1,190 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import {
+  testBottleCostInput,
+  testBottleLocationInput,
+  testBottleNoteInput,
+  testConfirmButton,
+  testDeleteBottleButton,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { appStore } from '@/store/testing/appStore';
+
+import { BottleDetailsRedesign } from './BottleDetailsRedesign';
+import { EditBottlesScreen } from './EditBottlesScreen';
+
+const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
+
+let mockParams = {};
+const mockGoBack = jest.fn();
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+const mockNavigation = { setOptions: jest.fn() };
+jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
+  useLocalSearchParams: () => ({}),
+  useNavigation: () => mockNavigation,
+  useNavigationContainerRef: () => ({ canGoBack: () => true, goBack: mockGoBack }),
+  usePathname: () => '/bottles/editBottles',
+  useRouter: () => ({ canGoBack: () => true, back: mockGoBack }),
+}));
+// The card of the wine has tests of its own.
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+/** The sheets themselves have tests of their own. */
+let mockSheet: SelectSheetRequest | undefined;
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
+}));
+
+const createRow = (iBottle: number, fields: object) => ({ iBottle, iWine: 7, Wine: 'Quill', Size: '750ml', ...fields });
+
+/** Gives what is sent to change the bottles. */
+async function open(Screen: () => React.JSX.Element, rows: object[], answer: (request: string) => Answer = () => ({})) {
+  const sent = answerRequests(({ request }) => {
+    if (request === 'post /my/wines') return { status: 200, body: { Results: rows } };
+    if (request.startsWith('get bottles/')) return { status: 200, body: { ...rows[0], iSize: 4, ConsumptionType: 0 } };
+    if (request.startsWith('get')) return { status: 200, body: { iWine: 7 } };
+    return { status: 200, body: {}, ...answer(request) };
+  });
+  mockParams = { wineId: '7', bottleIds: rows.map((row) => (row as { iBottle: number }).iBottle).join() };
+  renderWith(appStore, <Screen />);
+  await screen.findByText(/^Purchase Information/);
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  return () =>
+    sent
+      .filter(({ request }) => !/^get|my\/wines/.test(request))
+      .map(({ request, body }) => [request, JSON.parse(String(body)) as object] as const);
+}
+
+const choose = async (field: string, value: unknown) => {
+  fireEvent.press(screen.getByLabelText(`${field} dropdown`));
+  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+};
+const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+let lastId = 10;
+
+it.each([
+  [IN_MY_CELLAR, PENDING, 'Move to Pending', ['put /bottles/bulk'], { deliveryState: 'pending' }],
+  [IN_MY_CELLAR, CONSUMED, '', ['put /bottles/wine/7/consume'], { consumptionType: 1 }],
+  [PENDING, IN_MY_CELLAR, '', ['put /bottles/bulk'], { deliveryState: 'delivered' }],
+  [PENDING, CONSUMED, '', ['put /bottles/wine/7/consume'], { consumptionType: 1 }],
+  [
+    CONSUMED,
+    IN_MY_CELLAR,
+    'Un-Drink Bottles',
+    ['post /bottles/wine/7/undrink', 'put /bottles/bulk'],
+    { deliveryState: 'delivered' },
+  ],
+  [
+    CONSUMED,
+    PENDING,
+    'Move to Pending',
+    ['post /bottles/wine/7/undrink', 'put /bottles/bulk'],
+    { deliveryState: 'pending' },
+  ],
+])('moves bottles from state %s to %s', async (from, to, question, requests, body) => {
+  // Each case has bottles of its own: the store keeps them.
+  const ids = [lastId++, lastId++];
+  const rows = ids.map((iBottle) => createRow(iBottle, { BottleState: from }));
+  const getSent = await open(EditBottlesScreen, rows);
+  await choose('Status', to);
+  if (question) {
+    expect(screen.getByText(question)).toBeOnTheScreen();
+    fireEvent.press(screen.getByTestId(testConfirmButton));
+  }
+  save();
+  save();
+  await waitFor(() =>
+    expect(openRoute).toHaveBeenCalledWith(
+      'wine/bottleDetailsRedesign',
+      { wineId: '7', bottleIds: ids.join() },
+      'dismissTo',
+    ),
+  );
+  expect(getSent().map(([request]) => request)).toEqual(requests);
+  expect(getSent().at(-1)?.[1]).toMatchObject({ inventory: ids, ...body });
+  expect(appStore.getState().bottles.bottles.entities[lastId - 1]?.BottleState).toBe(to);
+});
+
+it('sends only what was touched of bottles that differ, and takes back a text that was taken back', async () => {
+  const getSent = await open(EditBottlesScreen, [
+    createRow(1, { BottleState: IN_MY_CELLAR, Location: 'Cellar', BottleNote: 'Signed', NativePrice: 12 }),
+    createRow(2, { BottleState: IN_MY_CELLAR, Location: 'Fridge', Size: '1.5L', StoreName: 'Corkwell' }),
+  ]);
+  expect(screen.getByText('2 bottles selected (750ml, 1.5L)')).toBeOnTheScreen();
+  expect(screen.getByTestId(testBottleLocationInput)).toHaveAccessibilityValue({ text: 'Multiple' });
+  for (const note of ['S', '']) fireEvent.changeText(screen.getByTestId(testBottleNoteInput), note);
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), 'free');
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled());
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12,50');
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(1));
+  expect(getSent()[0]?.[1]).toEqual({
+    inventory: [1, 2],
+    deliveryState: 'delivered',
+    bottleCost: 12.5,
+    bottleCostCurrency: 'USD',
+  });
+});
+
+it('keeps the form when the service refuses, and un-drinks no bottle a second time', async () => {
+  const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'location', msg: 'The attic is full.' } } }];
+  const getSent = await open(
+    EditBottlesScreen,
+    [createRow(3, { BottleState: CONSUMED, Location: 'Attic' })],
+    (request) => (request === 'put /bottles/bulk' && refusals.length ? { status: 400, body: refusals.pop() } : {}),
+  );
+  await choose('Status', IN_MY_CELLAR);
+  fireEvent.press(screen.getByTestId(testConfirmButton));
+  save();
+  expect(await screen.findByText('The attic is full.')).toBeOnTheScreen();
+  save();
+  await waitFor(() => expect(openRoute).toHaveBeenCalled());
+  expect(getSent().map(([request]) => request)).toEqual([
+    'post /bottles/wine/7/undrink',
+    'put /bottles/bulk',
+    'put /bottles/bulk',
+  ]);
+});
+
+it('deletes the bottles of the form, and closes the screen that showed them', async () => {
+  const getSent = await open(EditBottlesScreen, [createRow(4, { BottleState: CONSUMED })]);
+  fireEvent.press(screen.getByTestId(testDeleteBottleButton));
+  fireEvent.press(screen.getByTestId(testConfirmButton));
+  await waitFor(() => expect(mockGoBack).toHaveBeenCalledTimes(2));
+  expect(getSent()).toEqual([['put /bottles/wine/7/consume', expect.objectContaining({ consumptionType: 0 })]]);
+});
+
+it('edits the details in place', async () => {
+  let answer: Answer = { status: 500 };
+  const getSent = await open(
+    BottleDetailsRedesign,
+    [createRow(5, { BottleState: PENDING, StoreName: 'Corkwell' })],
+    () => answer,
+  );
+  expect(screen.getByText('Corkwell')).toBeOnTheScreen();
+  expect(screen.queryByText('Location')).not.toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Edit...'));
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  await choose('Store', 'Harbour');
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(1));
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  expect(screen.getByText('Save')).toBeOnTheScreen();
+
+  answer = {};
+  save();
+  expect(await screen.findByText('Edit...')).toBeOnTheScreen();
+  expect(screen.getByText('Harbour')).toBeOnTheScreen();
+});

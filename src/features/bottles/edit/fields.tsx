@@ -1,0 +1,176 @@
+import { useController, useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
+import { DatePicker } from '@/design-system/dates/DatePicker';
+import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
+import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
+import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
+import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
+import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
+import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
+import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
+import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
+import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
+import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { messages } from '@/widgets/bottles/form/messages';
+import { linkedFields } from '@/widgets/bottles/form/useBottleForm';
+
+import type { EditBottlesForm } from './useEditBottlesForm';
+
+// The fields of both screens that edit bottles. Where the bottles differ, a field shows "Multiple" and no value.
+
+export type FieldProps = { edit: EditBottlesForm };
+
+export function ConsumptionSection({ edit, dateLabel }: FieldProps & { dateLabel: string }) {
+  const { formatMessage } = useIntl();
+  const { control } = edit.form;
+  const kind = useController({ control, name: 'consumptionType' });
+  const date = useController({ control, name: 'consumptionDate' });
+  const note = useController({ control, name: 'consumptionNote' });
+  const isMixed = date.field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  return (
+    <FormSection title={formatMessage(messages.consumptionInformation)}>
+      <ConsumptionTypeInput
+        error={kind.fieldState.error?.message}
+        onChange={kind.field.onChange}
+        value={kind.field.value}
+      />
+      <View>
+        <InputLabel>{dateLabel}</InputLabel>
+        <DatePicker
+          error={date.fieldState.error?.message}
+          maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
+          onBlur={date.field.onBlur}
+          onChange={date.field.onChange}
+          placeholder={isMixed ? formatMessage(messages.multiple) : undefined}
+          value={date.field.value instanceof Date ? date.field.value : undefined}
+        />
+      </View>
+      <ConsumptionNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
+    </FormSection>
+  );
+}
+
+export function StatusField({ edit }: FieldProps) {
+  const { field, fieldState } = useController({ control: edit.form.control, name: 'status' });
+  return (
+    <BottleStatusInput
+      error={fieldState.error}
+      onChange={(next) => edit.onBottleStatusChange(field.value, next)}
+      value={field.value}
+    />
+  );
+}
+
+export function SizeField({ edit }: FieldProps) {
+  const { field, fieldState } = useController({ control: edit.form.control, name: 'bottleSize' });
+  return <BottleSizeInput error={fieldState.error} onChange={field.onChange} placeholder="" value={field.value} />;
+}
+
+/** For bottles that are, or come, into the cellar. */
+export function PlaceFields({ edit }: FieldProps) {
+  const { control } = edit.form;
+  const location = useController({ control, name: 'location', rules: linkedFields.location });
+  const bin = useController({ control, name: 'bin', rules: linkedFields.bin });
+  const { defaultValues } = location.formState;
+  if (edit.status !== BottleState.IN_MY_CELLAR) return null;
+  return (
+    <>
+      <BottleLocationInput
+        defaultValue={defaultValues?.location}
+        error={location.fieldState.error?.message}
+        onChange={location.field.onChange}
+        placeholder=""
+        value={location.field.value}
+      />
+      <BottleBinInput
+        defaultValue={defaultValues?.bin}
+        error={bin.fieldState.error?.message}
+        onChange={bin.field.onChange}
+        placeholder=""
+        selectedLocation={location.field.value}
+        value={bin.field.value}
+      />
+    </>
+  );
+}
+
+export function StoreField({ edit }: FieldProps) {
+  const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'storeName' });
+  return (
+    <StoreInput
+      defaultValue={formState.defaultValues?.storeName}
+      error={fieldState.error?.message}
+      onChange={field.onChange}
+      value={field.value}
+    />
+  );
+}
+
+const OTHER_DATE = { purchaseDate: 'deliveryDate', deliveryDate: 'purchaseDate' } as const;
+
+function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OTHER_DATE; label: string }) {
+  const { formatMessage } = useIntl();
+  const { control, setValue } = edit.form;
+  const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
+  const otherDate = useWatch({ control, name: OTHER_DATE[name] });
+  const isMixed = field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+
+  const choose = (date: Date) => {
+    if (isMixed && otherDate === MULTIPLE_BOTTLE_DEFAULT_VALUE) setValue(OTHER_DATE[name], date);
+    field.onChange(date);
+  };
+
+  return (
+    <View>
+      <InputLabel>{label}</InputLabel>
+      <DatePicker
+        error={fieldState.error?.message}
+        onBlur={field.onBlur}
+        onChange={choose}
+        placeholder={isMixed ? formatMessage(messages.multiple) : undefined}
+        testID={name === 'purchaseDate' ? testPurchaseDateInputId : testDeliveryDateInputId}
+        value={field.value instanceof Date ? field.value : undefined}
+      />
+    </View>
+  );
+}
+
+/** Bottles that differ in both dates and get one of them get the other with it. */
+export function PurchaseDates({ edit }: FieldProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <>
+      <PurchaseDay edit={edit} label={formatMessage(messages.purchaseDateLabel)} name="purchaseDate" />
+      <PurchaseDay edit={edit} label={formatMessage(messages.deliveryDate)} name="deliveryDate" />
+    </>
+  );
+}
+
+export function CostField({ edit, wineId }: FieldProps & { wineId: number }) {
+  const screenName = useAppPathName();
+  const { field, fieldState, formState } = useController({
+    control: edit.form.control,
+    name: 'bottleCostAndCurrency',
+  });
+  return (
+    <BottleCostAndCurrencyInput
+      analyticsMeta={{ screen_name: screenName, iWine: String(wineId) }}
+      defaultValue={formState.defaultValues?.bottleCostAndCurrency as typeof field.value}
+      error={fieldState.error?.message}
+      onChange={field.onChange}
+      value={field.value}
+    />
+  );
+}
+
+export function PurchaseNoteField({ edit }: FieldProps) {
+  const { field, fieldState } = useController({ control: edit.form.control, name: 'purchaseNote' });
+  return <PurchaseNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
+}

@@ -1,0 +1,154 @@
+import { useEffect, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { useIntl, type MessageDescriptor } from 'react-intl';
+import { z } from 'zod';
+
+import { BottleState } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { fetchBottleThunk } from '@/store/collection/bottleThunks';
+import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { selectUserDefaultLocation } from '@/store/members/usersSlice';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { store, useAppDispatch } from '@/store/store';
+import { messages } from '@/widgets/bottles/form/messages';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
+
+import { getDefaultValues, type EditBottlesValues } from './getDefaultValues';
+import { useSaveBottles } from './useSaveBottles';
+
+const { CONSUMED, IN_MY_CELLAR, PENDING } = BottleState;
+
+function startWith(bottles: readonly Bottle[]): EditBottlesValues {
+  const state = store.getState();
+  return getDefaultValues(bottles, {
+    location: selectUserDefaultLocation(state),
+    currency: selectDefaultCurrencyCode(state),
+  });
+}
+
+/** Only a single bottle is asked for anew: the others are known from lists that have just been loaded. */
+const getSingleId = ([first, ...others]: readonly Bottle[]) => (others.length ? undefined : first?.iBottle);
+
+function useSchema(start: EditBottlesValues) {
+  const rules = useBottleRules();
+  /** What is stored already passes, whatever its length. */
+  const note = (field: 'bottleNote' | 'consumptionNote' | 'purchaseNote', maxLength: number) =>
+    z.preprocess((text) => (text === start[field] ? '' : text), rules.note(maxLength));
+  return z
+    .object({
+      purchaseDate: z.custom<FormDate>(),
+      deliveryDate: z.custom<FormDate>(),
+      bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),
+      bottleNote: note('bottleNote', NOTE_LENGTHS.BOTTLE),
+      consumptionNote: note('consumptionNote', NOTE_LENGTHS.CONSUMPTION),
+      purchaseNote: note('purchaseNote', NOTE_LENGTHS.PURCHASE),
+    })
+    .superRefine(rules.dates);
+}
+
+type BottlesToEdit = {
+  wineId: number;
+  bottles: readonly Bottle[];
+  onSuccess: (bottleIds: readonly number[]) => void;
+};
+
+/** The form of one or more bottles of a wine. Its screen holds the confirmation dialog. */
+export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit) {
+  const dispatch = useAppDispatch();
+  const [start, setStart] = useState(() => startWith(bottles));
+  const [loadingId, setLoadingId] = useState(getSingleId(bottles));
+
+  const form = useBottleForm<EditBottlesValues>({
+    defaultValues: start,
+    // The bottle as the service knows it fills in what the member hasn't touched by then.
+    values: start,
+    resetOptions: { keepDirtyValues: true },
+    schema: useSchema(start),
+  });
+  const { control, formState, handleSubmit, keepsRules, reset, setValue, trigger } = form;
+  const { dirtyFields, isSubmitting } = formState;
+  const [status, iBottles] = useWatch({ control, name: ['status', 'iBottles'] });
+
+  useEffect(() => {
+    if (loadingId === undefined) return;
+    void dispatch(fetchBottleThunk(loadingId)).then(({ payload }) => {
+      const bottle = payload as Bottle | undefined;
+      if (bottle?.iBottle === loadingId) setStart(startWith([bottle]));
+      setLoadingId(undefined);
+    });
+  }, [dispatch, loadingId]);
+
+  // Dates can be out of order from the start: the form says why it can't be saved.
+  useEffect(() => {
+    if (!keepsRules) void trigger();
+  }, [keepsRules, trigger]);
+
+  const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
+    const values = startWith(current);
+    reset(values);
+    setStart(values);
+    setLoadingId(getSingleId(current));
+  };
+
+  const save = useSaveBottles({ wineId, form, status, bottleState: start.status, onSuccess });
+  const onBottleStatusChange = useStatusChange({
+    bottles: iBottles.length,
+    setStatus: (next) => {
+      if (next === CONSUMED) setValue('consumptionDate', newDateWithoutTime());
+      setValue('status', next, { shouldDirty: true });
+    },
+  });
+
+  return {
+    form,
+    status,
+    iBottles,
+    isLoading: loadingId !== undefined,
+    isSubmitting,
+    keepsRules: keepsRules && iBottles.length > 0,
+    /** Another state alone can be chosen again in no time. */
+    isChanged: Object.keys(dirtyFields).some((field) => field !== 'status'),
+    onBottleStatusChange,
+    updateFormValuesToBottleData,
+    submit: () => void handleSubmit(save)(),
+  };
+}
+
+export type EditBottlesForm = ReturnType<typeof useEditBottlesForm>;
+
+type StatusChange = { bottles: number; setStatus: (status: BottleState) => void };
+
+/** Asks first when the bottles lose what is known of their place or their consumption. */
+function useStatusChange({ bottles, setStatus }: StatusChange) {
+  const { formatMessage } = useIntl();
+  const { openModal, closeModal } = useConfirmationModal();
+  const { openConfirmUndrinkModal } = useUndrinkBottles();
+
+  return (current: BottleState, next: BottleState) => {
+    const confirm = () => {
+      setStatus(next);
+      closeModal();
+    };
+    const askToMoveToPending = (description: MessageDescriptor) =>
+      openModal({
+        title: formatMessage(messages.confirmPendingTitle),
+        description: formatMessage(description, { bottles }),
+        confirmLabel: formatMessage(messages.continue),
+        cancelLabel: formatMessage(messages.cancel),
+        onConfirm: confirm,
+        onCancel: closeModal,
+      });
+
+    if (current === CONSUMED && next === IN_MY_CELLAR) openConfirmUndrinkModal(bottles, confirm);
+    else if (current === CONSUMED && next === PENDING)
+      askToMoveToPending(messages.confirmPendingFromConsumedDescription);
+    else if (current === IN_MY_CELLAR && next === PENDING)
+      askToMoveToPending(messages.confirmPendingFromInCellarDescription);
+    else setStatus(next);
+  };
+}

@@ -1,0 +1,126 @@
+import type { UseFormReturn } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+
+import { BottleState, isConsumedBottle } from '@/constants/bottles';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
+import {
+  editConsumedBottlesThunk,
+  fetchMyBottlesByWineThunk,
+  updateBottlesThunk,
+} from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import {
+  getEditConsumedBottlesPayload,
+  getInCellarPendingPayload,
+} from '@/store/collection/model/bottleForms/editingPayloads';
+import { type ChangedFields, isChanged } from '@/store/collection/model/bottleForms/fieldChecker';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { store, useAppDispatch } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { messages } from '@/widgets/bottles/form/messages';
+import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
+
+import type { EditBottlesValues } from './getDefaultValues';
+
+const { CONSUMED, IN_MY_CELLAR, PENDING } = BottleState;
+
+const PURCHASE_FIELDS = {
+  bottleCost: 'bottleCostAndCurrency',
+  bottleCostCurrency: 'bottleCostAndCurrency',
+  deliveryDate: 'deliveryDate',
+  purchaseDate: 'purchaseDate',
+  purchaseNote: 'purchaseNote',
+  storeName: 'storeName',
+} as const;
+
+/** Those that the member sees while the form holds the state. */
+const REFUSED_FIELDS = {
+  [CONSUMED]: {
+    ...PURCHASE_FIELDS,
+    consumptionDate: 'consumptionDate',
+    consumptionNote: 'consumptionNote',
+    consumptionType: 'consumptionType',
+  },
+  [IN_MY_CELLAR]: { ...PURCHASE_FIELDS, bin: 'bin', bottleNote: 'bottleNote', location: 'location' },
+  [PENDING]: { ...PURCHASE_FIELDS, bottleNote: 'bottleNote' },
+} as const;
+
+type BottlesToSave = {
+  wineId: number;
+  form: UseFormReturn<EditBottlesValues>;
+  /** What the form holds now. */
+  status: BottleState;
+  /** What the bottles were when the form started. */
+  bottleState: BottleState;
+  onSuccess: (bottleIds: readonly number[]) => void;
+};
+
+/** Gives what saves the form: one request, or two for consumed bottles that come back. */
+export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }: BottlesToSave) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const runOnceInFront = useOnceInFront();
+  const { sendMessage } = useSnackbar();
+  const { undrinkBottles } = useUndrinkBottles();
+  const changed: ChangedFields<EditBottlesValues> = form.formState.dirtyFields;
+
+  const reportError = (message: typeof messages.restoreError) =>
+    sendMessage({ type: 'error', position: 'top', message: formatMessage(message) });
+
+  const showRefusal = useShowRefusal<EditBottlesValues>({
+    form,
+    fields: REFUSED_FIELDS[status],
+    // Any bottle can become a consumed one.
+    states: status === CONSUMED ? undefined : [IN_MY_CELLAR, PENDING],
+    onUnplaced: () => reportError(snackbarMessages.saveError),
+  });
+
+  /** After a refused update they may be back already: the service would refuse them now. */
+  const undrinkThoseLeft = async (bottleIds: number[]) => {
+    const consumed = selectBottlesByIds(store.getState(), bottleIds).filter(isConsumedBottle);
+    if (consumed.length) {
+      await undrinkBottles(
+        wineId,
+        consumed.map(({ iBottle }) => iBottle),
+      );
+    }
+  };
+
+  const update = (values: EditBottlesValues) => {
+    const edited = { ...values, inventory: values.iBottles };
+    const bottles = selectBottlesByIds(store.getState(), values.iBottles);
+    return values.status === CONSUMED
+      ? dispatch(
+          editConsumedBottlesThunk({
+            wineId,
+            bottlesPayload: getEditConsumedBottlesPayload(edited, changed, { bottles }),
+          }),
+        ).unwrap()
+      : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, { bottles, bottleState }))).unwrap();
+  };
+
+  return async (values: EditBottlesValues) => {
+    if (bottleState === CONSUMED && values.status !== CONSUMED) {
+      try {
+        await undrinkThoseLeft(values.iBottles);
+      } catch {
+        // Bottles that were changed elsewhere would be refused again.
+        void dispatch(fetchMyBottlesByWineThunk(wineId));
+        return runOnceInFront(() => reportError(messages.restoreError));
+      }
+    }
+    try {
+      await update(values);
+    } catch (failure) {
+      return runOnceInFront(() => showRefusal(failure));
+    }
+    void dispatch(fetchWineByIdThunk(wineId));
+    // Values and converted prices come from the service.
+    if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) void dispatch(fetchBottlesThunk());
+    const bottles = values.iBottles.length;
+    sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
+    runOnceInFront(() => onSuccess(values.iBottles));
+  };
+}
