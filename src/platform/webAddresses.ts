@@ -24,6 +24,10 @@ export const FORUM_URL = 'https://www.quorvel.com/forum/';
 export const SUPPORT_URL = 'https://support.quorvel.com/';
 export const ADD_VIA_RECEIPT_FAQ_URL = `${SUPPORT_URL}article/75-add-via-receipt`;
 export const BULK_IMPORT_FAQ_URL = `${SUPPORT_URL}article/26-migrating-from-another-system`;
+export const VALUATION_FAQ_URL = `${SUPPORT_URL}article/20-automatic-cellar-valuation`;
+
+/** Followed by the number that Wine Market Journal has for a wine. */
+export const AUCTION_PRICES_URL = 'https://www.winemarketjournal.com/winesearch/lookup/';
 
 export const FRILL_URL = 'https://feedback.quorvel.com';
 export const HIRING_URL = 'https://jobs.quorvel.com';

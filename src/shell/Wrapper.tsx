@@ -5,10 +5,9 @@ import { MultilineTextInputSheetProvider } from '@/design-system/editor/Multilin
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { listenForBackKey } from '@/platform/backKey';
 import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
-// These listen from the start; what is imported by name may run later.
-import '@/platform/coveringLayer';
-import '@/platform/incomingLinks';
+import { rememberFocus } from '@/platform/coveringLayer';
 import { crashReporter } from '@/platform/crashReporter';
+import { listenForLinks } from '@/platform/incomingLinks';
 import { setRootBackground } from '@/platform/rootBackground';
 import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
 import { splashScreen } from '@/platform/splashScreen';
@@ -24,6 +23,8 @@ setRootBackground('#ffffff');
 keepLayoutWhenCovered();
 // Before the router does.
 listenForBackKey();
+listenForLinks();
+rememberFocus();
 splashScreen.hold();
 startLoadingFonts();
 if (__DEV__) {

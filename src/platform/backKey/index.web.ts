@@ -6,15 +6,26 @@ const watchers: Watcher[] = [];
 let lastOrder = 0;
 let isReturning = false;
 
+/** Within it the browser tells of a step that the app itself has taken. */
+const OWN_STEP_MS = 500;
+
 /** The browser has gone back already when it tells. It is sent forward again before the router hears of it. */
-export const listenForBackKey = () =>
+export function listenForBackKey() {
+  let ownStepUntil = 0;
+  const go = history.go.bind(history);
+  history.go = (steps) => {
+    ownStepUntil = performance.now() + OWN_STEP_MS;
+    go(steps);
+  };
   window.addEventListener('popstate', (event) => {
+    if (!isReturning && performance.now() < ownStepUntil) return;
     const isHeld = isReturning || watchers.at(-1)?.onBack();
     if (!isHeld) return;
     event.stopImmediatePropagation();
     if (!isReturning) history.forward();
     isReturning = !isReturning;
   });
+}
 
 export const watchBackKey: WatchBackKey = (onBack) => {
   const watcher = { order: ++lastOrder, onBack };

@@ -2,4 +2,6 @@ import type { AriaAttributes } from 'react';
 import type { Role } from 'react-native';
 
 /** What browsers have words for and phones don't. */
-export type BrowserProps = (props: AriaAttributes & { role?: Role }) => object;
+export type BrowserProps = (
+  props: AriaAttributes & { role?: Role; onKeyDown?: () => void; onWheel?: () => void },
+) => object;

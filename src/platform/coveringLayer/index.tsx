@@ -3,6 +3,9 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 
 import type { CoveredPartProps, CoveringLayerProps } from './types';
 
+/** Phones have no keyboard focus to give back. */
+export const rememberFocus = () => {};
+
 /** The part of the app below a layer; screen readers pass it over meanwhile. */
 export const CoveredPart = ({ isCovered, children }: CoveredPartProps) => (
   <View aria-hidden={isCovered} style={styles.part}>

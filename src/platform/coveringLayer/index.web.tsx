@@ -18,11 +18,11 @@ export const CoveredPart = ({ isCovered, children }: CoveredPartProps) => (
 
 /** The element that had the keyboard's focus before the app's uppermost layer took it. */
 let lastFocused: Element | null = null;
-if (typeof document !== 'undefined') {
+/** From the start on, so that the first layer knows whom it took the focus from. */
+export const rememberFocus = () =>
   document.addEventListener('focusin', ({ target }) => {
     if (target instanceof Element && !target.closest('[data-covering-layer]')) lastFocused = target;
   });
-}
 
 const isVisible = (element: Element | null) => element?.checkVisibility() && !element.closest('[aria-hidden="true"]');
 

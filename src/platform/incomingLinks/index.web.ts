@@ -4,8 +4,8 @@ import type { IncomingLinks } from './types';
 
 const { deliver, watchLinks } = createInbox();
 
-// No system hands links to a page: tests and the browser's console do, with `openIncomingLink('quorvel://home')`.
-Object.assign(globalThis, { openIncomingLink: deliver });
+/** No system hands links to a page: tests and the browser's console do, with `openIncomingLink('quorvel://home')`. */
+export const listenForLinks = () => void Object.assign(globalThis, { openIncomingLink: deliver });
 
 /** The address of the page stands for a link of the app, save for the pages that need no member. */
 const { opened = '/' } = pageAddress;

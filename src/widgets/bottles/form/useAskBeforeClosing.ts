@@ -1,7 +1,7 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
-import { useIntl, type MessageDescriptor } from 'react-intl';
+import type { MessageDescriptor } from 'react-intl';
 
-import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 
 import { messages } from './messages';
@@ -14,25 +14,13 @@ type ClosingQuestion = {
   leave: () => void;
 };
 
-/** Gives a form's screen the header whose close button asks first. The screen holds the confirmation dialog. */
+/** Gives a form's screen the header whose close button asks first, as the back key does. The screen holds the dialog. */
 export function useAskBeforeClosing({ isChanged, title, description, leave }: ClosingQuestion) {
-  const { formatMessage } = useIntl();
-  const { openModal, closeModal } = useConfirmationModal();
-
-  const close = () => {
-    if (!isChanged) return leave();
-    openModal({
-      title: formatMessage(title),
-      description: formatMessage(description),
-      confirmLabel: formatMessage(messages.finish),
-      cancelLabel: formatMessage(messages.leave),
-      onConfirm: closeModal,
-      onCancel: () => {
-        closeModal();
-        leave();
-      },
-    });
-  };
+  const close = useAskBeforeLeaving<void>({
+    texts: { title, description, stay: messages.finish, leave: messages.leave },
+    hasDraft: () => isChanged,
+    leave,
+  });
 
   // The header stays as it is while the member types.
   const latest = useRef(close);
