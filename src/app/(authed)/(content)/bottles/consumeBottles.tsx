@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ConsumeBottles as default } from '@/features/bottles/consume/ConsumeBottles';

@@ -1,0 +1,143 @@
+import { useController, useWatch, type Control } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { Keyboard, View } from 'react-native';
+
+import {
+  testConsumeBottlesAddToQueueButton,
+  testConsumeBottlesScreen,
+  testConsumeBottlesSubmitButton,
+} from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { numbers, oneOf, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
+import { defineMessages } from '@/utils/defineMessages';
+import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
+import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { ConsumptionFields } from './ConsumptionFields';
+import { leavingQuestion } from './leavingQuestion';
+import { useConsume } from './useConsume';
+import { useConsumeForm } from './useConsumeForm';
+import type { ConsumptionFormValues } from './useConsumptionSchema';
+import { WineOfBottles } from './WineOfBottles';
+
+const messages = defineMessages({
+  consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
+  addToQueue: { defaultMessage: 'Add to Queue...', id: 'X4R9Goej' },
+});
+
+const routeParams = {
+  wineId: wholeNumber,
+  /** Streamlined when the member came from the search for bottles to consume, and returns there. */
+  flow: withDefault(oneOf(['streamlined', 'default']), 'default'),
+  iBottles: withDefault(numbers, []),
+  iBottleFromScannedBarcode: optional(wholeNumber),
+};
+
+function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>) {
+  const { wineId, iBottles } = opened;
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const wine = useWine({ iWine: wineId });
+  const form = useConsumeForm(opened);
+  const isStreamlined = flow === 'streamlined';
+  const { bottles, isBusy, consume, addToQueue, leave } = useConsume({ wineId, iBottles, isStreamlined, form });
+  const hasBottles = bottles.length > 0;
+
+  useAskBeforeClosing({
+    // Nobody knows yet what becomes of bottles that are being consumed.
+    isChanged: form.formState.isDirty || isBusy,
+    ...leavingQuestion,
+    leave,
+  });
+
+  /** An invalid form shows what is wrong. */
+  const submit = (onValid: (values: ConsumptionFormValues) => Promise<void> | void) => () => {
+    Keyboard.dismiss();
+    void form.handleSubmit(onValid)();
+  };
+
+  const renderFooter = () => (
+    <View style={[containerStyles.maxWidthContainer, styles.footer]}>
+      <Button
+        label={formatMessage(messages.consume)}
+        loading={isBusy}
+        onPress={submit(consume)}
+        testID={testConsumeBottlesSubmitButton}
+      />
+      {isStreamlined && (
+        <Button
+          disabled={isBusy}
+          label={formatMessage(messages.addToQueue)}
+          onPress={submit(addToQueue)}
+          testID={testConsumeBottlesAddToQueueButton}
+          variant="secondary"
+        />
+      )}
+    </View>
+  );
+
+  return (
+    <ScrollableStickyForm
+      renderFooter={renderFooter}
+      scrollViewContentStyle={formStyles.screenContainer}
+      testID={testConsumeBottlesScreen}
+    >
+      <View style={formStyles.formContainer}>
+        {hasBottles ? (
+          <WineOfBottles bottles={bottles} iWine={wineId} />
+        ) : (
+          <WineOfForm {...wine} iWine={wineId} pressable />
+        )}
+        <ConsumptionFields
+          excluded={{ excludeInCellarConsumptionTypes: !hasBottles, excludeNotMyBottleConsumptionTypes: isStreamlined }}
+          form={form}
+          wineId={wineId}
+        >
+          <Selection control={form.control} wineId={wineId} />
+        </ConsumptionFields>
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+/** A refusal of the bottles stands under the reason. */
+const rules = { deps: ['consumptionType' as const] };
+
+function Selection({ control, wineId }: { control: Control<ConsumptionFormValues>; wineId: number }) {
+  const { field, fieldState } = useController({ control, name: 'iBottles', rules });
+  const iConsumptionType = useWatch({ control, name: 'consumptionType' });
+  if (checkIfIsNotMyBottleConsumptionType({ iConsumptionType })) return null;
+  return (
+    <BottleSelectionInput
+      error={fieldState.error?.message}
+      iWine={wineId}
+      onChange={field.onChange}
+      required
+      value={field.value}
+    />
+  );
+}
+
+/** Takes bottles of one wine out of the collection, or records one that was drunk elsewhere. */
+export const ConsumeBottles = withConfirmationModal(
+  withRouteParams(routeParams, (params) => (
+    // Opened for other bottles, the form starts anew.
+    <ConsumeBottlesForm
+      key={`${params.wineId} ${params.iBottles.join()} ${params.iBottleFromScannedBarcode}`}
+      {...params}
+    />
+  )),
+);
+
+const getStyles = themed(({ spacing }) => ({ footer: { gap: spacing.base } }));

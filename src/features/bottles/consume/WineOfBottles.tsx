@@ -1,0 +1,29 @@
+import { useIntl } from 'react-intl';
+
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { FormWineCard } from '@/widgets/wine/cards/FormWineCard';
+import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
+
+type WineOfBottlesProps = {
+  iWine: number;
+  bottles: readonly (Bottle | CellarBottle)[];
+  /** What the bottles are; available ones need no word. */
+  state?: string;
+};
+
+/** The wine above a form, with how many of the bottles there are and where. */
+export function WineOfBottles({ iWine, bottles, state }: WineOfBottlesProps) {
+  const { formatMessage } = useIntl();
+  const places = bottles.map((bottle) =>
+    'BottleState' in bottle ? { location: bottle.Location, bin: bottle.Bin } : bottle,
+  );
+  return (
+    <FormWineCard
+      iWine={iWine}
+      locationSummaryString={getLocationBinString(places)}
+      sizeSummaryString={getBottlesAvailableForSizes(bottles, formatMessage, state)}
+    />
+  );
+}

@@ -1,0 +1,10 @@
+import { defineMessages } from '@/utils/defineMessages';
+
+/** What both forms ask before they close. */
+export const leavingQuestion = defineMessages({
+  title: { defaultMessage: 'Finish Consuming Your Bottles?', id: 'x8dDmmAP' },
+  description: {
+    defaultMessage: 'If you leave, then consuming this bottle will not be reflected in your collection.',
+    id: 'xhI9qJOC',
+  },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
+import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+
+import { useOfferedBottles } from '../useOfferedBottles';
+import { useLikelySelection } from './likelySelection';
+import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
+
+const messages = defineMessages({
+  noBottles: { defaultMessage: 'A bottle selection is require to continue.', id: '0M6MmAc+' },
+});
+
+type BottlesToConsume = {
+  wineId: number;
+  iBottles: number[];
+  /** Wins over the others. */
+  iBottleFromScannedBarcode?: number;
+};
+
+function useInitialSelection({ wineId, iBottles, iBottleFromScannedBarcode }: BottlesToConsume): number[] {
+  const given = iBottleFromScannedBarcode ? [iBottleFromScannedBarcode] : iBottles;
+  const offered = useOfferedBottles(given, BottleState.IN_MY_CELLAR, BottleState.PENDING);
+  const likely = useLikelySelection(wineId);
+  // Where the given ones are consumed by now, no other bottle takes their place unseen.
+  return given.length ? offered.ids : likely;
+}
+
+export function useConsumeForm(opened: BottlesToConsume) {
+  const { formatMessage } = useIntl();
+  const { bottles } = useCellarAndPendingBottles({ iWine: opened.wineId });
+  const iBottles = useInitialSelection(opened);
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+  // As things are when the screen opens: bottles that come later change nothing that the member sees.
+  const [defaultValues] = useState<ConsumptionFormValues>(() => ({
+    iBottles,
+    consumptionType: bottles.length ? ConsumptionTypeKey.DRANK_FROM_CELLAR : ConsumptionTypeKey.RESTAURANT_PURCHASE,
+    consumptionDate: newDateWithoutTime(),
+    bottleCostAndCurrency: { cost: '', currency },
+    consumptionRevenueCostAndCurrency: { cost: '', currency },
+    purchaseNote: '',
+    consumptionNote: '',
+  }));
+  const schema = useConsumptionSchema(defaultValues).refine(
+    (values) =>
+      values.iBottles.length > 0 || checkIfIsNotMyBottleConsumptionType({ iConsumptionType: values.consumptionType }),
+    { path: ['iBottles'], message: formatMessage(messages.noBottles) },
+  );
+  return useBottleForm<ConsumptionFormValues>({ defaultValues, schema });
+}

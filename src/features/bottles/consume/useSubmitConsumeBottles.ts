@@ -1,0 +1,95 @@
+import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+
+import { BottleState } from '@/constants/bottles';
+import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
+import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
+import type { ConsumeBottlesFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import {
+  getConsumeInCellarPayload,
+  getConsumeNotInCellarPayload,
+} from '@/store/collection/model/bottleForms/drinkingPayloads';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { consumeNotInCellarOnce } from '@/store/collection/newBottles';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { defineMessages } from '@/utils/defineMessages';
+import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
+
+import { getRefusedFields } from './getRefusedFields';
+import type { ConsumptionFormValues } from './useConsumptionSchema';
+
+const messages = defineMessages({
+  consumed: {
+    defaultMessage: 'You consumed {bottles, number} {bottles, plural, one {bottle} other {bottles}} from your cellar.',
+    id: '3JyqacBw',
+  },
+  consumedElsewhere: { defaultMessage: 'You consumed one bottle.', id: 'DHPhyosS' },
+  undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
+  undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
+});
+
+const OFFERED_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
+
+type Submission = {
+  wineId: number;
+  /** Names the bottle that a form makes to the store, so that no second try makes it twice. */
+  formId: string;
+  form: UseFormReturn<ConsumptionFormValues>;
+};
+
+/** Gives the two ways to record a consumption. Each fails once the form shows why. */
+export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+  const { sendMessage } = useSnackbar();
+  const { undrinkBottles } = useUndrinkBottles();
+  const reason = useWatch({ control: form.control, name: 'consumptionType' });
+  const showRefusal = useShowRefusal<ConsumptionFormValues>({
+    form,
+    fields: { ...getRefusedFields(reason), inventory: 'consumptionType' },
+    states: OFFERED_STATES,
+  });
+
+  const showWhy = (failure: unknown): never => {
+    showRefusal(failure);
+    throw failure;
+  };
+
+  const undo = async (ids: number[]) => {
+    try {
+      await undrinkBottles(wineId, ids);
+    } catch {
+      return;
+    }
+    sendMessage({ type: 'success', position: 'bottom', message: formatMessage(messages.undone) });
+  };
+
+  const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
+    const { iBottles } = values;
+    const payload = getConsumeInCellarPayload(values, currency);
+    await dispatch(consumeBottleInCellarThunk({ wineId, payload })).unwrap().catch(showWhy);
+    sendMessage({
+      type: 'success',
+      position: 'top',
+      message: formatMessage(messages.consumed, { bottles: iBottles.length }),
+      action2: { text: formatMessage(messages.undo), event: () => void undo(iBottles) },
+    });
+    void dispatch(fetchWineByIdThunk(wineId));
+  };
+
+  const onConsumeNotMyBottle = async (values: ConsumeBottlesFormValues): Promise<Bottle | undefined> => {
+    const payload = getConsumeNotInCellarPayload(values, currency);
+    const [bottle] = await dispatch(consumeNotInCellarOnce({ id: formId, wineId, payload })).catch(showWhy);
+    sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.consumedElsewhere) });
+    void dispatch(fetchConsumedThunk());
+    void dispatch(fetchWineByIdThunk(wineId));
+    return bottle;
+  };
+
+  return { onConsumeMyBottle, onConsumeNotMyBottle };
+}
