@@ -83,7 +83,12 @@ const fetchNextNotes =
  */
 export function useFurtherNotes(iWine: number) {
   const dispatch = useAppDispatch();
-  const tryAgain = useCallback(() => dispatch(fetchNextNotes(iWine)), [dispatch, iWine]);
+  const tryAgain = useCallback(() => {
+    dispatch((_, getState) => {
+      const isPaged = getState().wines.filters.notes.scope !== 'my';
+      dispatch(isPaged ? fetchNextNotes(iWine) : refreshNotes(iWine));
+    });
+  }, [dispatch, iWine]);
   const onEndReached = useCallback(() => {
     dispatch((_, getState) => {
       if (getState().wines.fetchStatus.allNotes !== 'failed') tryAgain();

@@ -1,6 +1,6 @@
 import { chooseProReviews } from './chooseReviews';
 import { useOpenReviewDetails } from './useOpenReviewDetails';
-import { useSortedProReviews } from './useSortedProReviews';
+import { useProReviews } from './pro/useProReviews';
 import { useWineIdOfRoute } from './useWineIdOfRoute';
 
 /** What critics say about the wine of the screen. */
@@ -10,7 +10,7 @@ export function useProReviewsCard() {
   const pushToWineReviewDetails = (iReview?: number) => openReviewDetails('pro', iReview);
   return {
     wineId,
-    latestProReviews: chooseProReviews(useSortedProReviews(wineId)),
+    latestProReviews: chooseProReviews(useProReviews().sortedProReviews),
     pushToWineReviewDetails,
     handlePressSeeMore: () => pushToWineReviewDetails(),
   };

@@ -8,7 +8,7 @@ import {
 
 import { chooseCommunityReviews, findMostRecent } from './chooseReviews';
 import { useMyId } from './useMyId';
-import { useNotesOfScreen } from './useNotes';
+import { useNotes, useNotesOfScreen } from './useNotes';
 import { useOpenReviewDetails } from './useOpenReviewDetails';
 import { useWineIdOfRoute } from './useWineIdOfRoute';
 
@@ -21,6 +21,7 @@ export function useReviewsCard() {
   const all = useAppSelector((state) => selectAllNotesOfWine(state, wineId));
   const status = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'allNotes'));
   const myId = useMyId(wineId);
+  const { refreshTastingNotes } = useNotes({ iWine: wineId });
   useNotesOfScreen({ iWine: wineId });
 
   const reviews = chooseCommunityReviews(all, myId);
@@ -29,6 +30,9 @@ export function useReviewsCard() {
     wineId,
     /** While held notes are refreshed, they stay on the screen. */
     isLoading: !all.length && (status === 'loading' || status === 'idle'),
+    /** Nothing is held, and nothing came. */
+    hasFailed: !all.length && status === 'failed',
+    refresh: refreshTastingNotes,
     memberReviewCount: communityNotes,
     reviewsData: {
       personalReviews: { total: myNotes, mostRecent: findMostRecent(mine), hasMultiple: mine.length > 1 },

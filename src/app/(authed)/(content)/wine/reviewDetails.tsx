@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { Reviews as default } from '@/features/winePages/reviews/Reviews';

@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { optional, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { defineMessages } from '@/utils/defineMessages';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { TastingNotes } from './list/TastingNotes';
+import { TastingNotesHeader } from './list/TastingNotesHeader';
+import { useSortNotesSheet } from './list/useSortNotesSheet';
+
+const messages = defineMessages({ sort: { defaultMessage: 'Sort reviews', id: 'YgbDV4zC' } });
+
+function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { open } = useSortNotesSheet(wineId);
+  // Opened by its address, the screen has neither counts nor professional reviews yet.
+  useWine({ iWine: wineId });
+
+  const sortLabel = formatMessage(messages.sort);
+  useSetScreenHeader(
+    useMemo(
+      () => ({
+        hideBottomBar: true,
+        rightActions: (
+          <ScreenHeaderAction
+            accessibilityLabel={sortLabel}
+            icon="SortAscending"
+            isTrailing
+            onPress={open}
+            variant="icon"
+          />
+        ),
+        titleStyle: { textAlign: 'auto' },
+      }),
+      [open, sortLabel],
+    ),
+  );
+
+  return (
+    <View style={styles.screen}>
+      <TastingNotesHeader />
+      <TastingNotes iReview={iReview} isReviewDetailsScreen iWine={wineId} />
+    </View>
+  );
+}
+
+const ReviewsWithDialogs = withConfirmationModal(ReviewsScreen);
+
+/** All reviews of a wine: the member's own, those of other members and of critics. */
+export const Reviews = withRouteParams({ wineId: wholeNumber, iReview: optional(wholeNumber) }, (params) => (
+  // Opened for another wine, the screen starts anew.
+  <ReviewsWithDialogs key={params.wineId} {...params} />
+));
+
+const getStyles = themed(({ colors }) => ({ screen: { backgroundColor: colors.background, flex: 1 } }));

@@ -1,0 +1,65 @@
+import { useCallback } from 'react';
+import { useIntl } from 'react-intl';
+
+import type { WineReview } from '@/api/records/note';
+import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
+import { testTastingNoteCard } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { Spacing } from '@/design-system/theme/spacing';
+import { defineMessages } from '@/utils/defineMessages';
+import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
+
+import { useFurtherNotes } from '../useNotes';
+import { FailedNotes } from './FailedNotes';
+import LeaveAReviewCard from './LeaveAReviewCard';
+import { ReviewRows } from './ReviewRows';
+import { useListedNotes } from './useListedNotes';
+
+const messages = defineMessages({ failed: { defaultMessage: 'Unable to load the reviews', id: '8g3fvKbt' } });
+
+const getKey = ({ iNote }: WineReview) => String(iNote);
+
+/** What members wrote about a wine. */
+export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolean }) {
+  const { formatMessage } = useIntl();
+  const { notes, myId, isLoading, hasFailed, isOutdated } = useListedNotes(iWine);
+  const { onEndReached, tryAgain } = useFurtherNotes(iWine);
+
+  const renderItem = useCallback(
+    ({ item }: { item: WineReview }) => (
+      <ReviewCard
+        fullwidth
+        isAuthor={!!myId && item.iUser === myId}
+        note={item}
+        testID={testTastingNoteCard}
+        wineId={iWine}
+      />
+    ),
+    [iWine, myId],
+  );
+
+  const getFooter = () => {
+    if (isLoading) return <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />;
+    if (hasFailed && !notes.length) return <FailedLoad onRetry={tryAgain} title={formatMessage(messages.failed)} />;
+    return (
+      <>
+        {hasFailed && !isOutdated && <FailedNotes isOutdated={false} onRetry={tryAgain} />}
+        <LeaveAReviewCard />
+      </>
+    );
+  };
+
+  return (
+    <ReviewRows
+      footer={getFooter()}
+      getKey={getKey}
+      header={isOutdated && notes.length > 0 && <FailedNotes isOutdated onRetry={tryAgain} />}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
+      renderItem={renderItem}
+      rows={notes}
+      scrolls={scrolls}
+    />
+  );
+}

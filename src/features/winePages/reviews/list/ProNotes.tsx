@@ -1,0 +1,70 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import type { ProReview } from '@/api/records/wine';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { Spacing } from '@/design-system/theme/spacing';
+import { browserProps } from '@/platform/browserProps';
+import { useAppSelector } from '@/store/store';
+import { selectFetchWineStatus } from '@/store/wines/winesSlice';
+
+import { ProReviewsHeader } from '../pro/ProReviewsHeader';
+import { useProReviews } from '../pro/useProReviews';
+import { ReviewRows } from './ReviewRows';
+
+/** Reviews that members have entered may share an id. */
+const getKey = ({ fUserEntered, iProReview, ProPublication, SortDate }: ProReview) =>
+  fUserEntered ? `${ProPublication}-${SortDate}` : String(iProReview);
+
+/** Leads to a review until the member scrolls. */
+function createGuide() {
+  let isLeading = true;
+  return {
+    isLeading: () => isLeading,
+    leave: () => {
+      isLeading = false;
+    },
+  };
+}
+
+type ProNotesProps = {
+  /** The review to bring into view. */
+  iReview?: number;
+  scrolls: boolean;
+};
+
+/** What publications wrote about the screen's wine. */
+export function ProNotes({ iReview, scrolls }: ProNotesProps) {
+  const { sortedProReviews, renderItemProTastingNote } = useProReviews();
+  const isLoading = useAppSelector((state) => selectFetchWineStatus(state) === 'loading');
+  const list = useRef<FlashListRef<ProReview>>(null);
+  const [guide] = useState(createGuide);
+
+  const showReview = () => {
+    const index = iReview ? sortedProReviews.findIndex(({ iProReview }) => iProReview === iReview) : -1;
+    if (index >= 0 && guide.isLeading()) void list.current?.scrollToIndex({ animated: true, index });
+  };
+
+  const rows = (
+    <ReviewRows
+      footer={isLoading && <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />}
+      getKey={getKey}
+      header={<ProReviewsHeader />}
+      onContentSizeChange={showReview}
+      onScrollBeginDrag={guide.leave}
+      ref={list}
+      renderItem={renderItemProTastingNote}
+      rows={sortedProReviews}
+      scrolls={scrolls}
+    />
+  );
+  if (!scrolls) return rows;
+  return (
+    // Wheels and keys scroll without a drag.
+    <View style={FLEX_STYLE} {...browserProps({ onKeyDown: guide.leave, onWheel: guide.leave })}>
+      {rows}
+    </View>
+  );
+}

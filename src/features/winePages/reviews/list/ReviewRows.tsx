@@ -1,0 +1,65 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, Ref } from 'react';
+import { View } from 'react-native';
+
+import { LongRows } from '@/design-system/lists/longRows/LongRows';
+import { listStyles } from '@/design-system/text/listStyles';
+import { getIsTabletDevice } from '@/platform/deviceType';
+
+const ESTIMATED_ROW_HEIGHT = 370;
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+
+type ReviewRowsProps<Row> = Pick<
+  FlashListProps<Row>,
+  'onContentSizeChange' | 'onEndReached' | 'onEndReachedThreshold' | 'onScrollBeginDrag'
+> & {
+  ref?: Ref<FlashListRef<Row>>;
+  rows: readonly Row[];
+  getKey: (row: Row) => string;
+  renderItem: (row: { item: Row; index: number }) => ReactElement;
+  header?: ReactElement | false;
+  footer?: ReactElement | false;
+  /** Off within a screen that scrolls as a whole: then that screen asks for further rows. */
+  scrolls: boolean;
+};
+
+/** Cards below each other, of which only those in sight are drawn. */
+export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scrolls, ...list }: ReviewRowsProps<Row>) {
+  const top = (
+    <>
+      {header}
+      {getIsTabletDevice() && <Separator />}
+    </>
+  );
+  if (scrolls) {
+    return (
+      <FlashList
+        {...list}
+        data={rows}
+        ItemSeparatorComponent={Separator}
+        keyExtractor={getKey}
+        ListFooterComponent={footer || undefined}
+        ListHeaderComponent={top}
+        renderItem={renderItem}
+        showsVerticalScrollIndicator={false}
+      />
+    );
+  }
+  return (
+    <>
+      {top}
+      <LongRows
+        estimatedRowHeight={ESTIMATED_ROW_HEIGHT}
+        renderRow={(item, index) => (
+          <View key={getKey(item)}>
+            {index > 0 && <Separator />}
+            {renderItem({ item, index })}
+          </View>
+        )}
+        rows={rows}
+      />
+      {footer}
+    </>
+  );
+}

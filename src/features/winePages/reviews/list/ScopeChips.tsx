@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { testMyNotesChipButton } from '@/constants/testIds';
+import { Chip } from '@/design-system/chips/Chip';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { selectNotesLength, selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
+import { defineMessages } from '@/utils/defineMessages';
+
+const labels = defineMessages({
+  my: { defaultMessage: 'My', id: 'BnasDI6i' },
+  community: { defaultMessage: 'Community', id: '4CrCbDFx' },
+  pro: { defaultMessage: 'Pro', id: 'R/eOkjWq' },
+});
+
+const getSpokenLabel = (label: string) => `${label} reviews`;
+
+type ScopeChipsProps = {
+  wineId: number;
+  /** The glyph of the member's own notes. */
+  myIcon: string;
+  iconSize: number;
+  /** Sets the chosen chip apart by its letters too. */
+  emphasizesChoice?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Whose reviews are listed. A second press on the chosen chip lists all again. */
+export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false, style }: ScopeChipsProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(selectNotesScope);
+  const { myNotes, communityNotes, proNotes } = useAppSelector((state) => selectNotesLength(state, wineId));
+
+  const choose = (scope: NotesScope) => dispatch(setFilters({ notes: { scope: scope === chosen ? 'all' : scope } }));
+
+  const chips = [
+    { scope: 'my', icon: myIcon, count: myNotes, testID: testMyNotesChipButton },
+    { scope: 'community', icon: 'Users', count: communityNotes, testID: 'community-notes-chip' },
+    { scope: 'pro', icon: 'Medal', count: proNotes, testID: 'pro-reviews-chip' },
+  ] as const;
+  return (
+    <View style={[styles.row, style]}>
+      {chips.map(({ scope, icon, ...chip }) => (
+        <Chip
+          accessibilityLabel={getSpokenLabel(formatMessage(labels[scope]))}
+          fontWeight={emphasizesChoice && scope !== chosen ? 'medium' : 'semibold'}
+          icon={<QuorvelIcon name={icon} size={iconSize} />}
+          id={scope}
+          key={scope}
+          label={formatMessage(labels[scope])}
+          onPress={choose}
+          selected={scope === chosen}
+          {...chip}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 } });

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { useWineIdOfRoute } from '../useWineIdOfRoute';
+import { ScopeChips } from './ScopeChips';
+
+/** Whose reviews the screen lists. */
+export function TastingNotesHeader() {
+  const styles = getStyles(useCustomTheme());
+  const wineId = useWineIdOfRoute();
+  return (
+    <View style={styles.bar}>
+      <ScopeChips
+        emphasizesChoice
+        iconSize={16}
+        myIcon="User"
+        style={[containerStyles.maxWidthContainer, styles.chips]}
+        wineId={wineId}
+      />
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  bar: { backgroundColor: colors.white, borderBottomColor: colors.border, borderBottomWidth: spacing.hairline },
+  chips: { padding: spacing.large },
+}));
