@@ -17,7 +17,6 @@ import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
-import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
 
 import { compareLatestFirst } from './compareLatestFirst';
@@ -60,14 +59,13 @@ const sortPendingLines = (lines: readonly BottleGroup[]) => [
     .sort((a, b) => compareLatestFirst(a.purchaseDate, b.purchaseDate)),
 ];
 
-/** How many bottles of a wine the member has had, and where those are that are left. */
+/** How many bottles of a wine the member has had, and where those are that are left. The page loads them. */
 export function BottlesInventoryCard({ wine: { iWine } }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const bottles = useAppSelector((state) => selectBottlesByWineId(state, iWine));
   const { pending, cellarStock } = useBottlesDataForWine(bottles);
-  useLoadBottles(iWine);
   if (!bottles.length) return null;
 
   const openBottles = () => openRoute(ROUTES.MY_BOTTLES, { wineId: String(iWine), flow: 'edit' });

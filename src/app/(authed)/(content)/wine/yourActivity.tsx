@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { YourActivity as default } from '@/features/winePages/ownBottles/YourActivity';

@@ -1,0 +1,113 @@
+import { useIntl } from 'react-intl';
+import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { cardStyles } from '@/design-system/cards/cardStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { useAppSelector } from '@/store/store';
+import { selectNotesStatusOfWine } from '@/store/wines/winesSlice';
+import { defineMessages } from '@/utils/defineMessages';
+import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
+import { useAnimatedScreenHeader } from '@/widgets/wine/header/useAnimatedScreenHeader';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { NoWine } from '../details/NoWine';
+import { useNotes, useNotesOfScreen } from '../reviews/useNotes';
+import type { ActivityEntry } from './activity/activityEntries';
+import { useActivityCard } from './activity/useActivityCard';
+import { useActivityCards } from './activity/useActivityCards';
+import { YourActivityCard } from './activity/YourActivityCard';
+import { useGetYourBottlesList } from './useGetYourBottlesList';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Your Activity', id: '8pgEAqcg' },
+  failed: { defaultMessage: 'Unable to load all of your activity', id: 'Q5DJo73Z' },
+});
+
+/** Everything that the member did with the wine, loaded as far as it isn't held. */
+function useWholeActivity(iWine: number) {
+  const { activity } = useActivityCard(iWine);
+  const { consumed } = useGetYourBottlesList(iWine);
+  const bottles = useLoadBottles(iWine, !consumed.length);
+  const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, iWine, 'myNotes'));
+  const { refreshTastingNotes } = useNotes({ iWine });
+  useNotesOfScreen({ iWine, takesHeldNotes: true });
+
+  const haveNotesFailed = notesStatus === 'failed';
+  return {
+    activity,
+    isLoading: bottles.isLoading || notesStatus === 'loading' || notesStatus === 'idle',
+    hasFailed: bottles.hasFailed || haveNotesFailed,
+    retry: () => {
+      if (bottles.hasFailed) bottles.retry();
+      if (haveNotesFailed) refreshTastingNotes();
+    },
+  };
+}
+
+const entryList = json<(ActivityEntry | null)[]>(Array.isArray);
+
+const Gap = () => <View style={getStyles(useCustomTheme()).gap} />;
+
+function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const { wine, imageUri, isGone } = useWine({ iWine });
+  const { activity, isLoading, hasFailed, retry } = useWholeActivity(iWine);
+  const cards = useActivityCards(given ?? activity, wine?.Type);
+  const { handleScroll } = useAnimatedScreenHeader({
+    title: formatMessage(messages.title),
+    animatedText: wine ? getWineTitle(wine.Wine, wine.Vintage) : '',
+  });
+  if (!wine && isGone) return <NoWine isGone wineId={iWine} />;
+
+  const renderEnd = () => {
+    if (given) return null;
+    if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
+    return isLoading && !cards.length ? <ActivityIndicator style={styles.spinner} /> : null;
+  };
+
+  return (
+    <FlatList
+      contentContainerStyle={{ paddingBottom: bottom }}
+      data={cards}
+      ItemSeparatorComponent={Gap}
+      keyExtractor={(_, index) => String(index)}
+      ListFooterComponent={renderEnd()}
+      ListHeaderComponent={
+        <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />
+      }
+      onScroll={handleScroll}
+      renderItem={({ item }) => <YourActivityCard {...item} />}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+/** What the member did with one wine: notes and bottles that are gone, the latest first. */
+export const YourActivity = withRouteParams({ iWine: wholeNumber, activity: optional(text) }, ({ iWine, activity }) => (
+  <Activities
+    key={iWine}
+    given={activity === undefined ? undefined : entryList.read(activity)?.filter((entry) => entry !== null)}
+    iWine={iWine}
+  />
+));
+
+const isTablet = getIsTabletDevice();
+
+const getStyles = themed(({ spacing }) => ({
+  wine: { marginBottom: cardStyles.defaultCardSpacing.gap, ...(isTablet && { marginTop: spacing.larger }) },
+  gap: { height: cardStyles.defaultCardSpacing.gap },
+  spinner: { paddingTop: spacing.extraLarge },
+}));

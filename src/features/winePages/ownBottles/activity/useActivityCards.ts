@@ -1,0 +1,36 @@
+import { useIntl } from 'react-intl';
+
+import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
+import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
+
+import { isConsumption, type ActivityEntry } from './activityEntries';
+import { useConsumptionLabel } from './useConsumptionLabel';
+import type { ActivityCardFields } from './YourActivityCard';
+
+const messages = defineMessages({ reviewed: { defaultMessage: 'posted a review', id: 't8QJhclh' } });
+
+/** What the cards of the activities say, in their order. `type` is that of the wine. */
+export function useActivityCards(activity: readonly ActivityEntry[], type?: string): ActivityCardFields[] {
+  const { formatMessage } = useIntl();
+  const getConsumptionLabel = useConsumptionLabel({ type });
+
+  return activity.flatMap((entry) => {
+    const cards: ActivityCardFields[] = [];
+    if ('TastingDate' in entry && entry.TastingDate) {
+      const { TastingDate: date, TastingNotes: bodyText, Rating: rating } = entry;
+      cards.push({ date, bodyText, rating, actionText: formatMessage(messages.reviewed) });
+    }
+    if (isConsumption(entry)) {
+      const { ConsumptionDate: date, ConsumptionNote: bodyText, ConsumptionRevenueCurrency: currencyCode } = entry;
+      const value = readNumber(entry.ConsumptionRevenue);
+      cards.push({
+        date,
+        bodyText,
+        actionText: getConsumptionLabel(entry.iConsumptionType),
+        subText: value ? getFormattedCurrency({ value, currencyCode }) : undefined,
+      });
+    }
+    return cards;
+  });
+}
