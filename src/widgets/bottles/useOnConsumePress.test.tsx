@@ -8,6 +8,8 @@ import { logoutThunk } from '@/store/session/sessionThunks';
 import { sendMessage } from '@/store/messages/sendMessage';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 import { selectBottleById } from '@/store/collection/bottlesSlice';
+import { fetchWineBottlesThunk } from '@/store/collection/bottleThunks';
+import { BottleState } from '@/constants/bottles';
 
 import { useOnConsumePress } from './useOnConsumePress';
 
@@ -54,6 +56,16 @@ it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [
     expect(sent.map(({ request }) => request)).toEqual([WINE]);
   },
 );
+
+it.each([
+  [BottleState.IN_MY_CELLAR, {}, 'bottles/consumeBottles'],
+  [BottleState.CONSUMED, { InCellar: [{ iBottle: 1 }] }, 'whatDidYouThinkSheet'],
+])('believes the bottles (in state %s) more than the record of the wine (%j)', async (state, holdings, route) => {
+  answerRequests(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
+  await appStore.dispatch(fetchWineBottlesThunk(5));
+  await press(getAnswers(holdings));
+  expect(openRoute.mock.lastCall?.[0]).toBe(route);
+});
 
 it.each([
   ['', 200],

@@ -6,7 +6,9 @@ import { ROUTES } from '@/constants/routes';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { selectWineById } from '@/store/wines/winesSlice';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { store, useAppDispatch } from '@/store/store';
+import { store, useAppDispatch, type RootState } from '@/store/store';
+import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -20,6 +22,13 @@ const messages = defineMessages({
   undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
   undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
 });
+
+/** What the wine's record says of them can be older than the bottles themselves. */
+function holdsBottle(state: RootState, { iWine, MyHoldings }: Wine) {
+  const bottles = selectBottlesByWineId(state, iWine);
+  if (bottles.length) return bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED);
+  return Boolean(MyHoldings?.Pending?.length || MyHoldings?.InCellar?.length);
+}
 
 /** The consume button of a wine: opens the form, or records a taste when the member holds no bottle. */
 export function useOnConsumePress(iWine: number) {
@@ -44,7 +53,7 @@ export function useOnConsumePress(iWine: number) {
     // Without the record nobody knows whether the member holds a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     if (!wine) throw new Error('No such wine');
-    if (wine.MyHoldings?.Pending?.length || wine.MyHoldings?.InCellar?.length) {
+    if (holdsBottle(store.getState(), wine)) {
       openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
       return;
     }
