@@ -8,12 +8,15 @@ import { BottlesToCome } from '../BottlesToCome';
 type WhenHeldProps = {
   wineId: number;
   bottleIds: number[];
+  /** Leaves bottles out that the screen isn't about. */
+  isWanted?: (bottle: Bottle) => boolean;
   children: (bottles: readonly Bottle[]) => ReactNode;
 };
 
 /** For screens that start with the records of their bottles. They stay open when the bottles are deleted. */
-export function WhenHeld({ wineId, bottleIds, children }: WhenHeldProps) {
-  const { bottles, ...loading } = useHeldBottles({ wineId, bottleIds });
+export function WhenHeld({ wineId, bottleIds, isWanted = () => true, children }: WhenHeldProps) {
+  const { bottles: held, ...loading } = useHeldBottles({ wineId, bottleIds });
+  const bottles = held.filter(isWanted);
   const [opened, setOpened] = useState<readonly Bottle[]>();
   if (!opened && bottles.length && !loading.isLoading && !loading.hasFailed) setOpened(bottles);
   return opened ? children(opened) : <BottlesToCome {...loading} />;

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditConsumedBottles as default } from '@/features/bottles/consume/EditConsumedBottles';

@@ -52,7 +52,7 @@ export function getConsumeNotInCellarPayload(
 type ConsumptionDetails = { consumptionType: ConsumptionTypeKey; consumptionDate?: Date; consumptionNote: string };
 export type CellarConsumptionDetails = ConsumptionDetails & { consumptionRevenueCostAndCurrency: CostAndCurrency };
 export type NonCellarConsumptionDetails = ConsumptionDetails & {
-  bottleSize: BottleSizeKey;
+  bottleSize?: BottleSizeKey;
   bottleCostAndCurrency: CostAndCurrency;
   purchaseNote: string;
 };

@@ -1,0 +1,58 @@
+import { isConsumedBottle } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+
+import { WhenHeld } from '../edit/WhenHeld';
+import { EditConsumedBottlesForm } from './EditConsumedBottlesForm';
+
+const routeParams = {
+  wineId: wholeNumber,
+  iBottles: withDefault(numbers, []),
+  /** The member's review, for the question to which they return. */
+  iNote: optional(wholeNumber),
+};
+type DrunkBottles = ReadParams<typeof routeParams> & {
+  /** At least one. */
+  bottles: readonly Bottle[];
+};
+
+function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: DrunkBottles) {
+  const openRoute = useOpenRoute();
+  const isFromCellar = !checkIfIsNotMyBottleConsumptionType(bottles[0] ?? {});
+  const params = { wineId: String(wineId), iBottles: iBottles.join(','), ...(iNote && { iNote: String(iNote) }) };
+  const returnToQuestion = (hasDetails: boolean) =>
+    openRoute(
+      ROUTES.WHAT_DID_YOU_THINK_SHEET,
+      { ...params, showUpdatedBottleDetails: String(hasDetails) },
+      'dismissTo',
+    );
+  return (
+    <EditConsumedBottlesForm
+      bottles={bottles}
+      isFromCellar={isFromCellar}
+      onNavigateBack={() => returnToQuestion(isFromCellar)}
+      onSuccess={() => returnToQuestion(true)}
+      wineId={wineId}
+    />
+  );
+}
+
+/** Corrects what is said about bottles that were consumed a moment ago. */
+export const EditConsumedBottles = withConfirmationModal(
+  withRouteParams(routeParams, (params) => (
+    <WhenHeld
+      key={`${params.wineId} ${params.iBottles.join()}`}
+      bottleIds={params.iBottles}
+      isWanted={isConsumedBottle}
+      wineId={params.wineId}
+    >
+      {(bottles) => <DetailsOfBottles {...params} bottles={bottles} />}
+    </WhenHeld>
+  )),
+);

@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { useController, useWatch, type Control } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { Keyboard, View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { BottleState, isConsumedBottle } from '@/constants/bottles';
+import { testConsumeBottlesScreen, testStickyFormSubmitButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { store, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { ConsumptionFields } from './ConsumptionFields';
+import { getDefaultValues } from './getDefaultValues';
+import { getRefusedFields } from './getRefusedFields';
+import { leavingQuestion } from './leavingQuestion';
+import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
+import { useEditConsumedBottles } from './useEditConsumedBottles';
+import { WineOfBottles } from './WineOfBottles';
+
+const messages = defineMessages({
+  saved: { defaultMessage: 'Saved bottle details.', id: 'tcwVEhl/' },
+  consumed: { defaultMessage: 'Consumed', id: 'hXTHFlcq' },
+});
+
+const CONSUMED = [BottleState.CONSUMED];
+const SUCCESS_MS = 2000;
+
+type EditConsumedBottlesFormProps = {
+  wineId: number;
+  /** As the form opened; at least one, and all of them consumed. */
+  bottles: readonly Bottle[];
+  /** Else they never were the member's. */
+  isFromCellar: boolean;
+  onSuccess: () => void;
+  onNavigateBack: () => void;
+};
+
+function useEditForm({ bottles, isFromCellar }: Pick<EditConsumedBottlesFormProps, 'bottles' | 'isFromCellar'>) {
+  const currency = useAppSelector(selectDefaultCurrencyCode);
+  const [defaultValues] = useState(() => getDefaultValues(bottles, currency, isFromCellar));
+  return useBottleForm<ConsumptionFormValues>({ defaultValues, schema: useConsumptionSchema(defaultValues) });
+}
+
+/** The bottles may have been returned to the cellar meanwhile: an edit would consume them again. */
+const listConsumed = (iBottles: number[]) =>
+  selectBottlesByIds(store.getState(), iBottles)
+    .filter(isConsumedBottle)
+    .map(({ iBottle }) => iBottle);
+
+export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
+  const { wineId, bottles, isFromCellar, onSuccess, onNavigateBack } = props;
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const { sendMessage } = useSnackbar();
+  const screenName = useAppPathName();
+  const runOnceInFront = useOnceInFront();
+  const wine = useWine({ iWine: wineId });
+  const form = useEditForm(props);
+  const { control, formState, handleSubmit } = form;
+  const { dirtyFields, isDirty, isSubmitting } = formState;
+  const { updateConsumedCellarBottles, updateConsumedNonCellarBottles } = useEditConsumedBottles();
+  const [isSaved, setIsSaved] = useState(false);
+  const isBusy = isSubmitting || isSaved;
+
+  useAskBeforeClosing({ isChanged: isDirty || isBusy, ...leavingQuestion, leave: onNavigateBack });
+
+  const showRefusal = useShowRefusal<ConsumptionFormValues>({
+    form,
+    fields: getRefusedFields(useWatch({ control, name: 'consumptionType' })),
+    states: CONSUMED,
+    onUnplaced: () =>
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
+  });
+
+  const save = async (values: ConsumptionFormValues) => {
+    track(EVENTS.PRESS_PRIMARY_ACTION, {
+      screen_name: screenName,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.PRIMARY_ACTION,
+      category: CATEGORIES.CONSUME,
+      label: 'Consume',
+    });
+    const bottleIds = listConsumed(values.iBottles);
+    if (!bottleIds.length) return onNavigateBack();
+    try {
+      if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields });
+      else await updateConsumedNonCellarBottles(values, wineId, bottleIds, dirtyFields);
+      setIsSaved(true);
+      sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
+      runOnceInFront(onSuccess);
+    } catch (failure) {
+      runOnceInFront(() => showRefusal(failure));
+    }
+  };
+
+  const submit = () => {
+    Keyboard.dismiss();
+    void handleSubmit(save)();
+  };
+
+  const renderFooter = () => (
+    <View style={containerStyles.maxWidthContainer}>
+      <Button
+        label={formatMessage(formMessages.save)}
+        loading={isBusy}
+        onPress={submit}
+        testID={testStickyFormSubmitButton}
+      />
+    </View>
+  );
+
+  return (
+    <ScrollableStickyForm
+      renderFooter={renderFooter}
+      scrollViewContentStyle={formStyles.screenContainer}
+      testID={testConsumeBottlesScreen}
+    >
+      <View style={formStyles.formContainer}>
+        {isFromCellar ? (
+          <WineOfBottles bottles={bottles} iWine={wineId} state={formatMessage(messages.consumed)} />
+        ) : (
+          <WineOfForm {...wine} iWine={wineId} pressable />
+        )}
+        <ConsumptionFields
+          excluded={{
+            excludeInCellarConsumptionTypes: !isFromCellar,
+            excludeNotMyBottleConsumptionTypes: isFromCellar,
+          }}
+          form={form}
+          wineId={wineId}
+        >
+          {!isFromCellar && <Size control={control} />}
+        </ConsumptionFields>
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+function Size({ control }: { control: Control<ConsumptionFormValues> }) {
+  const { field } = useController({ control, name: 'bottleSize' });
+  return <BottleSizeInput onChange={field.onChange} value={field.value} />;
+}
