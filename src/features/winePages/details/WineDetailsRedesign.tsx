@@ -1,6 +1,12 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
+import {
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ViewStyle,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -45,10 +51,14 @@ const NO_CARDS: readonly WineDetailsCard[] = [];
 /** The first screenful on a phone. The cards below follow once these are drawn. */
 const CARDS_DRAWN_FIRST = 4;
 
+/** Where there is less room for each, the buttons stand one above the other. */
+const LEAST_BUTTON_WIDTH = 130;
+
 function WineDetails({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
   const page = useWineDetailsRedesign(wineId);
   const { wine, contentLoading, consumeLoading } = page;
 
@@ -68,6 +78,7 @@ function WineDetails({ wineId }: { wineId: number }) {
     followScroll(event);
   };
 
+  const buttonStyle = [styles.button, { flexBasis: LEAST_BUTTON_WIDTH * fontScale }];
   const actions = (
     <View
       onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
@@ -81,7 +92,8 @@ function WineDetails({ wineId }: { wineId: number }) {
         label={formatMessage(messages.addBottles)}
         mode="outlined"
         onPress={page.onAddPress}
-        style={styles.action}
+        labelStyle={styles.buttonLabel}
+        style={buttonStyle}
         testID={testAddBotlesButton}
       />
       <Button
@@ -91,7 +103,8 @@ function WineDetails({ wineId }: { wineId: number }) {
         label={formatMessage(messages.consume)}
         loading={consumeLoading}
         onPress={page.onConsumePress}
-        style={styles.action}
+        labelStyle={styles.buttonLabel}
+        style={buttonStyle}
         testID={testConsumeBottlesButton}
       />
     </View>
@@ -176,8 +189,16 @@ const getStyles = themed(({ colors, spacing }) => ({
   title: { flex: 1, flexDirection: 'row' },
   content: { paddingBottom: spacing.base, paddingTop: getIsTabletDevice() ? spacing.base : 0 },
   card: { gap: spacing.smaller },
-  actions: { flexDirection: 'row', gap: spacing.large, paddingHorizontal: spacing.large, paddingTop: spacing.large },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.large,
+    paddingHorizontal: spacing.large,
+    paddingTop: spacing.large,
+  },
   clearOfEdge: { paddingBottom: spacing.large },
-  action: { flex: 1 },
+  button: { flexGrow: 1 },
+  // Both labels are whole on the smallest phones.
+  buttonLabel: { marginRight: spacing.baseAndAHalf },
   addButton: { backgroundColor: colors.gray[50] },
 }));

@@ -26,6 +26,7 @@ import { MyValuationCard } from '../values/MyValuationCard';
 import { DrinkingWindowCard } from '../windows/DrinkingWindowCard';
 import { useWineDrinkingWindow } from '../windows/useWineDrinkingWindow';
 import { DetailsTop } from './banner/DetailsTop';
+import { usePromisedCards } from './usePromisedCards';
 import { useTitleInHeader } from './useTitleInHeader';
 import { useValuationsOfWine } from './useValuationsOfWine';
 import { useWineActionsSheet } from './useWineActionsSheet';
@@ -43,6 +44,7 @@ export function useWineDetailsRedesign(wineId: number) {
   const { onConsumePress, loading: consumeLoading } = useOnConsumePress(wineId);
   const { shareWine } = useSharing({ wineId });
   const { openWineActionsSheet } = useWineActionsSheet(wineId, wine);
+  const { withPlaceOfBottles, withPlaceOfActivity } = usePromisedCards(wineId, wine);
   const { wineDetailsCards } = useWineDetailsCards();
   const { onWineNameLayout, ...title } = useTitleInHeader();
   const [hasVintageChartPoints, setHasVintageChartPoints] = useState(true);
@@ -84,9 +86,9 @@ export function useWineDetailsRedesign(wineId: number) {
       case 'LikeDislikeWine':
         return <LikeDislikeWine wineId={wineId} />;
       case 'CellarInventory':
-        return <BottlesInventoryCard wine={wine} />;
+        return withPlaceOfBottles(<BottlesInventoryCard wine={wine} />);
       case 'Activity':
-        return <ActivityCard wineId={wineId} />;
+        return withPlaceOfActivity(<ActivityCard wineId={wineId} />);
       case 'Reviews':
         return <ReviewsCard />;
       case 'LeaveAReview':

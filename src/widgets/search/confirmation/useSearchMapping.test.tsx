@@ -34,7 +34,13 @@ const flow = () => {
 /** Opens the wine from a list, and gives the question. */
 async function openWine() {
   renderRouter(
-    { _layout: () => <Stack />, list: () => null, details: Details, bottles: () => null },
+    {
+      _layout: () => <Stack />,
+      list: () => null,
+      details: Details,
+      bottles: () => null,
+      selectVintageSheet: () => null,
+    },
     { initialUrl: '/list', wrapper: wrapWith(appStore) },
   );
   act(() => router.push('/details'));
@@ -83,6 +89,18 @@ it('teaches nothing when the member says no, and leads back to the search', asyn
   offer.action1!.event();
   expect(flow()).toBeUndefined();
   expect(sent()).toEqual([]);
+});
+
+it('takes the choice of another vintage for no answer', async () => {
+  await openWine();
+  act(() => router.push('/selectVintageSheet'));
+  await wait();
+  expect(selectSnackbarIdToDismiss(appStore.getState())).toBe(messages.at(-1)!.id);
+  act(() => router.back());
+  act(() => router.push('/bottles'));
+  await wait();
+  expect(sent()).toEqual([]);
+  expect(flow()).toBe('0077');
 });
 
 it('withdraws the question when the member goes back, and asks again for the next wine', async () => {

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { WineRecord } from '@/api/records/wine';
 import { mapUpcToWine } from '@/api/wines';
 import { ROUTES, type Route } from '@/constants/routes';
+import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { generateUUID } from '@/platform/uuid';
 import { selectLabelSearchResult } from '@/store/collection/cellarSelectors';
@@ -55,6 +56,7 @@ function getSearches({ iWine, UPCCodes }: Pick<WineRecord, 'iWine' | 'UPCCodes'>
  */
 export function useSearchMapping(wine: Pick<WineRecord, 'iWine' | 'UPCCodes'>) {
   const openRoute = useOpenRoute();
+  const readRoute = useReadRoute();
   const { correctWineMatchSnackbar } = useIsCorrectWineMatch();
   const [snackbarId] = useState(generateUUID);
   const confirmLater = useRef<() => void>(undefined);
@@ -93,9 +95,11 @@ export function useSearchMapping(wine: Pick<WineRecord, 'iWine' | 'UPCCodes'>) {
     // A screen that closes loses the focus before it is gone.
     setTimeout(() => {
       if (!confirmLater.current) return;
-      if (isMounted.current) confirmLater.current();
+      // Who looks for another vintage has not found the wine yet: the chosen one is asked about anew.
+      if (readRoute().pathName === `/${ROUTES.SELECT_VINTAGE_SHEET}`) confirmLater.current = undefined;
+      else if (isMounted.current) confirmLater.current();
       store.dispatch(setSnackbarIdToDismiss(snackbarId));
     });
-  }, [snackbarId]);
+  }, [readRoute, snackbarId]);
   useFocusEffect(useCallback(() => leave, [leave]));
 }

@@ -1,0 +1,69 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Card } from '@/design-system/cards/Card';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
+import { useAppSelector } from '@/store/store';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { selectNotesStatusOfWine } from '@/store/wines/winesSlice';
+import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
+
+import { useNotesOfScreen } from '../reviews/useNotes';
+
+/** In points, on a phone: what a card has in any case, and what each line adds. */
+const BOTTLES = { frame: 140, line: 53 };
+const ACTIVITY = { frame: 185, line: 45 };
+const MOST_ACTIVITIES = 3;
+
+const countSizes = (places: { Size: string }[]) => new Set(places.map(({ Size }) => Size)).size;
+
+/** How many lines the wine's record lets expect in the cards of the member's bottles and activity; none without the card. */
+export function countPromisedLines({ MyHoldings, ScoreSummary }: Pick<Wine, 'MyHoldings' | 'ScoreSummary'>) {
+  const { Pending = [], InCellar = [], Consumed = [] } = MyHoldings ?? {};
+  const activities = Number(ScoreSummary?.PNotes ?? 0) + Consumed.length;
+  return {
+    bottles:
+      Pending.length + InCellar.length + Consumed.length ? countSizes(Pending) + countSizes(InCellar) : undefined,
+    activities: activities ? Math.min(activities, MOST_ACTIVITIES) : undefined,
+  };
+}
+
+function PlaceOfCard({ height }: { height: number }) {
+  const { colors } = useCustomTheme();
+  return (
+    <Card style={[styles.place, { height: height * useWindowDimensions().fontScale }]}>
+      <ActivityIndicator color={colors.gray[400]} size="small" />
+    </Card>
+  );
+}
+
+/**
+ * Loads the member's bottles and notes together with the wine. Until they are there, the cards that they fill keep their
+ * place, so that what stands below doesn't move.
+ */
+export function usePromisedCards(wineId: number, wine: Wine | undefined) {
+  const { isLoading: areBottlesLoading } = useLoadBottles(wineId);
+  const hasBottles = useAppSelector((state) => selectBottlesByWineId(state, wineId).length > 0);
+  const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
+  useNotesOfScreen({ iWine: wineId });
+
+  const lines = wine && countPromisedLines(wine);
+  const keepPlace = (
+    isWaiting: boolean,
+    count: number | undefined,
+    { frame, line }: typeof BOTTLES,
+    card: ReactElement,
+  ) => (isWaiting && count !== undefined ? <PlaceOfCard height={frame + count * line} /> : card);
+
+  const isBottleMissing = areBottlesLoading && !hasBottles;
+  const isNoteMissing = notesStatus === 'loading' || notesStatus === 'idle';
+  return {
+    withPlaceOfBottles: (card: ReactElement) => keepPlace(isBottleMissing, lines?.bottles, BOTTLES, card),
+    withPlaceOfActivity: (card: ReactElement) =>
+      keepPlace(isBottleMissing || isNoteMissing, lines?.activities, ACTIVITY, card),
+  };
+}
+
+const styles = StyleSheet.create({ place: { justifyContent: 'center' } });
