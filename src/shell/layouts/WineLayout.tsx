@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { defineMessages } from '@/utils/defineMessages';
+import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 
 import { standardSubHeader, startAlignedSubHeader } from './headers';
 import { aboveTabBar, analyticsParams } from './initialParams';
@@ -38,28 +39,30 @@ export function WineLayout() {
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
   const startAligned = { header: startAlignedSubHeader };
   return (
-    <Stack screenOptions={{ header: standardSubHeader }}>
-      <Stack.Screen name="detailsRedesign" options={{ headerShown: false }} />
-      <Stack.Screen name="drinkingWindowLegacy" options={titled('myDrinkingWindow')} />
-      <Stack.Screen name="aboutThisWine" options={{ ...titled('about'), ...startAligned }} />
-      <Stack.Screen name="yourActivity" options={{ ...titled('yourActivity'), ...startAligned }} />
-      <Stack.Screen name="myValuationLegacy" options={titled('myValuation')} />
-      <Stack.Screen name="compareVintage" options={titled('compareVintage')} />
-      <Stack.Screen name="valuation" options={{ ...titled('value'), ...startAligned }} />
-      <Stack.Screen name="yourBottles" options={titled('yourBottles')} />
-      <Stack.Screen name="bottleDetailsRedesign" options={titled('bottleDetails')} />
-      <Stack.Screen name="privateNote" options={titled('myPrivateNote')} />
-      <Stack.Screen
-        name="reviewDetails"
-        options={titled('reviews')}
-        initialParams={analyticsParams({ category: CATEGORIES.REVIEWS })}
-      />
-      <Stack.Screen
-        name="tastingNoteComments"
-        options={titled('communityReview')}
-        initialParams={communityReviewParams}
-      />
-      <Stack.Screen name="winePhotoGallery" options={{ title: 'Photos', headerShown: false }} />
-    </Stack>
+    <BulkEditModeProvider>
+      <Stack screenOptions={{ header: standardSubHeader }}>
+        <Stack.Screen name="detailsRedesign" options={{ headerShown: false }} />
+        <Stack.Screen name="drinkingWindowLegacy" options={titled('myDrinkingWindow')} />
+        <Stack.Screen name="aboutThisWine" options={{ ...titled('about'), ...startAligned }} />
+        <Stack.Screen name="yourActivity" options={{ ...titled('yourActivity'), ...startAligned }} />
+        <Stack.Screen name="myValuationLegacy" options={titled('myValuation')} />
+        <Stack.Screen name="compareVintage" options={{ ...titled('compareVintage'), ...startAligned }} />
+        <Stack.Screen name="valuation" options={{ ...titled('value'), ...startAligned }} />
+        <Stack.Screen name="yourBottles" options={titled('yourBottles')} />
+        <Stack.Screen name="bottleDetailsRedesign" options={titled('bottleDetails')} />
+        <Stack.Screen name="privateNote" options={titled('myPrivateNote')} />
+        <Stack.Screen
+          name="reviewDetails"
+          options={{ ...titled('reviews'), ...startAligned }}
+          initialParams={analyticsParams({ category: CATEGORIES.REVIEWS })}
+        />
+        <Stack.Screen
+          name="tastingNoteComments"
+          options={titled('communityReview')}
+          initialParams={communityReviewParams}
+        />
+        <Stack.Screen name="winePhotoGallery" options={{ title: 'Photos', headerShown: false }} />
+      </Stack>
+    </BulkEditModeProvider>
   );
 }

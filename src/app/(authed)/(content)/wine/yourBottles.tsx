@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { YourBottles as default } from '@/features/winePages/ownBottles/YourBottles';

@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+
+import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  failed: { defaultMessage: 'Unable to load your bottles', id: '2shnp0yD' },
+  title: { defaultMessage: 'Add Bottles to Your Cellar', id: 'T6BQl2aj' },
+  description: { defaultMessage: 'You can add bottles to track all the wines from your collection', id: 'm6swTaEi' },
+  add: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
+});
+
+type EmptyTabProps = { iWine: number; isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+
+/** Stands in a tab that has no bottles, or none yet. */
+export function EmptyTab({ iWine, isLoading, hasFailed, onRetry }: EmptyTabProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  if (isLoading) return <ActivityIndicator style={styles.spinner} />;
+  if (hasFailed) return <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />;
+  return (
+    <HeroMessage
+      buttons={
+        <EmptyScreenButton
+          label={formatMessage(messages.add)}
+          onPress={() => openRoute(ROUTES.ADD_BOTTLES, { wineId: String(iWine) })}
+        />
+      }
+      icon={<QuorvelIcon name="WineBin" size={32} />}
+      message={formatMessage(messages.description)}
+      style={[containerStyles.maxWidthContainer, styles.block]}
+      title={formatMessage(messages.title)}
+    />
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  spinner: { paddingTop: spacing.extraLarge },
+  block: { backgroundColor: colors.white, paddingVertical: spacing.extraLarge },
+}));
