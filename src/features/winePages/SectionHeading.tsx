@@ -7,15 +7,15 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { FramedIcon } from './facts/FramedIcon';
 
-type SectionHeadingProps = { icon: string; title: string; description: string };
+type SectionHeadingProps = { icon: string; title: string; description: string; isLarge?: boolean };
 
 /** Opens a section on the screens behind the cards of a wine. */
-export function SectionHeading({ icon, title, description }: SectionHeadingProps) {
+export function SectionHeading({ icon, title, description, isLarge }: SectionHeadingProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   return (
     <FlexRow style={styles.row}>
-      <FramedIcon name={icon} />
+      <FramedIcon isLarge={isLarge} name={icon} />
       <View style={styles.texts}>
         <Text accessibilityRole="header" variant="headlineSmall">
           {title}

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditYourValueSheet as default } from '@/features/winePages/values/EditYourValueSheet';

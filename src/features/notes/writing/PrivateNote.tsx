@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -27,9 +26,9 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -37,7 +36,6 @@ const messages = defineMessages({
   heading: { id: '0VutLdgL', defaultMessage: 'Private Note' },
   placeholder: { id: '9TL+MCY3', defaultMessage: 'You can enter one private note per wine.' },
   save: { id: 'jvo0vs3n', defaultMessage: 'Save' },
-  failed: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
   saved: { id: '0f4Rxnt2', defaultMessage: 'Your private note has been updated' },
 });
 
@@ -121,17 +119,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       scrollViewContentStyle={formStyles.screenContainer}
       renderMiddle={() => (
         <View style={formStyles.formContainer}>
-          <WineOfForm
-            {...wineState}
-            pressable
-            fallback={
-              <FailedLoad
-                onRetry={() => void dispatch(fetchWineByIdThunk(wineId))}
-                title={formatMessage(messages.failed)}
-              />
-            }
-            iWine={wineId}
-          />
+          <WineOfForm {...wineState} pressable fallback={<WineNotLoaded iWine={wineId} />} iWine={wineId} />
           {wine && renderField()}
         </View>
       )}

@@ -5,17 +5,22 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 /** The glyph in its small square that opens a fact. */
-export function FramedIcon({ name }: { name: string }) {
+export function FramedIcon({ name, isLarge = false }: { name: string; isLarge?: boolean }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   return (
-    <View style={styles.frame}>
-      <QuorvelIcon color={theme.colors.gray[700]} name={name} size={20} />
+    <View style={[styles.frame, isLarge && styles.large]}>
+      <QuorvelIcon
+        color={isLarge ? theme.colors.rose[500] : theme.colors.gray[700]}
+        name={name}
+        size={isLarge ? 24 : 20}
+      />
     </View>
   );
 }
 
 const SIDE = 40;
+const LARGE_SIDE = 48;
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   frame: {
@@ -28,4 +33,5 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     justifyContent: 'center',
     width: SIDE,
   },
+  large: { borderRadius: 12, height: LARGE_SIDE, width: LARGE_SIDE },
 }));

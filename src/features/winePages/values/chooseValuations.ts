@@ -15,4 +15,4 @@ export const getAuctionValuation = (wine: Wine) => findValuationBySize(wine.Valu
 
 /** A value of 0 is none. */
 export const getUserValuation = (valuations: WineValuations | null | undefined) =>
-  findValuationBySize(valuations?.valuations?.filter(({ Valuation }) => readNumber(Valuation)));
+  findValuationBySize(valuations?.valuations?.filter((row) => readNumber(row?.Valuation)));

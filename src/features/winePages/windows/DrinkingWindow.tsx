@@ -7,7 +7,6 @@ import { Screen } from '@/analytics/Screen';
 import type { DrinkDateEntry } from '@/api/records/wine';
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
@@ -26,6 +25,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useMappedProDates } from '@/widgets/wine/texts/drinkingWindows';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { EditLink } from '../EditLink';
 import { SectionHeading } from '../SectionHeading';
 import { getMyWindow } from './getMyWindow';
 
@@ -117,14 +117,9 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
         >
           <YearItems {...getMyWindow(wine)} />
           <Divider />
-          <Button
-            compact
-            icon="NotePencil"
+          <EditLink
             label={formatMessage(messages.edit)}
-            mode="text"
             onPress={() => openRoute(ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET, { iWine: String(iWine) })}
-            size="md"
-            style={styles.edit}
           />
         </Section>
         <Section
@@ -164,6 +159,4 @@ const getStyles = themed(({ spacing }) => ({
   section: { gap: spacing.large },
   item: { flex: 1, gap: spacing.base },
   proWindow: { gap: spacing.large },
-  // In line with the texts above.
-  edit: { alignSelf: 'flex-start', marginLeft: -spacing.large },
 }));

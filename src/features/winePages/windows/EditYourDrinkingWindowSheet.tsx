@@ -3,16 +3,14 @@ import { StyleSheet } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { Text } from '@/design-system/text/Text';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { useAppDispatch } from '@/store/store';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
+import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { EditSheet } from '../EditSheet';
@@ -30,13 +28,11 @@ const messages = defineMessages({
   tooEarly: { defaultMessage: 'Must be ≥ {Vintage}', id: 'YLcUHaas' },
   soonest: { defaultMessage: 'Drink Soonest', id: 'F1U59tz4' },
   latest: { defaultMessage: 'Drink Latest', id: 'sHJaOfyX' },
-  failed: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
 });
 
 function EditWindow({ iWine }: { iWine: number }) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const wineState = useWine({ iWine });
   const { wine } = wineState;
   const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? {}) });
@@ -61,9 +57,7 @@ function EditWindow({ iWine }: { iWine: number }) {
       route={ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET}
       submitting={editor.submitting}
       title={formatMessage(messages.title)}
-      wineFallback={
-        <FailedLoad onRetry={() => void dispatch(fetchWineByIdThunk(iWine))} title={formatMessage(messages.failed)} />
-      }
+      wineFallback={<WineNotLoaded iWine={iWine} />}
       wineState={wineState}
     >
       <Text color={colors.gray[500]} variant="bodySmall">

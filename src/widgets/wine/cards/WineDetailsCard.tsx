@@ -37,9 +37,9 @@ export function WineDetailsCardTitle({ title, showForwardIcon, onPressForward, d
   const { formatMessage } = useIntl();
   return (
     <DebouncedPressable
-      accessibilityHint={formatMessage(messages.goTo, { title })}
-      accessibilityRole="link"
-      disabled={disabled}
+      accessibilityHint={onPressForward && formatMessage(messages.goTo, { title })}
+      accessibilityRole={onPressForward ? 'link' : 'header'}
+      disabled={disabled || !onPressForward}
       onPress={onPressForward}
       opacityEffect={false}
       pressedStyle={styles.pressed}

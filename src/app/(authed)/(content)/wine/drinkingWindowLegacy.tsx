@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { DrinkingWindowLegacy as default } from '@/features/winePages/windows/DrinkingWindowLegacy';

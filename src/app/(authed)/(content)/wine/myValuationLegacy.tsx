@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { MyValuation as default } from '@/features/winePages/values/MyValuation';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { Valuation as default } from '@/features/winePages/values/Valuation';

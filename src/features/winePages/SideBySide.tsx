@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { Text, type TextProps } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+type SideBySideProps = {
+  label: string;
+  labelWeight?: TextProps['weight'];
+  /** A text, or what gives one. */
+  children: ReactNode;
+  /** Sets the row apart from the next one. */
+  hasRule?: boolean;
+};
+
+/** A fact in one line: what it is at the left, how much at the right. */
+export function SideBySide({ label, labelWeight, children, hasRule = false }: SideBySideProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <FlexRow style={[styles.row, hasRule && styles.rule]}>
+      <Text color={theme.colors.gray[500]} style={styles.label} variant="bodyMedium" weight={labelWeight}>
+        {label}
+      </Text>
+      <Text style={styles.value} variant="bodyMedium">
+        {children}
+      </Text>
+    </FlexRow>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  row: { alignItems: 'baseline', gap: spacing.large, paddingVertical: spacing.base },
+  rule: { borderBottomColor: colors.border, borderBottomWidth: spacing.hairline },
+  label: { flex: 1 },
+  value: { flexShrink: 1, textAlign: 'right' },
+}));

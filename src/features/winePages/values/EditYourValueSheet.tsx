@@ -1,0 +1,98 @@
+import { useIntl } from 'react-intl';
+
+import { ROUTES } from '@/constants/routes';
+import { testMyValuationInput } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Callout } from '@/design-system/callouts/Callout';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { Text } from '@/design-system/text/Text';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectDefaultCurrency } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { EditSheet } from '../EditSheet';
+import { useValuations } from './useValuations';
+import { useWhereToBuy } from './useWhereToBuy';
+import { ValuesNotLoaded } from './ValuesNotLoaded';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Edit Your Value', id: 'H3BgYIRa' },
+  help: {
+    defaultMessage:
+      'Personal values allow you to track the value of a wine, separate from your purchase cost. Personal valuations take priority over community data.',
+    id: 'doOmRNc8',
+  },
+  whereToBuy: {
+    defaultMessage: 'Find this wine on Wine-Searcher for more information on the latest market prices.',
+    id: 'fJAm2fEi',
+  },
+});
+
+function EditValue({ iWine }: { iWine: number }) {
+  const { colors } = useCustomTheme();
+  const { formatMessage } = useIntl();
+  const routeName = useAppPathName();
+  const currencySymbol = currencyCodeToSymbol[useAppSelector(selectDefaultCurrency).CurrencyCode] ?? '$';
+  const wineState = useWine({ iWine });
+  const { inputs, valuations, loading, valid, submitting, onSubmit, refresh } = useValuations(iWine, useGoBack());
+  const { available, openLink } = useWhereToBuy(iWine);
+
+  const renderFields = () => (
+    <>
+      <Text color={colors.gray[500]} variant="bodySmall">
+        {formatMessage(messages.help)}
+      </Text>
+      {!valuations && <ValuesNotLoaded onRetry={() => void refresh()} />}
+      {inputs.map(({ size, value, setValue, error }) => (
+        <InputWithLabel
+          key={size}
+          autoFocus={false}
+          errorText={error}
+          hasLeftDivider
+          isBottomSheet
+          keyboardType="numeric"
+          left={<Text>{currencySymbol}</Text>}
+          multiline={false}
+          onChangeText={setValue}
+          routeName={routeName}
+          testID={testMyValuationInput(size)}
+          title={size}
+          value={value}
+        />
+      ))}
+      {available && (
+        <Callout fontWeight="regular" iconSize={20} onPress={() => openLink('EditYourValueSheet')} variant="muted">
+          {formatMessage(messages.whereToBuy)}
+        </Callout>
+      )}
+    </>
+  );
+
+  return (
+    <EditSheet
+      analyticsLabel="Value"
+      canSubmit={!loading && valid && inputs.length > 0}
+      iWine={iWine}
+      onSubmit={() => void onSubmit()}
+      route={ROUTES.EDIT_YOUR_VALUE_SHEET}
+      submitting={submitting}
+      title={formatMessage(messages.title)}
+      wineState={wineState}
+    >
+      {/* What the member has typed stays in sight while the values are loaded again. */}
+      {loading && !valuations ? <ActivityIndicator /> : renderFields()}
+    </EditSheet>
+  );
+}
+
+/** Where the member says what a bottle of each size is worth to them. */
+export const EditYourValueSheet = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
+  <EditValue key={iWine} iWine={iWine} />
+));

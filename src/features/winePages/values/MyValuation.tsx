@@ -1,0 +1,184 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import type { AuctionAverage, CommunityAverage } from '@/api/records/wine';
+import { testMyValuationInput } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Callout } from '@/design-system/callouts/Callout';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useFormatMoney } from '@/localisation/useFormatMoney';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useLinking } from '@/navigation/webPages/useLinking';
+import { AUCTION_PRICES_URL } from '@/platform/webAddresses';
+import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
+import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { SideBySide } from '../SideBySide';
+import { useValuations } from './useValuations';
+import { useWhereToBuy } from './useWhereToBuy';
+import { ValuesNotLoaded } from './ValuesNotLoaded';
+
+const messages = defineMessages({
+  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
+  mine: { defaultMessage: 'My Value', id: 'ssNjJxs3' },
+  findOn: { defaultMessage: 'Find this wine on', id: 'EcMDeuvN' },
+  auction: { defaultMessage: 'Auction Value', id: 'lGfHL8q2' },
+  noAuction: { defaultMessage: 'No auction data available', id: '2lLhwwzh' },
+  learnAt: { defaultMessage: 'Learn more at', id: 'beEIqafe' },
+  community: { defaultMessage: 'Community Value', id: '54KzmYIt' },
+  noCommunity: { defaultMessage: 'No valuation available', id: 'vhCXisV2' },
+  basedOn: { defaultMessage: 'Based on the opinions of Quorvel members.', id: 's1yYOtuA' },
+});
+
+const AUCTION_SITE = 'Wine Market Journal';
+
+function ValueCard({ title, children }: { title: string; children: ReactNode }) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <WineDetailsCard>
+      <WineDetailsCard.Title title={title} />
+      <WineDetailsCard.Content style={styles.content}>{children}</WineDetailsCard.Content>
+    </WineDetailsCard>
+  );
+}
+
+/** Leads to a page outside the app. */
+function LinkCallout({ text, link, onPress }: { text: string; link: string; onPress: () => void }) {
+  const { colors } = useCustomTheme();
+  return (
+    <Callout onPress={onPress}>
+      {`${text} `}
+      <Text color={colors.primary} variant="bodySmall" weight="medium">
+        {link}
+      </Text>
+    </Callout>
+  );
+}
+
+type Amount = { size: string; amount: unknown; currency: string };
+
+function Amounts({ rows, emptyText }: { rows: readonly Amount[]; emptyText: string }) {
+  const formatMoney = useFormatMoney();
+  if (!rows.length) return <Text>{emptyText}</Text>;
+  return (
+    <View>
+      {rows.map(({ size, amount, currency }, index) => (
+        <SideBySide key={index} hasRule={index < rows.length - 1} label={size} labelWeight="semibold">
+          {formatMoney(readNumber(amount) ?? 0, currency)}
+        </SideBySide>
+      ))}
+    </View>
+  );
+}
+
+function AuctionCard({ wmj = [], wmjId }: { wmj?: readonly AuctionAverage[]; wmjId?: number }) {
+  const { formatMessage } = useIntl();
+  const { openUrl } = useLinking();
+  return (
+    <ValueCard title={formatMessage(messages.auction)}>
+      <Amounts
+        emptyText={formatMessage(messages.noAuction)}
+        rows={wmj.map(({ Size, Price, TargetCurrency }) => ({ size: Size, amount: Price, currency: TargetCurrency }))}
+      />
+      {wmj.length > 0 && (
+        <LinkCallout
+          link={AUCTION_SITE}
+          onPress={() => wmjId && void openUrl(AUCTION_PRICES_URL + wmjId)}
+          text={formatMessage(messages.learnAt)}
+        />
+      )}
+    </ValueCard>
+  );
+}
+
+function CommunityCard({ community = [] }: { community?: readonly CommunityAverage[] }) {
+  const { formatMessage } = useIntl();
+  return (
+    <ValueCard title={formatMessage(messages.community)}>
+      <Amounts
+        emptyText={formatMessage(messages.noCommunity)}
+        rows={community.map(({ Size, AveragePrice, TargetCurrency }) => ({
+          size: Size,
+          amount: AveragePrice,
+          currency: TargetCurrency,
+        }))}
+      />
+      <Callout variant="muted">{formatMessage(messages.basedOn)}</Callout>
+    </ValueCard>
+  );
+}
+
+function ValuationEditor({ wineId }: { wineId: number }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const routeName = useAppPathName();
+  const wineState = useWine({ iWine: wineId });
+  const { inputs, valuations, wmjId, ...state } = useValuations(wineId, useGoBack());
+  const { available, linkText, openLink } = useWhereToBuy(wineId);
+
+  const renderCards = () => (
+    <>
+      <ValueCard title={formatMessage(messages.mine)}>
+        {inputs.map(({ size, value, currency, setValue, error }) => (
+          <InputWithLabel
+            key={size}
+            alwaysPassByValue
+            autoFocus={false}
+            errorText={error}
+            keyboardType="numeric"
+            multiline={false}
+            onChangeText={setValue}
+            routeName={routeName}
+            testID={testMyValuationInput(size)}
+            title={size}
+            value={value && currency + value}
+          />
+        ))}
+        {available && (
+          <LinkCallout link={linkText} onPress={() => openLink('MyValuation')} text={formatMessage(messages.findOn)} />
+        )}
+      </ValueCard>
+      <AuctionCard wmj={valuations?.wmj} wmjId={wmjId} />
+      <CommunityCard community={valuations?.community} />
+    </>
+  );
+
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.save)}
+      containerStyle={styles.screen}
+      disabled={state.loading || !state.valid || !inputs.length}
+      onSubmit={() => void state.onSubmit()}
+      submitting={state.submitting}
+    >
+      <WineOfForm {...wineState} iWine={wineId} pressable />
+      <View style={styles.cards}>
+        {!valuations && !state.loading && <ValuesNotLoaded onRetry={() => void state.refresh()} />}
+        {/* What the member has typed stays in sight while the values are loaded again. */}
+        {state.loading && !valuations ? <ActivityIndicator /> : renderCards()}
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+/** The member's values of a wine, entered above what auctions and the community say. */
+export const MyValuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+  <ValuationEditor key={wineId} wineId={wineId} />
+));
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background },
+  cards: { backgroundColor: colors.background, gap: spacing.large, padding: spacing.base },
+  content: { gap: spacing.large },
+}));

@@ -1,0 +1,125 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, View } from 'react-native';
+
+import { ROUTES } from '@/constants/routes';
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useLinking } from '@/navigation/webPages/useLinking';
+import { VALUATION_FAQ_URL } from '@/platform/webAddresses';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useValuations } from './useValuations';
+import {
+  arrangeValueItems,
+  createAuctionValueItems,
+  createCommunityValueItems,
+  createOwnValueItems,
+  createYourPriceItems,
+} from './valueItems';
+import { ValueSectionCard } from './ValueSectionCard';
+import { ValuesNotLoaded } from './ValuesNotLoaded';
+
+const messages = defineMessages({
+  own: { defaultMessage: 'Your Valuation', id: 'he6JW3OJ' },
+  ownSubtitle: { defaultMessage: 'Personal valuations entered by you', id: 'PUl+gzc3' },
+  edit: { defaultMessage: 'Edit Value', id: 'WWXJInQ/' },
+  community: { defaultMessage: 'Community Value', id: '54KzmYIt' },
+  communitySubtitle: { defaultMessage: 'The average price paid by members', id: 'vAAAIWOZ' },
+  communityEmpty: {
+    defaultMessage:
+      'Community values are calculated using community submitted pricing biasing toward the most recently entered prices.',
+    id: 'ZsIAr3El',
+  },
+  communityInfo: { defaultMessage: 'Learn how community valuations are tracked.', id: 'DKACL8G7' },
+  contribute: { defaultMessage: 'Add your personal values to contribute to community data', id: 'orTU9n88' },
+  auction: { defaultMessage: 'Auction Value', id: 'lGfHL8q2' },
+  auctionSubtitle: { defaultMessage: 'Quarterly prices via Wine Market Journal', id: 'SUFf3iew' },
+  auctionInfo: { defaultMessage: 'Learn more about Wine Market Journal valuations.', id: '/kUSb7cF' },
+  price: { defaultMessage: 'Your Price', id: 'e1QbWyQO' },
+  priceSubtitle: { defaultMessage: 'The average price of your past purchases', id: 'vitdKIh7' },
+  priceEmpty: {
+    defaultMessage: 'An average acquisition price for each wine is calculated based on all of your entered purchases.',
+    id: 'M/CwHRsl',
+  },
+});
+
+function ValuationScreen({ wineId }: { wineId: number }) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const { openUrl } = useLinking();
+  const { valuations, loading, refresh, averagePaidPerSize } = useValuations(wineId);
+  const hasOpenedEditor = useRef(false);
+
+  useRunOnReturnToScreen(() => {
+    if (hasOpenedEditor.current) void refresh();
+    hasOpenedEditor.current = false;
+  });
+
+  const edit = () => {
+    hasOpenedEditor.current = true;
+    openRoute(ROUTES.EDIT_YOUR_VALUE_SHEET, { iWine: String(wineId) });
+  };
+  const openArticle = () => void openUrl(VALUATION_FAQ_URL);
+
+  if (loading) {
+    return (
+      <View style={FLEX_STYLE}>
+        <Loading />
+      </View>
+    );
+  }
+
+  const sizes = [...(valuations?.valuations ?? []).map(({ Size }) => Size), ...Object.keys(averagePaidPerSize)];
+  const communityValues = arrangeValueItems(createCommunityValueItems(valuations?.community, sizes));
+  const auctionValues = arrangeValueItems(createAuctionValueItems(valuations?.wmj, sizes));
+
+  return (
+    <ScrollView contentContainerStyle={[containerStyles.scrollContentContainer, containerStyles.screenPaddingBottom]}>
+      {!valuations && <ValuesNotLoaded onRetry={() => void refresh()} />}
+      <ValueSectionCard
+        actionLabel={formatMessage(messages.edit)}
+        iconName="SketchLogo"
+        onActionPress={edit}
+        subtitle={formatMessage(messages.ownSubtitle)}
+        title={formatMessage(messages.own)}
+        values={arrangeValueItems(createOwnValueItems(valuations?.valuations))}
+      />
+      <ValueSectionCard
+        emptyStateText={formatMessage(messages.communityEmpty)}
+        iconName="CurrencyCircleDollar"
+        infoLabel={formatMessage(communityValues.length ? messages.communityInfo : messages.contribute)}
+        onInfoPress={openArticle}
+        subtitle={formatMessage(messages.communitySubtitle)}
+        title={formatMessage(messages.community)}
+        values={communityValues}
+      />
+      {auctionValues.length > 0 && (
+        <ValueSectionCard
+          iconName="Scales"
+          infoLabel={formatMessage(messages.auctionInfo)}
+          onInfoPress={openArticle}
+          subtitle={formatMessage(messages.auctionSubtitle)}
+          title={formatMessage(messages.auction)}
+          values={auctionValues}
+        />
+      )}
+      <ValueSectionCard
+        emptyStateText={formatMessage(messages.priceEmpty)}
+        iconName="Tag"
+        subtitle={formatMessage(messages.priceSubtitle)}
+        title={formatMessage(messages.price)}
+        values={arrangeValueItems(createYourPriceItems(averagePaidPerSize, sizes))}
+      />
+    </ScrollView>
+  );
+}
+
+/** What bottles of a wine are worth, size by size: to the member, the community and at auctions. */
+export const Valuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+  <ValuationScreen key={wineId} wineId={wineId} />
+));

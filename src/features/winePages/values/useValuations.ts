@@ -1,0 +1,174 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { getWinePurchase } from '@/api/bottles';
+import { getWinesValuation, putWineValuation } from '@/api/memberWine';
+import type { PersonalValuation, WineValuations } from '@/api/records/wine';
+import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForms/amounts';
+import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
+import { noteChange } from '@/store/createAppThunk';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+import { readNumber } from '@/utils/readValue';
+
+import { getAveragePaidPerSize, type AveragePaid } from './averagePaid';
+
+const messages = defineMessages({
+  invalid: { defaultMessage: 'Entered values must be valid currency', id: '2FC/oUCm' },
+  saved: { defaultMessage: 'Your valuation has been updated.', id: 'vaiMmnjt' },
+});
+
+/** What the member sees and edits for one size. */
+export type ValuationInput = {
+  value?: string;
+  setValue: (text: string) => void;
+  /** Its sign. */
+  currency: string;
+  size: string;
+  error?: string;
+};
+
+type SentValue = { iSize: number; valueString: string };
+
+const getStoredText = ({ Valuation }: PersonalValuation) => readNumber(Valuation)?.toString();
+
+async function loadValuations(iWine: number): Promise<WineValuations | undefined> {
+  try {
+    const answer = await getWinesValuation(iWine);
+    if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
+    const { valuations, community, wmj } = answer;
+    return { valuations: valuations.filter((row) => row?.iSize), community: community ?? [], wmj: wmj ?? [] };
+  } catch (failure) {
+    console.warn('Values not loaded', describeFailure(failure));
+  }
+}
+
+async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePaid> | undefined> {
+  try {
+    const answer = await getWinePurchase(iWine);
+    return Array.isArray(answer?.purchases) ? getAveragePaidPerSize(answer.purchases) : undefined;
+  } catch (failure) {
+    console.warn('Purchases not loaded', describeFailure(failure));
+    return {};
+  }
+}
+
+/** What one wine is worth, and the member's own values while they are edited. */
+export function useValuations(iWine: number, onSaved?: () => void) {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
+  const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
+  const locale = useAppSelector(selectLocale);
+  const [valuations, setValuations] = useState<WineValuations>();
+  const [averagePaidPerSize, setAveragePaidPerSize] = useState<Record<string, AveragePaid>>({});
+  const [loading, setLoading] = useState(true);
+  /** By the code of the size; none for those that the member hasn't touched. */
+  const [typed, setTyped] = useState<Partial<Record<number, string>>>({});
+  const [submitting, setSubmitting] = useState(false);
+  const latestLoad = useRef(0);
+
+  const load = useCallback(async () => {
+    latestLoad.current += 1;
+    const thisLoad = latestLoad.current;
+    const isLatest = () => thisLoad === latestLoad.current;
+    const loadPaid = async () => {
+      const paid = await loadAveragePaid(iWine);
+      if (paid && isLatest()) setAveragePaidPerSize(paid);
+    };
+    const loadValues = async () => {
+      const answer = await loadValuations(iWine);
+      // After a failure the last answer stays.
+      if (answer && isLatest()) setValuations(answer);
+      if (isLatest()) setLoading(false);
+    };
+    await Promise.all([loadPaid(), loadValues()]);
+  }, [iWine]);
+
+  useEffect(() => {
+    void load();
+  }, [load]);
+
+  const refresh = () => {
+    setLoading(true);
+    return load();
+  };
+
+  const stored = valuations?.valuations ?? [];
+  const hasTyped = Object.keys(typed).length > 0;
+  const editList = (hasTyped ? [...stored].sort((a, b) => a.SortUsage - b.SortUsage) : stored).map((entry) => ({
+    ...entry,
+    valueString: typed[entry.iSize] ?? getStoredText(entry),
+  }));
+
+  const inputs = editList.map(({ valueString, ...entry }): ValuationInput => {
+    const { iSize, Size, DefaultCurrency } = entry;
+    const currency = currencyCodeToSymbol[DefaultCurrency] ?? '$';
+    const isValid = valueString === getStoredText(entry) || isAmountOrEmpty(valueString ?? '', locale);
+    return {
+      value: valueString,
+      setValue: (text) => setTyped((texts) => ({ ...texts, [iSize]: text.replace(currency, '') })),
+      currency,
+      size: Size,
+      error: isValid ? undefined : formatMessage(messages.invalid),
+    };
+  });
+
+  /** What could not be saved keeps its typed text, as does what the member has typed since. */
+  const takeOver = (saved: SentValue[]) => {
+    const texts = new Map(saved.map(({ iSize, valueString }) => [iSize, valueString]));
+    const update = (entry: PersonalValuation) =>
+      texts.has(entry.iSize) ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)) } : entry;
+    setValuations((held) => held && { ...held, valuations: held.valuations.map(update) });
+    setTyped((all) =>
+      Object.fromEntries(Object.entries(all).filter(([iSize, text]) => texts.get(Number(iSize)) !== text)),
+    );
+  };
+
+  const onSubmit = async () => {
+    setSubmitting(true);
+    const entries = editList.flatMap(({ iSize, valueString }): SentValue[] =>
+      valueString === undefined ? [] : [{ iSize, valueString }],
+    );
+    const outcomes = await Promise.allSettled(
+      entries.map(({ iSize, valueString }) =>
+        putWineValuation(iWine, { iSize, valuation: readAmount(valueString) ?? 0 }),
+      ),
+    );
+    const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
+    if (saved.length) {
+      takeOver(saved);
+      // The rows of the collection carry the values.
+      noteChange('bottles');
+      void updateCollection();
+    }
+    const hasSavedAll = saved.length === entries.length;
+    runOnceInFront(() => {
+      if (hasSavedAll) {
+        sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
+        onSaved?.();
+      } else {
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+      }
+    });
+    setSubmitting(false);
+    await refresh();
+  };
+
+  return {
+    valuations,
+    loading,
+    inputs,
+    valid: inputs.every(({ error }) => !error),
+    onSubmit,
+    submitting,
+    wmjId: valuations?.wmj.find(({ WineID }) => WineID)?.WineID,
+    refresh,
+    averagePaidPerSize,
+  };
+}

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { whereToBuy } from '@/api/wines';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useLinking } from '@/navigation/webPages/useLinking';
+import { describeFailure } from '@/utils/describeFailure';
+
+/** The page with the market prices of a wine. */
+export function useWhereToBuy(iWine: number) {
+  const { track } = useMixpanel();
+  const { openUrl } = useLinking();
+  const screenName = useAppPathName();
+  const [found, setFound] = useState<{ iWine: number; link?: string }>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    whereToBuy(iWine).then(
+      (prices) => isCurrent && setFound({ iWine, link: prices?.winesearcher?.link }),
+      (failure: unknown) => console.warn('Offers not loaded', describeFailure(failure)),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [iWine]);
+
+  const link = (found?.iWine === iWine && found.link) || undefined;
+
+  return {
+    available: !!link,
+    link,
+    linkText: 'Wine-Searcher',
+    openLink: (componentName: string) => {
+      if (!link) return;
+      track(EVENTS.PRESS_WEB_LINK, {
+        category: CATEGORIES.MY_WINES,
+        action: ACTIONS.PRESS,
+        entity: ENTITY.WEBLINK,
+        screen_name: screenName,
+        component_name: componentName,
+        label: 'onPressWhereToBuy',
+      });
+      void openUrl(link);
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import type { AuctionAverage, CommunityAverage, PersonalValuation } from '@/api/records/wine';
+import { BOTTLE_SIZES } from '@/constants/bottleSizes';
+import { readNumber } from '@/utils/readValue';
+
+import type { AveragePaid } from './averagePaid';
+
+/** What bottles of one size are worth. */
+export type ValueItem = {
+  size: string;
+  value: number;
+  currency: string;
+  /** In place of a value that is missing. */
+  displayValue?: string;
+  /** Larger ones come first. */
+  sortSize?: number;
+};
+
+export const readCurrency = (code: unknown): string =>
+  typeof code === 'string' && /^[A-Z]{3}$/.test(code) ? code : 'USD';
+
+const getEmptyItem = (size: string): ValueItem => ({ size, value: 0, currency: 'USD', displayValue: '--' });
+
+const unite = (...lists: (readonly (string | undefined)[])[]) => [
+  ...new Set(lists.flat().filter((size): size is string => !!size)),
+];
+
+/** An item for each size of the rows, in their order, and for those of the screen that the rows lack. */
+export function createValueItemsWithPlaceholders<Row extends { Size: string }>(
+  rows: readonly Row[] = [],
+  sizes: readonly string[],
+  getValue: (row: Row) => unknown,
+  getCurrency: (row: Row) => string,
+): ValueItem[] {
+  const knownRows = rows.filter(Boolean);
+  return unite(
+    knownRows.map(({ Size }) => Size),
+    sizes,
+  ).map((size) => {
+    const row = knownRows.find(({ Size }) => Size === size);
+    const value = row && readNumber(getValue(row));
+    return row && value && value > 0 ? { size, value, currency: getCurrency(row) } : getEmptyItem(size);
+  });
+}
+
+export const createCommunityValueItems = (community: readonly CommunityAverage[] | undefined, sizes: string[]) =>
+  createValueItemsWithPlaceholders(
+    community,
+    sizes,
+    ({ AveragePrice }) => AveragePrice,
+    ({ TargetCurrency }) => readCurrency(TargetCurrency),
+  );
+
+export const createAuctionValueItems = (wmj: readonly AuctionAverage[] | undefined, sizes: string[]) =>
+  createValueItemsWithPlaceholders(
+    wmj,
+    sizes,
+    ({ Price }) => Price,
+    ({ TargetCurrency }) => readCurrency(TargetCurrency),
+  );
+
+export const createYourPriceItems = (averagePaidPerSize: Partial<Record<string, AveragePaid>>, sizes: string[]) =>
+  unite(sizes, Object.keys(averagePaidPerSize)).map((size): ValueItem => {
+    const { average = 0, currency = '' } = averagePaidPerSize[size] ?? {};
+    return average > 0 ? { size, value: average, currency: currency || 'USD' } : getEmptyItem(size);
+  });
+
+export const createOwnValueItems = (valuations: readonly PersonalValuation[] = []) =>
+  valuations.map(({ Size, Valuation, DefaultCurrency }): ValueItem => ({
+    size: Size,
+    value: readNumber(Valuation) ?? 0,
+    currency: readCurrency(DefaultCurrency),
+    sortSize: BOTTLE_SIZES.find((row) => row.Size === Size)?.SortSize ?? 0,
+  }));
+
+/** Without the empty ones. */
+export const arrangeValueItems = (items: readonly ValueItem[]) =>
+  items.filter(({ value }) => value > 0).sort((a, b) => (b.sortSize ?? 0) - (a.sortSize ?? 0));

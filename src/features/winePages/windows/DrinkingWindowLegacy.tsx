@@ -1,0 +1,159 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import type { DrinkDateEntry } from '@/api/records/wine';
+import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
+import { Callout } from '@/design-system/callouts/Callout';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { json, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { getPublicationName } from '@/store/wines/model/reviewSources';
+import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
+import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { SideBySide } from '../SideBySide';
+import { DrinkWindow } from './DrinkWindow';
+import { getMyWindow } from './getMyWindow';
+import { readYear, useWindowEditor } from './useWindowEditor';
+import { YearField } from './YearField';
+
+const messages = defineMessages({
+  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
+  mine: { defaultMessage: 'My Drinking Window', id: 'abaVFjCp' },
+  start: { defaultMessage: 'Start Year', id: 'ORkWQi5K' },
+  end: { defaultMessage: 'End Year', id: 'skuDvCLM' },
+  tooEarly: { defaultMessage: 'Must be ≥ {Vintage}', id: 'YLcUHaas' },
+  drinkability: { defaultMessage: 'Drinkability', id: 'L7omXDhv' },
+  score: { defaultMessage: 'Drinkability Score', id: 'WGcEfGAI' },
+  counts: {
+    defaultMessage:
+      'You have purchased {Purchased, number} {Purchased, plural, one {bottle} other {bottles}} and consumed {Consumed} bottles.',
+    id: '537khoF5',
+  },
+  all: { defaultMessage: 'Drinking Windows', id: '2n3UMlqJ' },
+  none: { defaultMessage: 'No drinking window information available', id: '6G4MtA/A' },
+});
+
+const DASH = '-';
+
+const routeParams = {
+  iWine: wholeNumber,
+  drinkDates: json<Record<string, DrinkDateEntry>>(),
+  myDrinkDates: json<DrinkDateEntry>(),
+};
+
+function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const wineState = useWine({ iWine });
+  const { wine } = wineState;
+  // The address may be older than the last save.
+  const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? myDrinkDates) });
+
+  const getError = (text: string) => {
+    const year = readYear(text);
+    return wine?.Vintage && year !== undefined && year < wine.Vintage
+      ? formatMessage(messages.tooEarly, { Vintage: String(wine.Vintage) })
+      : undefined;
+  };
+  const beginError = getError(editor.beginConsume);
+  const endError = getError(editor.endConsume);
+
+  const renderCards = (knownWine: Wine) => (
+    <View style={styles.cards}>
+      <WineDetailsCard>
+        <WineDetailsCard.Title title={formatMessage(messages.mine)} />
+        <FlexRow style={styles.years}>
+          <YearField
+            errorText={beginError}
+            onChangeText={editor.setBeginConsume}
+            testID={testDrinkingWindowStartInput}
+            title={formatMessage(messages.start)}
+            value={editor.beginConsume}
+          />
+          <Text style={styles.dash}>{DASH}</Text>
+          <YearField
+            errorText={endError}
+            onChangeText={editor.setEndConsume}
+            testID={testDrinkingWindowEndInput}
+            title={formatMessage(messages.end)}
+            value={editor.endConsume}
+          />
+        </FlexRow>
+      </WineDetailsCard>
+      <DrinkabilityCard wine={knownWine} />
+      <AllWindowsCard drinkDates={drinkDates} />
+    </View>
+  );
+
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.save)}
+      containerStyle={styles.screen}
+      disabled={!editor.isReady || !!beginError || !!endError}
+      onSubmit={editor.save}
+      submitting={editor.submitting}
+    >
+      <WineOfForm {...wineState} fallback={<WineNotLoaded iWine={iWine} />} iWine={iWine} pressable />
+      {wine && renderCards(wine)}
+    </ScrollableStickyForm>
+  );
+}
+
+function DrinkabilityCard({ wine }: { wine: Wine }) {
+  const { formatMessage, formatNumber } = useIntl();
+  const score = readNumber(useAppSelector(selectDrinkabilityById(wine.iWine))?.Available);
+  const { Purchased, Consumed } = wine.MyHoldings?.Summary ?? {};
+  if (typeof Purchased !== 'number' || typeof Consumed !== 'number') return null;
+  return (
+    <WineDetailsCard>
+      <WineDetailsCard.Title title={formatMessage(messages.drinkability)} />
+      <SideBySide label={formatMessage(messages.score)}>
+        {score === undefined ? '' : formatNumber(score, { minimumFractionDigits: 2, maximumFractionDigits: 2 })}
+      </SideBySide>
+      <Callout>{formatMessage(messages.counts, { Purchased, Consumed })}</Callout>
+    </WineDetailsCard>
+  );
+}
+
+function AllWindowsCard({ drinkDates }: { drinkDates: Record<string, DrinkDateEntry> }) {
+  const { formatMessage } = useIntl();
+  const windows = Object.entries(drinkDates);
+  return (
+    <WineDetailsCard>
+      <WineDetailsCard.Title title={formatMessage(messages.all)} />
+      {windows.map(([key, window], index) => (
+        <SideBySide key={key} hasRule={index < windows.length - 1} label={window?.Source ?? getPublicationName(key)}>
+          <DrinkWindow {...window} />
+        </SideBySide>
+      ))}
+      {!windows.length && <Text>{formatMessage(messages.none)}</Text>}
+    </WineDetailsCard>
+  );
+}
+
+/** The member's drinking window, entered beside all others that are known for the wine. */
+export const DrinkingWindowLegacy = withConfirmationModal(
+  withRouteParams(routeParams, (params) => <DrinkingWindowEditor key={params.iWine} {...params} />),
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background },
+  cards: { backgroundColor: colors.background, gap: spacing.base, padding: spacing.base },
+  years: { alignItems: 'flex-start', gap: spacing.base },
+  // On the line of the fields, below their labels.
+  dash: { marginTop: spacing.larger + 10 },
+}));
