@@ -91,7 +91,7 @@ export function ScrollableStickyForm({
       <FlexRow style={[containerStyles.maxWidthContainer, styles.buttons, containerButtonStyle]}>
         {secondarySubmitButtonProps && (
           <View style={styles.secondary}>
-            <Button mode="text" {...secondarySubmitButtonProps} contentStyle={styles.secondaryContent} />
+            <Button contentStyle={styles.secondaryContent} mode="text" {...secondarySubmitButtonProps} />
           </View>
         )}
         <Button

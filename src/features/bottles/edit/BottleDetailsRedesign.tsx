@@ -1,10 +1,12 @@
 import { useCallback, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { View } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { themed } from '@/design-system/theme/themed';
@@ -77,25 +79,35 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
 
   return (
     <ScrollableStickyForm
+      containerButtonStyle={styles.buttons}
       buttonText={isEditing ? formatMessage(formMessages.save) : actionText}
       disabled={isEditing && !edit.keepsRules}
       onScroll={handleScroll}
       onSubmit={isEditing ? edit.submit : act}
       scrollEventThrottle={16}
-      scrollViewContentStyle={styles.content}
+      scrollViewContentStyle={[formStyles.screenContainer, styles.content]}
       secondarySubmitButtonProps={
         isEditing
           ? undefined
-          : { label: formatMessage(messages.edit), loading: edit.isLoading, mode: 'outlined', onPress: startToEdit }
+          : {
+              contentStyle: styles.secondaryContent,
+              fullwidth: true,
+              label: formatMessage(messages.edit),
+              loading: edit.isLoading,
+              mode: 'outlined',
+              onPress: startToEdit,
+            }
       }
       submitting={edit.isSubmitting || edit.isLoading}
     >
-      <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />
-      {isEditing ? (
-        <EditFormContent edit={edit} values={values} wineId={wineId} />
-      ) : (
-        <ReadOnlyContent bottleState={bottleState} values={values} />
-      )}
+      <View style={formStyles.formContainer}>
+        <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />
+        {isEditing ? (
+          <EditFormContent edit={edit} values={values} wineId={wineId} />
+        ) : (
+          <ReadOnlyContent bottleState={bottleState} values={values} />
+        )}
+      </View>
     </ScrollableStickyForm>
   );
 }
@@ -136,6 +148,8 @@ export const BottleDetailsRedesign = withRouteParams(
   ),
 );
 
-const getStyles = themed(({ colors }) => ({
-  content: { backgroundColor: colors.background, flexGrow: 1 },
+const getStyles = themed(({ colors, spacing }) => ({
+  buttons: { gap: spacing.large },
+  secondaryContent: { justifyContent: 'center' },
+  content: { backgroundColor: colors.background },
 }));

@@ -102,13 +102,13 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
           <PurchaseNoteField edit={edit} />
           <Callout variant="muted">{formatMessage(messages.purchaseNoteCallout)}</Callout>
         </FormSection>
-        <Button
-          label={formatMessage(messages.delete)}
-          mode="text"
-          onPress={askToDelete}
-          testID={testDeleteBottleButton}
-        />
       </View>
+      <Button
+        label={formatMessage(messages.delete)}
+        mode="text"
+        onPress={askToDelete}
+        testID={testDeleteBottleButton}
+      />
     </ScrollableStickyForm>
   );
 }

@@ -118,7 +118,10 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
     }
     void dispatch(fetchWineByIdThunk(wineId));
     // Values and converted prices come from the service.
-    if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) void dispatch(fetchBottlesThunk());
+    if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) {
+      void dispatch(fetchBottlesThunk());
+      void dispatch(fetchMyBottlesByWineThunk(wineId));
+    }
     const bottles = values.iBottles.length;
     sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
     runOnceInFront(() => onSuccess(values.iBottles));

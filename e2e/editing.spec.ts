@@ -1,0 +1,58 @@
+import type { BottleResponse } from '../src/api/records/bottle';
+import type { WinePurchasesResponse } from '../src/api/records/purchase';
+import { BottleState, ConsumptionTypeKey } from '../src/constants/bottles';
+import { testBottleNoteInput, testEditBottlesScreen, testStickyFormSubmitButton } from '../src/constants/testIds';
+import { expect, test } from './support/test';
+
+const I_WINE = 112015;
+/** Of three purchases and four places, one with a note. */
+const DIFFERING = [10001, 10004, 10005, 10007, 10008];
+const NOTE = 'For the wedding';
+
+test('changes only what was touched of bottles that differ, and moves one of them to consumed', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  const readBottles = async () =>
+    (await readService<WinePurchasesResponse>(`/bottles/wine/${I_WINE}/purchase`)).purchases
+      .flatMap(({ Bottles }) => Bottles as BottleResponse[])
+      .sort((one, other) => one.iBottle - other.iBottle);
+  const before = await readBottles();
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
+  await page.getByText('View My Bottles', { exact: true }).click();
+  for (const iBottle of DIFFERING) await page.getByText(new RegExp(`0${iBottle}$`)).click();
+  await page.getByTestId(testStickyFormSubmitButton).click();
+
+  const form = page.getByTestId(testEditBottlesScreen);
+  await expect(form).toContainText('5 bottles selected (750ml, 1.5L)');
+  await form.getByTestId(testBottleNoteInput).fill(NOTE);
+  const submit = page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' });
+  await submit.click();
+  await expect(page.getByText('Your bottles have been updated.').first()).toBeVisible();
+  const noted = before.map((bottle) => (DIFFERING.includes(bottle.iBottle) ? { ...bottle, BottleNote: NOTE } : bottle));
+  expect(await readBottles()).toEqual(noted);
+
+  // The details of the five have taken the place of the form; those of one can be edited where they stand.
+  await expect(page.getByText(DIFFERING.join(', ')).last()).toBeVisible();
+  const [iBottle] = DIFFERING as [number];
+  await page.goto(`/wine/bottleDetailsRedesign?wineId=${I_WINE}&bottleIds=${iBottle}`);
+  await page.getByRole('button', { name: 'Edit...' }).click();
+  await page.getByRole('button', { name: 'Status dropdown' }).click();
+  await page.getByText('Consumed', { exact: true }).click();
+  await submit.click();
+  await expect(page.getByRole('button', { name: 'Add Review' })).toBeVisible();
+
+  const after = await readBottles();
+  const consumed = after.find((bottle) => bottle.iBottle === iBottle);
+  expect(consumed).toMatchObject({
+    ...before.find((bottle) => bottle.iBottle === iBottle),
+    BottleNote: NOTE,
+    BottleState: BottleState.CONSUMED,
+    iConsumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+  });
+  expect(after.filter((bottle) => bottle !== consumed)).toEqual(noted.filter((bottle) => bottle.iBottle !== iBottle));
+});
