@@ -164,6 +164,8 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
         // The list counts the wine above as its first row.
         stickyHeaderIndices={[1]}
         style={FLEX_STYLE}
+        // All rows that are drawn change with bulk-edit mode.
+        windowSize={5}
       />
       {isEditing && (
         <ActionQueueFooter
@@ -189,7 +191,7 @@ export const YourBottles = withRouteParams(
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
-  wine: { borderBottomWidth: 0, borderRadius: 0 },
-  // In line with the rows below.
+  // Both in line with the rows below.
+  wine: { borderRadius: 0, borderWidth: 0, paddingLeft: spacing.large },
   tab: { marginHorizontal: spacing.large },
 }));

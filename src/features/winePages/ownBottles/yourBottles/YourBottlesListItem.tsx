@@ -52,6 +52,30 @@ function BottleOfMenu({ bottle }: { bottle: Bottle }) {
   );
 }
 
+function BottleMenuButton({ bottle }: { bottle: Bottle }) {
+  const styles = getStyles(useCustomTheme());
+  const { openActionMenu } = useBottleItemMenuAction({
+    bottleState: bottle.BottleState as BottleState,
+    iBottles: [bottle.iBottle],
+    iWine: bottle.iWine,
+    hasAddReviewOption: true,
+    headerComponent: () => <BottleOfMenu bottle={bottle} />,
+    analyticsMeta: {
+      screen_name: ROUTES.YOUR_BOTTLES,
+      category: CATEGORIES.MY_BOTTLES,
+      component_name: 'BottleListItem',
+      label: 'press more options on bottle list item',
+    },
+  });
+  return (
+    <ThreeDotsButton
+      accessibilityLabel={[MENU_LABEL, bottle.iBottle].join(' ')}
+      onPress={openActionMenu}
+      style={styles.menu}
+    />
+  );
+}
+
 function BottleTexts({ bottle, isSelected }: { bottle: Bottle; isSelected: boolean }) {
   const theme = useCustomTheme();
   const { gray } = theme.colors;
@@ -93,20 +117,6 @@ export const YourBottlesListItem = memo(function YourBottlesListItem({
   const openRoute = useOpenRoute();
   const { isEditing = false } = useBulkEditMode();
   const { iBottle, iWine } = bottle;
-  const { openActionMenu } = useBottleItemMenuAction({
-    bottleState: bottle.BottleState as BottleState,
-    iBottles: [iBottle],
-    iWine,
-    hasAddReviewOption: true,
-    headerComponent: () => <BottleOfMenu bottle={bottle} />,
-    analyticsMeta: {
-      screen_name: ROUTES.YOUR_BOTTLES,
-      category: CATEGORIES.MY_BOTTLES,
-      component_name: 'BottleListItem',
-      label: 'press more options on bottle list item',
-    },
-  });
-
   const press = () => {
     if (isEditing) onEditItemPress(String(iBottle));
     else openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, { wineId: String(iWine), bottleIds: String(iBottle) });
@@ -124,13 +134,7 @@ export const YourBottlesListItem = memo(function YourBottlesListItem({
         {isEditing && <CheckboxMark checked={isEditItemSelected} />}
         <BottleTexts bottle={bottle} isSelected={isEditing && isEditItemSelected} />
       </DebouncedPressable>
-      {!isEditing && (
-        <ThreeDotsButton
-          accessibilityLabel={[MENU_LABEL, iBottle].join(' ')}
-          onPress={openActionMenu}
-          style={styles.menu}
-        />
-      )}
+      {!isEditing && <BottleMenuButton bottle={bottle} />}
     </View>
   );
 });

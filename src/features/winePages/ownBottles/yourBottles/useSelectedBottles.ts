@@ -11,7 +11,9 @@ import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
 import { useSelectableList } from '@/widgets/selection/useSelectableList';
 
-const messages = defineMessages({ deleted: { defaultMessage: 'Your bottle selection has been deleted.', id: '18EFAMu4' } });
+const messages = defineMessages({
+  deleted: { defaultMessage: 'Your bottle selection has been deleted.', id: '18EFAMu4' },
+});
 
 /** The form covers the list by then. */
 const EXIT_AFTER_EDIT_MS = 2000;
