@@ -9,7 +9,7 @@ import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
 type LinkListItemProps = Pick<DebouncedPressableProps, 'onPress' | 'testID'> & {
-  label: string;
+  label: ReactNode;
   description?: string;
   /** Shown as text at the right end; 0 shows too. */
   right?: string | number | boolean | null;
@@ -36,6 +36,7 @@ export function LinkListItem({
   const { colors } = theme;
   const styles = getStyles(theme);
   const hasRight = right !== undefined && right !== null;
+  const hasIcon = !!rightIcon || !!onPress;
   return (
     <DebouncedPressable
       disabled={!onPress}
@@ -54,7 +55,7 @@ export function LinkListItem({
         )}
       </View>
       {hasRight && (
-        <View style={styles.right}>
+        <View style={hasIcon && styles.beforeIcon}>
           {loading ? (
             <ActivityIndicator color={colors.gray[500]} size={16} />
           ) : (
@@ -77,5 +78,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   texts: { flex: 1 },
   afterIcon: { marginLeft: spacing.small },
-  right: { marginRight: 10 },
+  beforeIcon: { marginRight: 10 },
 }));

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
+import { View } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
@@ -32,8 +33,18 @@ export function NoWine({ wineId, isGone }: NoWineProps) {
   const { loading, refetch } = useTryCatch(fetchAgain, undefined, false);
 
   if (isGone) return <DeadEnd message={formatMessage(messages.gone)} />;
-  if (loading) return <ActivityIndicator style={styles.spinner} />;
-  return <FailedLoad onRetry={() => void refetch()} title={formatMessage(messages.failed)} />;
+  return (
+    <View style={styles.screen}>
+      {loading ? (
+        <ActivityIndicator style={styles.spinner} />
+      ) : (
+        <FailedLoad onRetry={() => void refetch()} title={formatMessage(messages.failed)} />
+      )}
+    </View>
+  );
 }
 
-const getStyles = themed(({ spacing }) => ({ spinner: { paddingTop: spacing.extraLarge } }));
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.white, flex: 1 },
+  spinner: { paddingTop: spacing.extraLarge },
+}));

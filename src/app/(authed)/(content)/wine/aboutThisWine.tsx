@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AboutThisWine as default } from '@/features/winePages/facts/AboutThisWine';

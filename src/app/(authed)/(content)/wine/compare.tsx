@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { Compare as default } from '@/features/winePages/facts/Compare';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { CompareVintage as default } from '@/features/winePages/facts/CompareVintage';

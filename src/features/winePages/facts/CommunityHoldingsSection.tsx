@@ -1,0 +1,44 @@
+import { Fragment } from 'react';
+import { useIntl } from 'react-intl';
+import { Divider } from 'react-native-paper';
+
+import { LinkListItem } from '@/design-system/cards/LinkListItem';
+import { Text } from '@/design-system/text/Text';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { DefinitionSection } from './DefinitionSection';
+import { useCommunityHoldingsCard } from './useCommunityHoldingsCard';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Community Holdings', id: 'PluRYsSH' },
+  unknown: { defaultMessage: 'N/A', id: 'PW+sL4vF' },
+});
+
+const formatShare = (percentage: number) => ` (${percentage}%)`;
+
+/** How the bottles that all members have recorded of a wine divide. */
+export function CommunityHoldingsSection({ wine }: { wine?: Wine }) {
+  const { colors } = useCustomTheme();
+  const { formatMessage, formatNumber } = useIntl();
+  const lines = useCommunityHoldingsCard({ wine });
+  return (
+    <DefinitionSection title={formatMessage(messages.title)}>
+      {lines.map(({ label, value, percentage }, index) => (
+        <Fragment key={label}>
+          {index > 0 && <Divider />}
+          <LinkListItem
+            label={
+              <>
+                {label}
+                <Text color={colors.gray[500]}>{formatShare(percentage)}</Text>
+              </>
+            }
+            right={wine?.CommunityHoldings ? formatNumber(value) : formatMessage(messages.unknown)}
+          />
+        </Fragment>
+      ))}
+    </DefinitionSection>
+  );
+}

@@ -1,0 +1,117 @@
+import { useIntl } from 'react-intl';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Screen } from '@/analytics/Screen';
+import { CATEGORIES, ENTITY } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { defineMessages } from '@/utils/defineMessages';
+import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
+import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { NoWine } from '../details/NoWine';
+import { useVintages } from './useVintages';
+
+const messages = defineMessages({
+  thisVintage: { defaultMessage: 'This Vintage', id: 'KqCemxZ1' },
+  otherVintages: { defaultMessage: 'Other Vintages', id: 'uoCg9Htl' },
+  failed: { defaultMessage: 'Unable to load the vintages', id: 'h980YhqV' },
+});
+
+function Comparison({ iWine }: { iWine: number }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const { wine, imageUri, hasFetched, isGone } = useWine({ iWine });
+  const { vintages, isLoading, hasFailed, retry } = useVintages(iWine);
+
+  const openVintage = (other: number) => () => navigateToWineDetails({ iWine: other, shouldPush: true });
+  const otherVintages = wine ? vintages.filter(({ Vintage }) => Vintage !== wine.Vintage) : [];
+
+  const heading = (title: string) => (
+    <Text accessibilityRole="header" style={styles.heading} variant="headlineSmall">
+      {title}
+    </Text>
+  );
+
+  return (
+    <Screen
+      analyticsMeta={{
+        category: CATEGORIES.WINE_DETAILS,
+        entity: ENTITY.SCREEN,
+        iWine,
+        label: ['Compare Vintage:', wine?.Vintage, wine?.Wine].filter(Boolean).join(' '),
+      }}
+      route={ROUTES.COMPARE_VINTAGE}
+    >
+      {!wine && hasFetched ? (
+        <NoWine isGone={isGone} wineId={iWine} />
+      ) : (
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom }} style={styles.screen}>
+          <View style={containerStyles.maxWidthContainer}>
+            <VintageTabChartContainer containerStyles={styles.chart} vintages={vintages} wineId={iWine} />
+            {heading(formatMessage(messages.thisVintage))}
+            <WineContextCard
+              containerStyle={styles.card}
+              imageSize="md"
+              imageUri={imageUri}
+              reviewCount={wine?.ScoreSummary?.CNotes}
+              showScoreBadge
+              vintage={wine?.Vintage}
+              wineName={wine?.Wine}
+              wineScore={wine?.ScoreSummary?.CScore}
+            />
+            {heading(formatMessage(messages.otherVintages))}
+            {otherVintages.map(({ iWine: other, Vintage, Wine, CScore, CNotes, ImageUrl }) => (
+              <WineContextCard
+                containerStyle={styles.card}
+                imageSize="md"
+                imageUri={ImageUrl}
+                key={other}
+                onPress={openVintage(other)}
+                reviewCount={CNotes}
+                showScoreBadge
+                vintage={Vintage}
+                wineName={Wine}
+                wineScore={CScore}
+              />
+            ))}
+            {isLoading && <ActivityIndicator />}
+            {hasFailed && <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />}
+          </View>
+        </ScrollView>
+      )}
+    </Screen>
+  );
+}
+
+/** What the community thinks of a wine's vintages. */
+export const CompareVintage = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
+  <Comparison iWine={iWine} key={iWine} />
+));
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.white },
+  chart: { marginBottom: 0, marginTop: 20 },
+  heading: { paddingHorizontal: spacing.large, paddingVertical: spacing.baseAndAHalf, paddingTop: spacing.larger },
+  card: {
+    // In line with the headings, on tablets too.
+    paddingHorizontal: spacing.large,
+    borderBottomWidth: 0,
+    borderLeftWidth: 0,
+    borderRadius: 0,
+    borderRightWidth: 0,
+    borderTopWidth: spacing.hairline,
+  },
+}));

@@ -1,0 +1,104 @@
+import { use, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Button } from '@/design-system/buttons/Button';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { TabsContext } from '@/design-system/tabs/TabsContext';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { defineMessages } from '@/utils/defineMessages';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
+import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
+
+import { useVintages } from './useVintages';
+
+const messages = defineMessages({
+  none: { defaultMessage: "There's no vintage data available for this wine", id: 'Y0apt+Vp' },
+  failed: { defaultMessage: 'Unable to load the vintages', id: 'h980YhqV' },
+  compare: { defaultMessage: 'Compare Vintages', id: 'cZUkFPk+' },
+  addVintage: { defaultMessage: 'Vintage', id: '0hWrM1Ct' },
+});
+
+/** The place of this tab among those of a wine. */
+const TAB_INDEX = 2;
+
+function VintagesOfWine({ wineId }: { wineId: number }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { currentIndex } = use(TabsContext);
+  const addNewVintage = useAddNewVintage();
+  const { vintages, isLoading, hasFailed, retry } = useVintages(wineId, { shouldAlwaysFetch: true });
+
+  // The list is long: it is drawn once the member wants to see it, and then stays.
+  const [isListShown, setIsListShown] = useState(false);
+  if (currentIndex === TAB_INDEX && !isListShown) setIsListShown(true);
+
+  if (isLoading) return <ActivityIndicator color={theme.colors.gray[500]} size="large" style={styles.spinner} />;
+  if (!vintages.length) {
+    return hasFailed ? (
+      <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />
+    ) : (
+      <View style={styles.none}>
+        <Text style={styles.noneText}>{formatMessage(messages.none)}</Text>
+      </View>
+    );
+  }
+
+  return (
+    <View testID="vintage-tab-content">
+      {vintages.some(({ CScore }) => CScore) && (
+        <View style={[containerStyles.maxWidthContainer, styles.comparison]}>
+          <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
+            {formatMessage(messages.compare)}
+          </Text>
+          <VintageTabChartContainer vintages={vintages} wineId={wineId} />
+        </View>
+      )}
+      {isListShown &&
+        vintages.map(({ iWine, ImageUrl, CNotes, CScore, MasterVarietal, Vintage, Wine }) => (
+          <WineData
+            iWine={iWine}
+            imageUri={ImageUrl}
+            key={iWine}
+            pressable
+            reviewCount={CNotes}
+            score={CScore}
+            style={styles.vintage}
+            varietal={MasterVarietal}
+            vintage={Vintage}
+            wineName={Wine}
+          />
+        ))}
+      <Button
+        icon="PlusCircle"
+        label={formatMessage(messages.addVintage)}
+        mode="text"
+        onPress={() => addNewVintage(wineId)}
+        style={styles.add}
+      />
+    </View>
+  );
+}
+
+/** All vintages of a wine, with a way to add one that is missing. */
+export const VintageTab = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+  <VintagesOfWine key={wineId} wineId={wineId} />
+));
+
+const getStyles = themed(({ spacing }) => ({
+  spinner: { paddingVertical: spacing.extraLarge },
+  none: { alignItems: 'center', height: 400, justifyContent: 'center', padding: spacing.large },
+  noneText: { textAlign: 'center' },
+  comparison: { marginBottom: 32 },
+  title: { paddingHorizontal: spacing.large, paddingTop: spacing.larger },
+  vintage: { marginVertical: spacing.smaller },
+  add: { alignSelf: 'center', marginVertical: spacing.large },
+}));
