@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { WinePhotoGalleryScreen as default } from '@/features/winePages/photos/WinePhotoGalleryScreen';

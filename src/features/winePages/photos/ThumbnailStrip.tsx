@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, useWindowDimensions } from 'react-native';
+
+import type { LabelImage } from '@/api/records/labelImage';
+import { Image } from '@/design-system/avatars/Image';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { getStripOffset, getThumbnailLayout, STRIP_EDGE, THUMBNAIL } from './galleryPlaces';
+
+/** Fills the widest phones. */
+const LEAST_DRAWN = 6;
+
+type ThumbnailStripProps = {
+  images: readonly LabelImage[];
+  /** Of the photo in sight. */
+  index: number;
+  disabled: boolean;
+  /** What is read out for the photo of that number, counted from 1. */
+  label: (number: number) => string;
+  onPress: (index: number) => void;
+};
+
+export function ThumbnailStrip({ images, index, disabled, label, onPress }: ThumbnailStripProps) {
+  const styles = getStyles(useCustomTheme());
+  const { width } = useWindowDimensions();
+  const strip = useRef<FlatList<LabelImage>>(null);
+  const lastIndex = useRef(index);
+
+  useEffect(() => {
+    if (index === lastIndex.current) return;
+    lastIndex.current = index;
+    strip.current?.scrollToOffset({ animated: true, offset: getStripOffset(index, width) });
+  }, [index, width]);
+
+  return (
+    <FlatList
+      contentContainerStyle={styles.strip}
+      data={images}
+      extraData={index}
+      getItemLayout={(_, place) => getThumbnailLayout(place)}
+      horizontal
+      initialNumToRender={Math.max(LEAST_DRAWN, index + 1)}
+      initialScrollIndex={index}
+      keyExtractor={({ LabelId, ImageName }, place) => `${LabelId || ImageName}-${place}`}
+      ref={strip}
+      renderItem={({ item, index: place }) => (
+        <DebouncedPressable
+          accessibilityLabel={label(place + 1)}
+          accessibilityState={{ selected: place === index, disabled }}
+          disabled={disabled}
+          onPress={() => onPress(place)}
+          style={[styles.thumbnail, place === index && styles.current]}
+        >
+          <Image source={{ uri: item.ThumbnailUrl }} style={styles.picture} />
+        </DebouncedPressable>
+      )}
+      showsHorizontalScrollIndicator={false}
+      style={styles.list}
+    />
+  );
+}
+
+const getStyles = themed(({ colors }) => ({
+  list: { flexGrow: 0 },
+  // A few thumbnails stand below the middle of the photo.
+  strip: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: STRIP_EDGE },
+  thumbnail: {
+    borderColor: colors.black,
+    borderRadius: 4,
+    borderWidth: 2,
+    height: THUMBNAIL.height,
+    marginHorizontal: THUMBNAIL.gap / 2,
+    opacity: 0.5,
+    overflow: 'hidden',
+    width: THUMBNAIL.width,
+  },
+  current: { borderColor: colors.white, opacity: 1 },
+  picture: { height: '100%', width: '100%' },
+}));
