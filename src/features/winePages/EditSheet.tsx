@@ -65,7 +65,7 @@ export function EditSheet({
       <KeyboardDismiss style={styles.sheet}>
         <BottomSheetScreenHeader onPressClose={goBack} title={title} />
         <SheetScrollView>
-          {wine && <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />}
+          {wine && <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />}
           {!wine && (hasFetchEnded ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
           <View style={styles.content}>{children}</View>
         </SheetScrollView>
@@ -82,6 +82,8 @@ export function EditSheet({
 
 const getStyles = themed(({ colors, spacing }) => ({
   sheet: { backgroundColor: colors.surface, flex: 1 },
+  // On tablets too it fills the sheet, in line with what follows.
+  wine: { borderLeftWidth: 0, borderRadius: 0, borderRightWidth: 0, paddingLeft: spacing.large },
   spinner: { marginTop: spacing.larger },
   content: { gap: spacing.large, padding: spacing.large },
 }));

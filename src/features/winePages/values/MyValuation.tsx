@@ -7,7 +7,6 @@ import { testMyValuationInput } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -21,16 +20,15 @@ import { AUCTION_PRICES_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
 import { readNumber } from '@/utils/readValue';
 import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
-import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { CardsForm } from '../CardsForm';
 import { SideBySide } from '../SideBySide';
 import { useValuations } from './useValuations';
 import { useWhereToBuy } from './useWhereToBuy';
 import { ValuesNotLoaded } from './ValuesNotLoaded';
 
 const messages = defineMessages({
-  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
   mine: { defaultMessage: 'My Value', id: 'ssNjJxs3' },
   findOn: { defaultMessage: 'Find this wine on', id: 'EcMDeuvN' },
   auction: { defaultMessage: 'Auction Value', id: 'lGfHL8q2' },
@@ -42,6 +40,7 @@ const messages = defineMessages({
 });
 
 const AUCTION_SITE = 'Wine Market Journal';
+const SPACE = ' ';
 
 function ValueCard({ title, children }: { title: string; children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
@@ -58,7 +57,8 @@ function LinkCallout({ text, link, onPress }: { text: string; link: string; onPr
   const { colors } = useCustomTheme();
   return (
     <Callout onPress={onPress}>
-      {`${text} `}
+      {text}
+      {SPACE}
       <Text color={colors.primary} variant="bodySmall" weight="medium">
         {link}
       </Text>
@@ -124,7 +124,10 @@ function ValuationEditor({ wineId }: { wineId: number }) {
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
   const wineState = useWine({ iWine: wineId });
-  const { inputs, valuations, wmjId, ...state } = useValuations(wineId, useGoBack());
+  const { inputs, valuations, wmjId, loading, valid, submitting, onSubmit, refresh } = useValuations(
+    wineId,
+    useGoBack(),
+  );
   const { available, linkText, openLink } = useWhereToBuy(wineId);
 
   const renderCards = () => (
@@ -155,20 +158,17 @@ function ValuationEditor({ wineId }: { wineId: number }) {
   );
 
   return (
-    <ScrollableStickyForm
-      buttonText={formatMessage(messages.save)}
-      containerStyle={styles.screen}
-      disabled={state.loading || !state.valid || !inputs.length}
-      onSubmit={() => void state.onSubmit()}
-      submitting={state.submitting}
+    <CardsForm
+      canSubmit={!loading && valid && inputs.length > 0}
+      iWine={wineId}
+      onSubmit={() => void onSubmit()}
+      submitting={submitting}
+      wineState={wineState}
     >
-      <WineOfForm {...wineState} iWine={wineId} pressable />
-      <View style={styles.cards}>
-        {!valuations && !state.loading && <ValuesNotLoaded onRetry={() => void state.refresh()} />}
-        {/* What the member has typed stays in sight while the values are loaded again. */}
-        {state.loading && !valuations ? <ActivityIndicator /> : renderCards()}
-      </View>
-    </ScrollableStickyForm>
+      {!valuations && !loading && <ValuesNotLoaded onRetry={() => void refresh()} />}
+      {/* What the member has typed stays in sight while the values are loaded again. */}
+      {loading && !valuations ? <ActivityIndicator style={styles.spinner} /> : renderCards()}
+    </CardsForm>
   );
 }
 
@@ -177,8 +177,7 @@ export const MyValuation = withRouteParams({ wineId: wholeNumber }, ({ wineId })
   <ValuationEditor key={wineId} wineId={wineId} />
 ));
 
-const getStyles = themed(({ colors, spacing }) => ({
-  screen: { backgroundColor: colors.background },
-  cards: { backgroundColor: colors.background, gap: spacing.large, padding: spacing.base },
-  content: { gap: spacing.large },
+const getStyles = themed(({ spacing }) => ({
+  spinner: { marginTop: spacing.larger },
+  content: { gap: spacing.large, paddingTop: spacing.base },
 }));

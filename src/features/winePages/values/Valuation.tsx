@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { Loading } from '@/design-system/scaffolding/Loading';
-import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { wholeNumber } from '@/navigation/routeParams/rules';
@@ -13,6 +13,7 @@ import { useLinking } from '@/navigation/webPages/useLinking';
 import { VALUATION_FAQ_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { SectionsScreen } from '../SectionsScreen';
 import { useValuations } from './useValuations';
 import {
   arrangeValueItems,
@@ -79,7 +80,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   const auctionValues = arrangeValueItems(createAuctionValueItems(valuations?.wmj, sizes));
 
   return (
-    <ScrollView contentContainerStyle={[containerStyles.scrollContentContainer, containerStyles.screenPaddingBottom]}>
+    <SectionsScreen>
       {!valuations && <ValuesNotLoaded onRetry={() => void refresh()} />}
       <ValueSectionCard
         actionLabel={formatMessage(messages.edit)}
@@ -115,7 +116,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
         title={formatMessage(messages.price)}
         values={arrangeValueItems(createYourPriceItems(averagePaidPerSize, sizes))}
       />
-    </ScrollView>
+    </SectionsScreen>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { Divider } from 'react-native-paper';
 
 import { Screen } from '@/analytics/Screen';
@@ -10,7 +10,6 @@ import { ROUTES } from '@/constants/routes';
 import { Callout } from '@/design-system/callouts/Callout';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -19,7 +18,6 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { getIsTabletDevice } from '@/platform/deviceType';
 import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
 import { useMappedProDates } from '@/widgets/wine/texts/drinkingWindows';
@@ -27,6 +25,7 @@ import { useWine } from '@/widgets/wine/useWine';
 
 import { EditLink } from '../EditLink';
 import { SectionHeading } from '../SectionHeading';
+import { SectionsScreen } from '../SectionsScreen';
 import { getMyWindow } from './getMyWindow';
 
 const messages = defineMessages({
@@ -108,7 +107,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
 
   return (
     <Screen analyticsMeta={{ category: CATEGORIES.WINE_DETAILS, iWine, label }} route={ROUTES.DRINKING_WINDOW}>
-      <ScrollView contentContainerStyle={[containerStyles.scrollContentContainer, styles.screen]}>
+      <SectionsScreen>
         <Section
           description={formatMessage(messages.yoursDescription)}
           icon="User"
@@ -144,7 +143,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
             {formatMessage(messages.partners)}
           </Callout>
         </Section>
-      </ScrollView>
+      </SectionsScreen>
     </Screen>
   );
 }
@@ -155,7 +154,6 @@ export const DrinkingWindow = withRouteParams(routeParams, (params) => (
 ));
 
 const getStyles = themed(({ spacing }) => ({
-  screen: { paddingBottom: spacing.larger, paddingTop: getIsTabletDevice() ? spacing.large : 0 },
   section: { gap: spacing.large },
   item: { flex: 1, gap: spacing.base },
   proWindow: { gap: spacing.large },

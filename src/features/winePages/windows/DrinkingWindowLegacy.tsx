@@ -1,12 +1,10 @@
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import type { DrinkDateEntry } from '@/api/records/wine';
 import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -21,9 +19,9 @@ import { defineMessages } from '@/utils/defineMessages';
 import { readNumber } from '@/utils/readValue';
 import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
 import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
-import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { CardsForm } from '../CardsForm';
 import { SideBySide } from '../SideBySide';
 import { DrinkWindow } from './DrinkWindow';
 import { getMyWindow } from './getMyWindow';
@@ -31,7 +29,6 @@ import { readYear, useWindowEditor } from './useWindowEditor';
 import { YearField } from './YearField';
 
 const messages = defineMessages({
-  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
   mine: { defaultMessage: 'My Drinking Window', id: 'abaVFjCp' },
   start: { defaultMessage: 'Start Year', id: 'ORkWQi5K' },
   end: { defaultMessage: 'End Year', id: 'skuDvCLM' },
@@ -73,7 +70,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
   const endError = getError(editor.endConsume);
 
   const renderCards = (knownWine: Wine) => (
-    <View style={styles.cards}>
+    <>
       <WineDetailsCard>
         <WineDetailsCard.Title title={formatMessage(messages.mine)} />
         <FlexRow style={styles.years}>
@@ -96,20 +93,20 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
       </WineDetailsCard>
       <DrinkabilityCard wine={knownWine} />
       <AllWindowsCard drinkDates={drinkDates} />
-    </View>
+    </>
   );
 
   return (
-    <ScrollableStickyForm
-      buttonText={formatMessage(messages.save)}
-      containerStyle={styles.screen}
-      disabled={!editor.isReady || !!beginError || !!endError}
+    <CardsForm
+      canSubmit={editor.isReady && !beginError && !endError}
+      iWine={iWine}
       onSubmit={editor.save}
       submitting={editor.submitting}
+      wineFallback={<WineNotLoaded iWine={iWine} />}
+      wineState={wineState}
     >
-      <WineOfForm {...wineState} fallback={<WineNotLoaded iWine={iWine} />} iWine={iWine} pressable />
       {wine && renderCards(wine)}
-    </ScrollableStickyForm>
+    </CardsForm>
   );
 }
 
@@ -150,9 +147,7 @@ export const DrinkingWindowLegacy = withConfirmationModal(
   withRouteParams(routeParams, (params) => <DrinkingWindowEditor key={params.iWine} {...params} />),
 );
 
-const getStyles = themed(({ colors, spacing }) => ({
-  screen: { backgroundColor: colors.background },
-  cards: { backgroundColor: colors.background, gap: spacing.base, padding: spacing.base },
+const getStyles = themed(({ spacing }) => ({
   years: { alignItems: 'flex-start', gap: spacing.base },
   // On the line of the fields, below their labels.
   dash: { marginTop: spacing.larger + 10 },
