@@ -111,6 +111,11 @@ function addConsumed(state: WinesState, iWine: number | undefined, count: number
   if (summary) summary.Consumed = (summary.Consumed || 0) + count;
 }
 
+function countMyNotes({ wine }: WinesState, iWine: number, change: 1 | -1) {
+  const summary = wine.entities[iWine]?.ScoreSummary;
+  if (summary) summary.PNotes = Math.max((summary.PNotes || 0) + change, 0);
+}
+
 /** Puts the note before all others. */
 function addFirst(list: EntityState<WineReview, number>, note: WineReview) {
   notesAdapter.setOne(list, note);
@@ -228,7 +233,8 @@ export const wineSlice = createSlice({
       .addCase(fetchWineReviewThunk.fulfilled, (state, { payload }) =>
         changeNotes(state, payload.Note.iNote, () => getFetchedNote(payload)),
       )
-      .addCase(addReviewThunk.fulfilled, (state, { payload }) => {
+      .addCase(addReviewThunk.fulfilled, (state, { payload, meta }) => {
+        countMyNotes(state, meta.arg.wineId, 1);
         if (payload?.iWine !== state.notesOfWine || !payload?.iNote) return;
         for (const list of noteLists) addFirst(state[list], payload);
       })
@@ -239,6 +245,7 @@ export const wineSlice = createSlice({
         }
       })
       .addCase(deleteMyReviewThunk.fulfilled, (state, { meta }) => {
+        countMyNotes(state, meta.arg.wineId, -1);
         for (const list of noteLists) notesAdapter.removeOne(state[list], meta.arg.noteId);
       });
   },

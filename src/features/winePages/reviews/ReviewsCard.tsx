@@ -79,7 +79,7 @@ function NoReviews() {
       <Text color={gray[500]} variant="button">
         {formatMessage(messages.none)}
       </Text>
-      <Text color={gray[400]} style={styles.centred}>
+      <Text color={gray[500]} style={styles.centred}>
         {formatMessage(messages.beFirst)}
       </Text>
     </View>

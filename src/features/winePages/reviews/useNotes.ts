@@ -83,16 +83,16 @@ const fetchNextNotes =
  */
 export function useFurtherNotes(iWine: number) {
   const dispatch = useAppDispatch();
+  const onEndReached = useCallback(() => {
+    dispatch((_, getState) => {
+      if (getState().wines.fetchStatus.allNotes !== 'failed') dispatch(fetchNextNotes(iWine));
+    });
+  }, [dispatch, iWine]);
   const tryAgain = useCallback(() => {
     dispatch((_, getState) => {
       const isPaged = getState().wines.filters.notes.scope !== 'my';
       dispatch(isPaged ? fetchNextNotes(iWine) : refreshNotes(iWine));
     });
   }, [dispatch, iWine]);
-  const onEndReached = useCallback(() => {
-    dispatch((_, getState) => {
-      if (getState().wines.fetchStatus.allNotes !== 'failed') tryAgain();
-    });
-  }, [dispatch, tryAgain]);
   return { onEndReached, tryAgain };
 }

@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
 import { TextButton } from '@/design-system/buttons/TextButton';
 import { Callout } from '@/design-system/callouts/Callout';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Spacing } from '@/design-system/theme/spacing';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -16,15 +17,15 @@ const messages = defineMessages({
 export function FailedNotes({ isOutdated, onRetry }: { isOutdated: boolean; onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (
-    <Callout
-      primaryAction={<TextButton onPress={onRetry}>{formatMessage(messages.retry)}</TextButton>}
-      style={getStyles(useCustomTheme()).callout}
-    >
-      {formatMessage(isOutdated ? messages.outdated : messages.incomplete)}
-    </Callout>
+    <View style={[styles.frame, containerStyles.maxWidthContainer]}>
+      <Callout
+        primaryAction={<TextButton onPress={onRetry}>{formatMessage(messages.retry)}</TextButton>}
+        variant="muted"
+      >
+        {formatMessage(isOutdated ? messages.outdated : messages.incomplete)}
+      </Callout>
+    </View>
   );
 }
 
-const getStyles = themed(({ spacing }) => ({
-  callout: { alignSelf: 'center', margin: spacing.large, width: 'auto' },
-}));
+const styles = StyleSheet.create({ frame: { padding: Spacing.large } });

@@ -17,7 +17,7 @@ export function TastingNotesHeader() {
         emphasizesChoice
         iconSize={16}
         myIcon="User"
-        style={[containerStyles.maxWidthContainer, styles.chips]}
+        style={[styles.chips, containerStyles.maxWidthContainer]}
         wineId={wineId}
       />
     </View>
@@ -25,6 +25,13 @@ export function TastingNotesHeader() {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  bar: { backgroundColor: colors.white, borderBottomColor: colors.border, borderBottomWidth: spacing.hairline },
-  chips: { padding: spacing.large },
+  bar: {
+    backgroundColor: colors.white,
+    borderBottomColor: colors.border,
+    borderBottomWidth: spacing.hairline,
+    // Covers the upper edge of the first card.
+    marginBottom: -spacing.hairline,
+    zIndex: 1,
+  },
+  chips: { paddingBottom: spacing.baseAndAHalf, paddingHorizontal: spacing.large, paddingTop: spacing.base },
 }));
