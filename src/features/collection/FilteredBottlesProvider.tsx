@@ -44,4 +44,12 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
   return <FilteredBottlesContext value={read}>{children}</FilteredBottlesContext>;
 }
 
-export const useFilteredBottles = (): FilteredBottles => useContext(FilteredBottlesContext)();
+/**
+ * Follows a change a moment later, since it goes through all bottles: a pressed filter or sort order shows its own mark
+ * first. `atOnce` is for what is drawn of the bottles together with the change.
+ */
+export function useFilteredBottles({ atOnce = false } = {}): FilteredBottles {
+  const read = useContext(FilteredBottlesContext);
+  const readSoon = useDeferredValue(read);
+  return (atOnce ? read : readSoon)();
+}

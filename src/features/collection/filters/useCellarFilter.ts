@@ -12,7 +12,8 @@ import { getShownExtremes } from './ranges/getShownExtremes';
 export function useCellarFilter<Key extends FilterKey>(filterKey: Key, scope: CollectionScope, withDefaults = false) {
   const dispatch = useAppDispatch();
   const filterValue = useAppSelector((state) => selectFilterStateByFilterKey(state, filterKey));
-  const filteredBottles = useFilteredBottles();
+  // A range that is cleared begins anew with the extremes.
+  const filteredBottles = useFilteredBottles({ atOnce: withDefaults });
 
   return {
     filterValue,

@@ -75,8 +75,7 @@ export function searchWineGroups(
       found.push(group);
       continue;
     }
-    const { itemId, drinkability } = group.wine;
-    if (bottles.length) found.push(getWineGroup({ itemId, bottles, scope: group.scope, drinkability }));
+    if (bottles.length) found.push(getWineGroup(bottles, group, group.wine.drinkability));
   }
   return found;
 }

@@ -1,111 +1,132 @@
 import { BottleState } from '@/constants/bottles';
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 
+import type { Bottle } from '../bottles/bottle';
 import type { ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
 import type { CollectionWine, WineLocation } from './collectionWine';
+import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 import { getProReviews } from './proReviews';
 
-function addLocation(locations: WineLocation[], { location, bin, binSort }: ListedBottle) {
-  for (const entry of locations) {
-    if (entry.location === location && entry.bin === bin) {
-      entry.quantity += 1;
-      return;
-    }
-  }
-  locations.push({ location, bin, binSort: binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : binSort, quantity: 1 });
-}
+/** What a card holds itself. Sorting reads it of every wine. */
+type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage' | 'drinkability'> & {
+  first: ListedBottle;
+  listed: readonly ListedBottle[];
+  scope: CollectionScope;
+  keys: readonly KeyField[];
+  knownBottles?: Bottle[];
+};
 
-/** What a card has of all its bottles. */
-export type BottleSums = Pick<
-  CollectionWine,
-  | 'bottles'
-  | 'locations'
-  | 'sortSize'
-  | 'totalPrice'
-  | 'totalPriceCellarAndPending'
-  | 'totalValue'
-  | 'totalValueCellarAndPending'
->;
+const isHeld = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CONSUMED;
 
-export function sumUpBottles(listed: readonly ListedBottle[], scope: CollectionScope): BottleSums {
-  const first = listed[0] as ListedBottle;
-  const sums: BottleSums = {
-    bottles: [],
-    locations: [],
-    sortSize: first.sortSize,
-    totalPrice: 0,
-    totalPriceCellarAndPending: 0,
-    totalValue: 0,
-    totalValueCellarAndPending: 0,
-  };
+const isAt = ({ location, bin }: ListedBottle, entry: WineLocation | undefined) =>
+  entry !== undefined && entry.location === location && entry.bin === bin;
+
+function getLocations({ listed, scope }: Card): WineLocation[] {
+  const locations: WineLocation[] = [];
   for (const bottle of listed) {
-    const isConsumed = bottle.bottleState === BottleState.CONSUMED;
-    const value = bottle.value || 0;
-    const price = bottle.price || 0;
-    sums.totalValue += value;
-    sums.totalPrice += price;
-    if (!isConsumed) {
-      sums.totalValueCellarAndPending += value;
-      sums.totalPriceCellarAndPending += price;
+    if (scope === 'drinkability' && !isHeld(bottle)) continue;
+    // Most bottles of a card lie together.
+    const known = isAt(bottle, locations[0]) ? locations[0] : locations.find((entry) => isAt(bottle, entry));
+    if (known) {
+      known.quantity += 1;
+      continue;
     }
-    if (!isConsumed || scope !== 'drinkability') addLocation(sums.locations, bottle);
-    if (bottle.sortSize < (sums.sortSize ?? Infinity)) sums.sortSize = bottle.sortSize;
-    sums.bottles.push(bottle.bottle);
+    const { location, bin, binSort } = bottle;
+    locations.push({ location, bin, binSort: binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : binSort, quantity: 1 });
   }
-  return sums;
+  return locations;
 }
 
-export const createWine = (
-  itemId: string,
-  first: ListedBottle,
-  sums: BottleSums,
-  drinkability?: number,
-): CollectionWine => ({
-  itemId,
-  iWine: first.iWine,
-  name: first.wine,
-  sortWine: first.sortWine,
-  vintage: first.vintage,
-  producer: first.producer,
-  type: first.type,
-  color: first.color,
-  category: first.category,
-  country: first.country,
-  region: first.region,
-  subRegion: first.subRegion,
-  appellation: first.appellation,
-  varietal: first.varietal,
-  variety: first.masterVarietal,
-  labelImage: first.imageFileName,
-  bottleState: first.bottleState,
-  size: first.size,
-  sortSize: sums.sortSize,
-  storeName: first.storeName,
-  purchaseDate: first.purchaseDate,
-  deliveryDate: first.deliveryDate,
-  consumedDate: first.consumptionDate,
-  beginConsume: first.beginConsume,
-  endConsume: first.endConsume,
-  communityScore: first.cScore,
-  myScore: first.pScore,
-  cNotes: first.cNotes,
-  // They take long to gather, and only cards that are drawn show them.
-  get proScores() {
-    return getProReviews(first.reviewed).proScores;
-  },
-  get proDrinkDates() {
-    return getProReviews(first.reviewed).proDrinkDates;
-  },
-  drinkability,
-  quantity: sums.bottles.length,
-  locations: sums.locations,
-  totalValue: sums.totalValue,
-  totalPrice: sums.totalPrice,
-  totalValueCellarAndPending: sums.totalValueCellarAndPending,
-  totalPriceCellarAndPending: sums.totalPriceCellarAndPending,
-  value: first.value,
-  price: first.nativePrice,
-  currency: first.currency,
-  bottles: sums.bottles,
-});
+function sumUp(listed: readonly ListedBottle[], field: 'value' | 'price', counts?: (bottle: ListedBottle) => boolean) {
+  let sum = 0;
+  for (const bottle of listed) if (!counts || counts(bottle)) sum += bottle[field] || 0;
+  return sum;
+}
+
+function getSmallestSize(listed: readonly ListedBottle[]) {
+  let smallest = Infinity;
+  for (const { sortSize } of listed) if (sortSize < smallest) smallest = sortSize;
+  return smallest;
+}
+
+type ReadFields = Omit<CollectionWine, keyof Card>;
+
+const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field] } = {
+  itemId: ({ first, keys }) => getUniqueBottleGroupingKey({ bottle: first, keys }),
+  name: ({ first }) => first.wine,
+  producer: ({ first }) => first.producer,
+  type: ({ first }) => first.type,
+  color: ({ first }) => first.color,
+  category: ({ first }) => first.category,
+  country: ({ first }) => first.country,
+  region: ({ first }) => first.region,
+  subRegion: ({ first }) => first.subRegion,
+  appellation: ({ first }) => first.appellation,
+  varietal: ({ first }) => first.varietal,
+  variety: ({ first }) => first.masterVarietal,
+  labelImage: ({ first }) => first.imageFileName,
+  bottleState: ({ first }) => first.bottleState,
+  size: ({ first }) => first.size,
+  sortSize: ({ listed }) => getSmallestSize(listed),
+  storeName: ({ first }) => first.storeName,
+  purchaseDate: ({ first }) => first.purchaseDate,
+  deliveryDate: ({ first }) => first.deliveryDate,
+  consumedDate: ({ first }) => first.consumptionDate,
+  beginConsume: ({ first }) => first.beginConsume,
+  endConsume: ({ first }) => first.endConsume,
+  communityScore: ({ first }) => first.cScore,
+  myScore: ({ first }) => first.pScore,
+  cNotes: ({ first }) => first.cNotes,
+  proScores: ({ first }) => getProReviews(first.reviewed).proScores,
+  proDrinkDates: ({ first }) => getProReviews(first.reviewed).proDrinkDates,
+  quantity: ({ listed }) => listed.length,
+  locations: getLocations,
+  totalValue: ({ listed }) => sumUp(listed, 'value'),
+  totalPrice: ({ listed }) => sumUp(listed, 'price'),
+  totalValueCellarAndPending: ({ listed }) => sumUp(listed, 'value', isHeld),
+  totalPriceCellarAndPending: ({ listed }) => sumUp(listed, 'price', isHeld),
+  value: ({ first }) => first.value,
+  price: ({ first }) => first.nativePrice,
+  currency: ({ first }) => first.currency,
+  bottles: (card) => (card.knownBottles ??= card.listed.map(({ bottle }) => bottle)),
+};
+
+const prototype = Object.defineProperties(
+  {},
+  Object.fromEntries(
+    Object.entries<(card: Card) => unknown>(readers).map(([field, read]) => [
+      field,
+      {
+        get(this: Card) {
+          return read(this);
+        },
+      },
+    ]),
+  ),
+);
+
+type WineSource = Pick<Card, 'listed' | 'scope' | 'keys' | 'drinkability'>;
+
+/**
+ * A list has thousands of cards and draws few of them: most fields are read from the bottles when somebody asks. So a copy
+ * made by `{ ...wine }` lacks them.
+ */
+export function createWine({ listed, scope, keys, drinkability }: WineSource): CollectionWine {
+  const first = listed[0] as ListedBottle;
+  const { iWine, sortWine, vintage } = first;
+  const knownBottles: Bottle[] | undefined = undefined;
+  const card = {
+    __proto__: prototype,
+    iWine,
+    sortWine,
+    vintage,
+    drinkability,
+    first,
+    listed,
+    scope,
+    keys,
+    knownBottles,
+  };
+  return card as unknown as CollectionWine;
+}

@@ -5,20 +5,19 @@ import type { ListedBottle } from '../cellarBottles/listedBottles';
 import { hasSameItems, rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import type { CollectionWine } from './collectionWine';
-import { type BottleSums, createWine, sumUpBottles } from './createWine';
-import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
+import { createWine } from './createWine';
+import type { KeyField } from './groupingKeys';
 
 /** A card with the bottles that it stands for, and what it takes to make it anew for fewer of them. */
 export type WineGroup = {
   wine: CollectionWine;
   bottles: readonly ListedBottle[];
   scope: CollectionScope;
-  sums: BottleSums;
+  /** In these fields its bottles agree. */
+  keys: readonly KeyField[];
   /** The text to search in, when it is the same for all its bottles: then one look decides for the whole card. */
   searchText?: string;
 };
-
-type GroupInput = Pick<WineGroup, 'bottles' | 'scope'> & Pick<CollectionWine, 'itemId' | 'drinkability'>;
 
 /** The last group that each bottle was the first of. */
 const latestGroups = new WeakMap<ListedBottle, WineGroup>();
@@ -31,17 +30,20 @@ function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
 
 /**
  * The group of these bottles. It is the same object as the last time while nothing in it differs, so that the card's row
- * isn't drawn again; with another id or score only the card is made anew, not its sums.
+ * isn't drawn again.
  */
-export function getWineGroup({ itemId, bottles, scope, drinkability }: GroupInput): WineGroup {
+export function getWineGroup(
+  bottles: readonly ListedBottle[],
+  { scope, keys }: Pick<WineGroup, 'scope' | 'keys'>,
+  drinkability: number | undefined,
+): WineGroup {
   const first = bottles[0] as ListedBottle;
   const latest = latestGroups.get(first);
   const known = latest?.scope === scope && hasSameItems(latest.bottles, bottles) ? latest : undefined;
-  if (known?.wine.itemId === itemId && known.wine.drinkability === drinkability) return known;
+  if (known && known.wine.drinkability === drinkability && hasSameItems(known.keys, keys)) return known;
 
-  const sums = known?.sums ?? sumUpBottles(bottles, scope);
-  const wine = createWine(itemId, first, sums, drinkability);
-  const group = { wine, bottles, scope, sums, searchText: known ? known.searchText : getSharedText(bottles) };
+  const wine = createWine({ listed: bottles, scope, keys, drinkability });
+  const group = { wine, bottles, scope, keys, searchText: known ? known.searchText : getSharedText(bottles) };
   latestGroups.set(first, group);
   return group;
 }
@@ -55,8 +57,31 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
 function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
   // Most neighbours differ in their wine already, and a fixed field is read faster than one by its name in `keys`.
   if (a.iWine !== b.iWine) return false;
-  for (const key of keys) if (a[key] !== b[key]) return false;
+  for (const key of keys) if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
   return true;
+}
+
+/** Brings together the bottles that agree in the given fields. They come wine by wine. */
+function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField[]): ListedBottle[][] {
+  const groups: ListedBottle[][] = [];
+  const isEachAlone = keys.includes('iBottle');
+  let startOfWine = 0;
+  let previous: ListedBottle | undefined;
+  let group: ListedBottle[] | undefined;
+  for (const bottle of bottles) {
+    if (previous?.iWine !== bottle.iWine) startOfWine = groups.length;
+    // Most belong to the group of the one before.
+    if (!previous || !agree(bottle, previous, keys)) {
+      group = undefined;
+      for (let index = startOfWine; index < groups.length && !group && !isEachAlone; index++) {
+        if (agree(bottle, groups[index]![0]!, keys)) group = groups[index];
+      }
+    }
+    if (group) group.push(bottle);
+    else groups.push((group = [bottle]));
+    previous = bottle;
+  }
+  return groups;
 }
 
 /** One group for all bottles that agree in the given fields. */
@@ -67,26 +92,11 @@ export function groupBottles(
   scope: CollectionScope,
   formula: DrinkabilityFormulaName = 'Available',
 ): WineGroup[] {
-  const members = new Map<string, ListedBottle[]>();
-  let group: ListedBottle[] = [];
-  let previous: ListedBottle | undefined;
-  for (const bottle of bottles) {
-    // Bottles come wine by wine: most belong to the group of the one before, and need no key to find theirs.
-    if (!previous || !agree(bottle, previous, keys)) {
-      const itemId = getUniqueBottleGroupingKey({ bottle, keys });
-      group = members.get(itemId) ?? [];
-      if (!group.length) members.set(itemId, group);
-    }
-    group.push(bottle);
-    previous = bottle;
-  }
   const report = indexByWine(drinkability);
-  const groups: WineGroup[] = [];
-  members.forEach((listed, itemId) => {
-    const score = report.get(listed[0]?.iWine ?? 0)?.[formula];
-    groups.push(getWineGroup({ itemId, bottles: listed, scope, drinkability: score }));
-  });
-  return groups;
+  const look = { scope, keys };
+  return divideBottles(bottles, keys).map((listed) =>
+    getWineGroup(listed, look, report.get(listed[0]?.iWine ?? 0)?.[formula]),
+  );
 }
 
 /** The same groups after a few bottles have changed; nothing when one of them belongs into another group now. */
@@ -101,9 +111,9 @@ export function replaceInGroups(
     wines.add(bottle.iWine);
   }
   return groups.map((group) => {
-    const { itemId, iWine, drinkability } = group.wine;
+    const { iWine, drinkability } = group.wine;
     if (!wines.has(iWine)) return group;
     const bottles = group.bottles.map((bottle) => replaced.get(bottle) ?? bottle);
-    return getWineGroup({ itemId, bottles, scope: group.scope, drinkability });
+    return getWineGroup(bottles, group, drinkability);
   });
 }
