@@ -1,0 +1,193 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
+import { ROUTES } from '@/constants/routes';
+import {
+  testBottleCostInput,
+  testBottleSelectionInput,
+  testConsumeBottlesAddToQueueButton,
+  testConsumeBottlesSubmitButton,
+} from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import { resetScopedFilters, setFiltersArray } from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+
+import { ConsumeBottles } from './ConsumeBottles';
+
+const mockBack = jest.fn();
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => ({ setOptions: jest.fn() }),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bottles/consumeBottles',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+/** The sheets themselves have tests of their own. */
+let mockSheet: SelectSheetRequest | undefined;
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
+}));
+
+const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml', Location: 'Cellar', Bin: 'A2' };
+const row = (iBottle: number, changes = {}) => ({
+  ...wine,
+  iBottle,
+  BottleState: BottleState.IN_MY_CELLAR,
+  ...changes,
+});
+const consumed = { consumptionDate: '2026-01-31', consumptionNote: '', consumptionRevenueCurrency: 'USD' };
+
+const DRINK = 'post /bottles/cellar/wine/7/consume';
+const TASTE = 'post /bottles/wine/7/consume';
+const UNDRINK = 'post /bottles/wine/7/undrink';
+
+/** What the service has. */
+let rows: object[];
+
+type Opened = { params?: object; answers?: Record<string, Answer[]> };
+
+/** Gives the bodies of the requests that change bottles. */
+async function open({ params, answers = {} }: Opened = {}) {
+  mockParams = { wineId: '7', ...params };
+  const sent = answerRequests(({ request }) => {
+    const planned = answers[request]?.shift();
+    if (planned) return planned;
+    if (request === TASTE) return { status: 200, body: { data: [{ iBottle: 9 }] } };
+    return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
+  });
+  await appStore.dispatch(fetchBottlesThunk());
+  renderWith(appStore, <ConsumeBottles />);
+  await screen.findByText(/Brackenfold Estate/);
+  return (request: string) =>
+    sent.filter((one) => one.request === request).map(({ body }) => JSON.parse(body as string) as object);
+}
+
+const press = (testID = testConsumeBottlesSubmitButton) => fireEvent.press(screen.getByTestId(testID));
+/** Buttons ignore a second press that comes too soon. */
+const pressAgain = () => {
+  jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
+  press();
+};
+const expectSelected = (text: string) =>
+  expect(screen.getByTestId(testBottleSelectionInput)).toHaveAccessibilityValue({ text });
+async function choose(shown: string, value: unknown) {
+  fireEvent.press(screen.getByText(shown, { includeHiddenElements: true }));
+  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+}
+
+beforeEach(() => {
+  rows = [row(1), row(2), row(3, { BottleState: BottleState.CONSUMED })];
+  appStore.dispatch(resetScopedFilters());
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.useFakeTimers({ now: new Date('2026-01-31T12:00:00Z') });
+});
+
+it('drinks one of several equal bottles, asks what it was like, and takes it back', async () => {
+  const read = await open();
+  expectSelected('1 Bottle (750ml)');
+  press();
+  press();
+  const sheet = { wineId: '7', iBottles: '2' };
+  await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
+  expect(mockBack).toHaveBeenCalledTimes(1);
+  expect(read(DRINK)).toEqual([{ ...consumed, inventory: [2], consumptionType: 1 }]);
+  const getBottle = () => appStore.getState().mycellar.bottles.entities[2];
+  expect(getBottle()).toMatchObject({ bottleState: BottleState.CONSUMED, shortType: 'Drank' });
+
+  const [[message]] = jest.mocked(sendMessage).mock.calls as [[Parameters<typeof sendMessage>[0]]];
+  expect(message.message).toBe('You consumed 1 bottle from your cellar.');
+  message.action2?.event();
+  await waitFor(() =>
+    expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'You unmarked as consumed.' })),
+  );
+  expect(read(UNDRINK)).toEqual([{ inventory: [2] }]);
+  expect(getBottle()).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
+});
+
+it('says that bottles were drunk elsewhere, and lets the member choose others', async () => {
+  const refusal = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
+  const read = await open({ params: { iBottles: '1,3' }, answers: { [DRINK]: [{ status: 400, body: refusal }] } });
+  expectSelected('1 Bottle (750ml)');
+  rows = [row(1, { BottleState: BottleState.CONSUMED }), row(2)];
+  await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
+  press();
+  await screen.findByText('Already consumed.');
+  await waitFor(() => expectSelected('Make a selection'));
+  pressAgain();
+  await screen.findByText('A bottle selection is require to continue.');
+  await choose('Make a selection', [2]);
+  pressAgain();
+  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  expect(read(DRINK)).toMatchObject([
+    { inventory: [1], consumptionType: 2 },
+    { inventory: [2], consumptionType: 2 },
+  ]);
+  expect(openRoute).not.toHaveBeenCalled();
+});
+
+it('records a bottle that was drunk elsewhere once, although the first answer was lost', async () => {
+  rows = [];
+  const read = await open({ answers: { [TASTE]: [{}] } });
+  expect(screen.queryByTestId(testBottleSelectionInput)).not.toBeOnTheScreen();
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), 'ten');
+  press();
+  await screen.findByText(/Please enter an amount/);
+  // The amount isn't asked for any more.
+  await choose('Restaurant purchase', ConsumptionTypeKey.HAD_A_TASTE);
+  press();
+  await screen.findByText('Sorry, there was an issue processing your request!');
+
+  rows = [row(9, { BottleState: BottleState.CONSUMED, PurchaseDate: '2026-01-31' })];
+  pressAgain();
+  const sheet = { wineId: '7', iBottles: '9' };
+  await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
+  expect(read(TASTE)).toMatchObject([{ consumptionType: 6, bottleCost: 0, iSize: 4 }]);
+});
+
+it('queues the bottles of a wine, and changes them there', async () => {
+  appStore.dispatch(reset());
+  const params = { flow: 'streamlined', iBottles: '1', iBottleFromScannedBarcode: '2' };
+  const read = await open({ params });
+  press(testConsumeBottlesAddToQueueButton);
+  await waitFor(() =>
+    expect(openRoute).toHaveBeenCalledWith(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo'),
+  );
+  const [item] = selectAllQueueItems(appStore.getState());
+  expect(item).toMatchObject({ iWine: 7, flow: 'consumeBottles', iBottles: [2], bottles: [{ iBottle: 2 }] });
+
+  screen.unmount();
+  await open({ params: { flow: 'streamlined', iBottles: '2' } });
+  await choose('1 Bottle (750ml)', [1, 2]);
+  press(testConsumeBottlesAddToQueueButton);
+  await waitFor(() =>
+    expect(selectAllQueueItems(appStore.getState())).toEqual([
+      expect.objectContaining({ queueItemId: item?.queueItemId, iBottles: [1, 2] }),
+    ]),
+  );
+  expect(read(DRINK)).toEqual([]);
+});
+
+it('selects none of different bottles, but for the one that was looked for', async () => {
+  rows = [row(1, { Bin: 'B1' }), row(2)];
+  await open();
+  expectSelected('Make a selection');
+  screen.unmount();
+  appStore.dispatch(setFiltersArray({ cellarFilters: { locationBin: ['Cellar|B1'] } }));
+  const read = await open();
+  press();
+  await waitFor(() => expect(read(DRINK)).toMatchObject([{ inventory: [1] }]));
+});

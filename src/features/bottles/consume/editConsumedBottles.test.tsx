@@ -1,0 +1,168 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+
+import { EditConsumedBottles } from './EditConsumedBottles';
+import { getDefaultValues } from './getDefaultValues';
+
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => ({ setOptions: jest.fn() }),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bottles/editConsumedBottles',
+  useRouter: () => ({ canGoBack: () => true, back: jest.fn() }),
+}));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+/** The sheets themselves have tests of their own. */
+let mockSheet: SelectSheetRequest | undefined;
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
+}));
+
+const { DRANK_FROM_CELLAR, HAD_A_TASTE, RESTAURANT_PURCHASE, SOLD_OR_TRADED } = ConsumptionTypeKey;
+const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '1.5L', NativePriceCurrency: 'EUR' };
+const drunk = { ...wine, BottleState: BottleState.CONSUMED, ConsumptionDate: '2026-01-30' };
+
+/** Gives the bodies of the requests that change bottles. */
+async function open(rows: { iBottle: number }[], answers: Answer[] = []) {
+  mockParams = { wineId: '7', iBottles: rows.map(({ iBottle }) => iBottle).join(), iNote: '5' };
+  const sent = answerRequests(({ request }) => {
+    if (request.startsWith('put')) return answers.shift() ?? { status: 200, body: {} };
+    return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
+  });
+  renderWith(appStore, <EditConsumedBottles />);
+  await screen.findByTestId(testStickyFormSubmitButton);
+  return () =>
+    sent
+      .filter(({ request }) => request.startsWith('put'))
+      .map(({ request, body }) => [request, JSON.parse(body as string) as object]);
+}
+
+const press = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
+async function choose(shown: string, value: unknown) {
+  fireEvent.press(screen.getByText(shown, { includeHiddenElements: true }));
+  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+}
+const expectReturn = () =>
+  waitFor(() =>
+    expect(openRoute).toHaveBeenCalledWith(
+      ROUTES.WHAT_DID_YOU_THINK_SHEET,
+      { ...mockParams, showUpdatedBottleDetails: 'true' },
+      'dismissTo',
+    ),
+  );
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+it('says for how much bottles from the cellar were sold, and leaves one alone that is back there', async () => {
+  const rows = [
+    { ...drunk, iBottle: 1, iConsumptionType: DRANK_FROM_CELLAR },
+    { ...drunk, iBottle: 2, iConsumptionType: DRANK_FROM_CELLAR },
+  ];
+  const readBodies = await open(rows);
+  expect(screen.getByText('2 Bottles Consumed (1.5L)')).toBeOnTheScreen();
+  await choose('Drank from my cellar', SOLD_OR_TRADED);
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12,50');
+  await act(() => appStore.dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [2] })));
+  press();
+  await expectReturn();
+  expect(readBodies()).toEqual([
+    [
+      'put /bottles/cellar/wine/7/consume',
+      {
+        inventory: [1],
+        consumptionType: SOLD_OR_TRADED,
+        consumptionDate: '2026-01-30',
+        consumptionRevenue: 12.5,
+        consumptionRevenueCurrency: 'USD',
+      },
+    ],
+  ]);
+  expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message: 'Saved bottle details.' }));
+});
+
+it('corrects a restaurant bottle, after a refusal that the form shows', async () => {
+  const refusal = { error: 'bad_request', error_data: { 0: { param: 'bottleCost', msg: 'Too much.' } } };
+  const rows = [{ ...drunk, iBottle: 3, iConsumptionType: HAD_A_TASTE }];
+  const readBodies = await open(rows, [{ status: 400, body: refusal }]);
+  await choose('Had a taste', RESTAURANT_PURCHASE);
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '90');
+  press();
+  await screen.findByText('Too much.');
+  expect(openRoute).not.toHaveBeenCalled();
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '80');
+  press();
+  await expectReturn();
+  expect(readBodies().at(-1)).toEqual([
+    'put /bottles/wine/7/consume',
+    {
+      inventory: [3],
+      consumptionType: RESTAURANT_PURCHASE,
+      iSize: 1,
+      bottleCost: 80,
+      bottleCostCurrency: 'EUR',
+      consumptionRevenueCurrency: 'EUR',
+    },
+  ]);
+});
+
+it('leaves without saving when all bottles are back in the cellar', async () => {
+  const readBodies = await open([{ ...drunk, iBottle: 4, iConsumptionType: DRANK_FROM_CELLAR }]);
+  await act(() => appStore.dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [4] })));
+  press();
+  await expectReturn();
+  expect(readBodies()).toEqual([]);
+  expect(sendMessage).not.toHaveBeenCalled();
+});
+
+it.each<[string, boolean, Partial<Bottle>[], object]>([
+  [
+    'bottles that differ',
+    false,
+    [
+      { iConsumptionType: HAD_A_TASTE, ConsumptionNote: 'One', iSize: 1, BottleCost: 0 },
+      { iConsumptionType: RESTAURANT_PURCHASE, iSize: 4 },
+    ],
+    {
+      consumptionType: HAD_A_TASTE,
+      consumptionNote: '',
+      bottleSize: 1,
+      bottleCostAndCurrency: { cost: '', currency: 'USD' },
+    },
+  ],
+  [
+    'a sold bottle',
+    true,
+    [
+      {
+        iConsumptionType: SOLD_OR_TRADED,
+        ConsumptionRevenue: 9.5,
+        ConsumptionRevenueCurrency: 'EUR',
+        ConsumptionNote: 'Caf&#233;',
+      },
+    ],
+    {
+      consumptionType: SOLD_OR_TRADED,
+      consumptionNote: 'Café',
+      consumptionRevenueCostAndCurrency: { cost: '9.5', currency: 'EUR' },
+    },
+  ],
+])('starts with the values of %s', (_, isFromCellar, bottles, values) =>
+  expect(getDefaultValues(bottles as Bottle[], 'USD', isFromCellar)).toMatchObject(values),
+);
