@@ -13,6 +13,7 @@ import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
 
 import { summariseActivity } from './activity/activityEntries';
+import { useActivityCards } from './activity/useActivityCards';
 import { useActivityLine } from './activity/useActivityLine';
 import { ActivityCard } from './ActivityCard';
 import { BottlesInventoryCard } from './BottlesInventoryCard';
@@ -42,7 +43,7 @@ describe('the lists of bottles', () => {
     const bottles = [
       bottle(1, { Location: 'Attic' }),
       bottle(2, { Location: '10 Rack' }),
-      bottle(3, { Location: '2 Rack', Bin: 'B' }),
+      bottle(3, { Location: '2 Rack', Bin: 'B', SortSize: 1000, Barcode: '3' }),
       bottle(4, { Location: '2 Rack', SortSize: 900, Barcode: '9' }),
       bottle(5, { Location: '2 Rack', SortSize: 1000, Barcode: '1' }),
       bottle(6, { Location: '2 Rack', SortSize: 1000, Barcode: '2' }),
@@ -89,6 +90,24 @@ describe('the activity', () => {
     [consumed(), 'You drank this on 03/01/2024'],
     [bottle(1, { ConsumptionDate: undefined }), undefined],
   ])('tells of the bottle %j', (entry, sentence) => expect(result.current(entry)?.message).toBe(sentence));
+
+  it.each([
+    [[note(1, { TastingDate: '2024-03-01', Rating: 92 }), note(2)], 'Sake', [['posted a review', undefined]]],
+    [[consumed(DRANK_FROM_CELLAR)], 'Cider-Sparkling', [['drank this cider from your cellar', undefined]]],
+    [[{ ...consumed(GAVE_AS_GIFT), ConsumptionRevenue: 0 }], undefined, [['gifted this wine', undefined]]],
+    [[{ ...consumed(), ConsumptionRevenue: 40 }], 'Grain', [['drank this spirit', '$40']]],
+    [
+      [{ ...consumed(), TastingDate: '2024-01-01' }],
+      'Red',
+      [
+        ['posted a review', undefined],
+        ['drank this wine', undefined],
+      ],
+    ],
+  ])('makes cards of %j for the type %s', (entries, type, cards) => {
+    const { current } = renderHook(() => useActivityCards(entries, type), { wrapper: wrapWith(appStore) }).result;
+    expect(current.map(({ actionText, subText }) => [actionText, subText])).toEqual(cards);
+  });
 
   it.each([
     [[92, 93, 93], '92.7'],

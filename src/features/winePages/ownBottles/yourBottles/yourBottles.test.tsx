@@ -1,0 +1,151 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { testConfirmButton } from '@/constants/testIds';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { appStore } from '@/store/testing/appStore';
+import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
+
+import { YourBottles } from '../YourBottles';
+
+const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
+
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({ usePathname: () => '/wine/yourBottles' }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+let mockAction: () => ReactElement<{ onPress: () => void }>;
+jest.mock('@/widgets/wine/header/useAnimatedScreenHeader', () => ({
+  useAnimatedScreenHeader: ({ rightActions }: { rightActions: typeof mockAction }) => {
+    mockAction = rightActions;
+    return {};
+  },
+}));
+/** The one at the right of the header: the way into bulk-edit mode, and "Done". */
+const pressHeader = () => act(() => mockAction().props.onPress());
+
+const createRow = (iBottle: number, state: BottleState) => ({
+  iBottle,
+  iWine: 7,
+  BottleState: state,
+  Location: `Rack ${iBottle}`,
+  ConsumptionDate: state === CONSUMED ? '2024-03-01' : undefined,
+});
+const ROWS = [createRow(1, IN_MY_CELLAR), createRow(2, IN_MY_CELLAR), createRow(3, PENDING), createRow(4, CONSUMED)];
+
+function open(params: object = {}, answer: (request: string) => Answer | undefined = () => undefined) {
+  const sent = answerRequests(
+    ({ request }) => answer(request) ?? { status: 200, body: request === 'post /my/wines' ? { Results: ROWS } : {} },
+  );
+  mockParams = { iWine: '7', ...params };
+  renderWith(
+    appStore,
+    <BulkEditModeProvider>
+      <YourBottles />
+    </BulkEditModeProvider>,
+  );
+  return sent;
+}
+
+const chooseTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const select = (name: RegExp | string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  // Nothing is held, as after a reload.
+  act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
+});
+
+it('claims that there are no bottles only once the service has said so', async () => {
+  let answer: Answer = {};
+  open({}, () => answer);
+  expect(screen.queryByText('Add Bottles')).toBeNull();
+  await screen.findByText('Try Again');
+  expect(screen.getByRole('tab', { name: 'In Stock' })).toBeSelected();
+
+  answer = { status: 200, body: { Results: [] } };
+  fireEvent.press(screen.getByText('Try Again'));
+  fireEvent.press(await screen.findByText('Add Bottles'));
+  expect(openRoute).toHaveBeenCalledWith('bottles/addBottles', { wineId: '7' });
+  expect(screen.getByRole('tab', { name: 'In Stock 0' })).toBeOnTheScreen();
+});
+
+it.each([
+  ['PENDING', 'Pending 1', 'more options 3'],
+  ['', 'In Stock 2', 'more options 1'],
+  ['nonsense', undefined, 'more options 4'],
+])('opens on the tab "%s"', async (initialCollectionTab, tab, menu) => {
+  open({ initialCollectionTab });
+  expect(await screen.findByLabelText(menu)).toBeOnTheScreen();
+  expect(screen.queryAllByRole('tab', { selected: true })).toHaveLength(tab ? 1 : 0);
+  if (tab) expect(screen.getByRole('tab', { name: tab })).toBeSelected();
+});
+
+it('ends bulk-edit mode with another tab, and begins anew without a selection', async () => {
+  open();
+  await screen.findByText('Rack 1');
+  pressHeader();
+  select('Select All');
+  expect(screen.getByText('Remove (2)')).toBeOnTheScreen();
+  chooseTab('Pending 1');
+  expect(screen.getByLabelText('more options 3')).toBeOnTheScreen();
+  chooseTab('In Stock 2');
+  expect(screen.queryByRole('checkbox')).toBeNull();
+
+  pressHeader();
+  expect(screen.queryByText(/^Remove/)).toBeNull();
+  select(/Rack 2/);
+  pressHeader();
+  pressHeader();
+  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
+});
+
+it('opens the form for the selected bottles, and then leaves bulk-edit mode', async () => {
+  open();
+  await screen.findByText('Rack 1');
+  jest.useFakeTimers();
+  pressHeader();
+  select(/Rack 2/);
+  fireEvent.press(screen.getByText('Edit (1)'));
+  expect(openRoute).toHaveBeenCalledWith('bottles/editBottles', { wineId: '7', bottleIds: '2', bottleState: '1' });
+  expect(screen.getByText('Edit (1)')).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  jest.useRealTimers();
+});
+
+it.each([
+  ['', /Rack 2/, 'delete /bottles/wine/7', { inventory: [2] }],
+  ['CONSUMED', /03\/01\/24/, 'put /bottles/wine/7/consume', { inventory: [4], consumptionType: 0 }],
+])('deletes bottles of the tab "%s", and keeps the selection when that fails', async (tab, bottle, request, body) => {
+  let status = 500;
+  const sent = open({ initialCollectionTab: tab }, (name) => (name === request ? { status, body: {} } : undefined));
+  await screen.findByText(bottle);
+  pressHeader();
+  select(bottle);
+  fireEvent.press(screen.getByText('Remove (1)'));
+  await act(async () => fireEvent.press(screen.getByTestId(testConfirmButton)));
+  await waitFor(() => expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'error' })));
+  expect(screen.getByText('Remove (1)')).toBeOnTheScreen();
+
+  status = 200;
+  // The button takes no second press right after the first.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1600)));
+  await act(async () => fireEvent.press(screen.getByTestId(testConfirmButton)));
+  await waitFor(() => expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'success' })));
+  expect(screen.queryByTestId(testConfirmButton)).toBeNull();
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  expect(screen.queryByText(bottle)).toBeNull();
+  const deletions = sent.filter((one) => one.request === request);
+  expect(deletions.map((one) => JSON.parse(String(one.body)))).toEqual(Array(2).fill(expect.objectContaining(body)));
+});
