@@ -13,13 +13,11 @@ export const getThumbnailLayout = (index: number) => ({
 });
 
 /** Browsers and some screens come to rest a fraction of a point beside a page. */
-const TOLERANCE = 0.02;
+const TOLERANCE = 1;
 
 /** The photo that comes into sight: it counts as soon as a swipe towards it begins. */
-export function getPhotoInSight(offset: number, lastOffset: number, pageWidth: number) {
-  const page = offset / pageWidth;
-  return offset > lastOffset ? Math.ceil(page - TOLERANCE) : Math.floor(page + TOLERANCE);
-}
+export const getPhotoInSight = (offset: number, lastOffset: number, pageWidth: number) =>
+  offset > lastOffset ? Math.ceil((offset - TOLERANCE) / pageWidth) : Math.floor((offset + TOLERANCE) / pageWidth);
 
 /** How far the strip is scrolled to have a thumbnail in its middle. The first ones stay where they are. */
 export const getStripOffset = (index: number, stripWidth: number) =>
