@@ -53,6 +53,7 @@ function EditValue({ iWine }: { iWine: number }) {
       {inputs.map(({ size, value, setValue, error }) => (
         <InputWithLabel
           key={size}
+          alwaysPassByValue
           autoFocus={false}
           errorText={error}
           hasLeftDivider

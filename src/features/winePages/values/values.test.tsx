@@ -1,0 +1,176 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import type { PersonalValuation, WineValuations } from '@/api/records/wine';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testBottomSheetFooterButton, testMyValuationInput, testStickyFormSubmitButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+
+import { getAveragePaidPerSize } from './averagePaid';
+import { EditYourValueSheet } from './EditYourValueSheet';
+import { MyValuation } from './MyValuation';
+import { MyValuationCard } from './MyValuationCard';
+import { Valuation } from './Valuation';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const VALUES = 'get /wines/5/valuation';
+const SAVE = 'put /wines/5/valuation';
+
+const own = (Size: string, iSize: number, Valuation: number | null, DefaultCurrency = 'USD'): PersonalValuation => ({
+  Size,
+  iSize,
+  Valuation,
+  DefaultCurrency,
+  SortUsage: iSize,
+});
+const values: WineValuations = {
+  valuations: [own('1.5L', 1, 260), own('375ml', 2, null), own('750ml', 4, 120)],
+  community: [
+    { Size: '1.5L', AveragePrice: 75, TargetCurrency: 'EUR' },
+    { Size: '750ml', AveragePrice: 36, TargetCurrency: '' },
+  ],
+  wmj: [],
+};
+
+let answers: Record<string, Answer | ((sent: SentRequest) => Answer)>;
+let sent: SentRequest[];
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const getField = (size: string) => screen.getByTestId(testMyValuationInput(size));
+const getSaved = () => sent.filter(({ request }) => request === SAVE).map(({ body }) => JSON.parse(String(body)));
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const press = async (testID: string) => {
+  fireEvent.press(screen.getByTestId(testID));
+  await settle();
+};
+
+async function open(name: 'sheet' | 'legacy' | 'valuation') {
+  const screens = {
+    _layout: () => <Stack />,
+    home: () => <Button label="Open" onPress={() => router.push(`/${name}?wineId=5&iWine=5`)} />,
+    sheet: EditYourValueSheet,
+    legacy: MyValuation,
+    valuation: Valuation,
+  };
+  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  fireEvent.press(screen.getByText('Open'));
+  await settle();
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answers = {
+    'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015 } },
+    [VALUES]: { body: values },
+  };
+  sent = answerRequests((request) => {
+    const answer = answers[request.request];
+    return { status: 200, body: {}, ...(typeof answer === 'function' ? answer(request) : answer) };
+  });
+});
+
+it('averages what bottles of a size cost, each in the currency that its cost is in', () => {
+  const purchase = { Size: '750ml', Currency: 'USD', BottleCostCurrency: 'EUR', PurchaseQuantity: 1 };
+  expect(
+    getAveragePaidPerSize([
+      { ...purchase, ConvertedBottleCost: 30, BottleCost: 27, PurchaseQuantity: 2 },
+      { ...purchase, ConvertedBottleCost: 60 },
+      { ...purchase, ConvertedBottleCost: 0, BottleCost: 99 },
+      { ...purchase, ConvertedBottleCost: 99, PurchaseQuantity: 0 },
+      { ...purchase, Size: '', BottleCost: 25 },
+    ]),
+  ).toEqual({
+    '750ml': { average: 40, currency: 'USD', quantity: 3 },
+    Unknown: { average: 25, currency: 'EUR', quantity: 1 },
+  });
+});
+
+it.each<[string, Partial<Wine['Value']>, PersonalValuation[] | null, string[]]>([
+  ['nothing', {}, [own('750ml', 4, 0)], ['Not Available', 'Not Available', '--']],
+  ['values that could not be loaded', {}, null, ['Not Available', 'Not Available', 'Unable to load your value']],
+  [
+    'the usual size first',
+    {
+      Community: [
+        { Size: '1.5L', Amount: 80, Currency: 'USD' },
+        { Size: '750ml', Amount: 36, Currency: 'USD' },
+      ],
+      Auction: [{ Size: '750ml', Amount: 0, Currency: 'USD' }],
+    },
+    values.valuations,
+    ['$36', '$0', '$120'],
+  ],
+  [
+    'another size by its name',
+    { Community: [{ Size: '750ml', Amount: 0, Currency: 'USD' }] },
+    [own('1.5L', 1, 45.5, 'EUR')],
+    ['Not Available', 'Not Available', '€45.50 (1.5L)'],
+  ],
+])('shows %s on the card', (_, Value, valuations, texts) => {
+  renderWith(
+    appStore,
+    <MyValuationCard
+      refetchValuations={jest.fn()}
+      valuations={valuations && { ...values, valuations }}
+      valuationsError={valuations ? null : new Error()}
+      valuationsLoading={false}
+      wine={{ iWine: 5, Value } as Wine}
+    />,
+  );
+  const shown = screen.getAllByText(/^(Not Available|--|Unable .*|[$€].*)$/).map(({ props }) => props.children);
+  expect(shown).toEqual(texts);
+});
+
+it('lists own values by size, those of the community as they come', async () => {
+  await open('valuation');
+  const amounts = screen.getAllByText(/^[$€]/).map(({ props }) => props.children);
+  expect(amounts).toEqual(['$120.00', '$260.00', '€75.00', '$36.00']);
+  expect(screen.queryByText('Auction Value')).toBeNull();
+});
+
+it('refuses what is no amount, keeps what could not be saved, and leaves once all is', async () => {
+  answers[SAVE] = ({ body }) => ({ status: JSON.parse(String(body)).iSize === 4 ? 500 : 200 });
+  const app = await open('sheet');
+  for (const text of ['1,234', '-5', 'much']) {
+    fireEvent.changeText(getField('750ml'), text);
+    expect(screen.getByText('Entered values must be valid currency')).toBeOnTheScreen();
+    expect(screen.getByTestId(testBottomSheetFooterButton)).toBeDisabled();
+  }
+  fireEvent.changeText(getField('750ml'), '$145,5');
+  fireEvent.changeText(getField('1.5L'), '');
+  await press(testBottomSheetFooterButton);
+  const changes = [
+    { iSize: 1, valuation: 0 },
+    { iSize: 4, valuation: 145.5 },
+  ];
+  expect(getSaved()).toEqual(changes);
+  expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+  expect(getField('750ml')).toHaveDisplayValue('145,5');
+
+  answers[SAVE] = {};
+  await press(testBottomSheetFooterButton);
+  expect(getMessages()).toContain('Your valuation has been updated.');
+  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it.each([
+  ['sheet', testBottomSheetFooterButton],
+  ['legacy', testStickyFormSubmitButton],
+] as const)('saves nothing from the %s before the values are there', async (name, submit) => {
+  answers[VALUES] = { status: 500 };
+  await open(name);
+  expect(screen.getByTestId(submit)).toBeDisabled();
+  answers[VALUES] = { body: values };
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(getField('750ml')).toHaveDisplayValue(name === 'legacy' ? '$120' : '120');
+  expect(screen.getByTestId(submit)).toBeEnabled();
+});

@@ -1,0 +1,148 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import type { DrinkDateEntry } from '@/api/records/wine';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import {
+  testBottomSheetFooterButton,
+  testDrinkingWindowEndInput,
+  testDrinkingWindowStartInput,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { selectWineById } from '@/store/wines/winesSlice';
+
+import { DrinkingWindow } from './DrinkingWindow';
+import { DrinkingWindowCard } from './DrinkingWindowCard';
+import { DrinkingWindowLegacy } from './DrinkingWindowLegacy';
+import { EditYourDrinkingWindowSheet } from './EditYourDrinkingWindowSheet';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+// The store keeps the wines: each test has its own.
+let iWine = 0;
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
+const start = () => screen.getByTestId(testDrinkingWindowStartInput);
+const end = () => screen.getByTestId(testDrinkingWindowEndInput);
+const getSaved = () =>
+  sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const press = async (testID: string) => {
+  fireEvent.press(screen.getByTestId(testID));
+  await settle();
+};
+
+const screens = {
+  _layout: () => <Stack />,
+  sheet: EditYourDrinkingWindowSheet,
+  legacy: DrinkingWindowLegacy,
+  windows: DrinkingWindow,
+};
+
+async function open(name: 'sheet' | 'legacy' | 'windows', params: Record<string, object> = {}) {
+  const texts = Object.entries(params).map(([key, value]) => [key, JSON.stringify(value)]);
+  const address = { pathname: `/${name}`, params: { iWine: String(iWine), ...Object.fromEntries(texts) } } as const;
+  const home = () => <Button label="Open" onPress={() => router.push(address)} />;
+  const app = renderRouter({ ...screens, home }, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  fireEvent.press(screen.getByText('Open'));
+  await settle();
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  iWine += 1;
+  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2020, EndConsume: 2030 }];
+  answers = { [`get /wines/${iWine}`]: { body: { iWine, Wine: 'Quill', Vintage: 2015, DrinkDates } } };
+  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+});
+
+it.each<[DrinkDateEntry | undefined, DrinkDateEntry | undefined, string[]]>([
+  [undefined, undefined, ['--']],
+  [
+    { BeginConsume: 2024, EndConsume: 2024 },
+    { BeginConsume: 9999, EndConsume: 9999 },
+    ['No community drinking window', '2024'],
+  ],
+  [{ BeginConsume: 2024, EndConsume: 9999 }, { BeginConsume: 0, EndConsume: 2030 }, ['by 2030', 'starting 2024']],
+  [{ EndConsume: 2020, BeginConsume: 2030 }, { BeginConsume: 2020, EndConsume: 2030 }, ['2020-2030', '2030-2020']],
+])('tells on the card of %j and %j', (mine, community, texts) => {
+  renderWith(
+    appStore,
+    <DrinkingWindowCard
+      communityDrinkDates={community}
+      drinkDatesLoading={false}
+      myDrinkDates={mine && { ...mine, WindowSource: 'Personal' }}
+      wine={{ iWine } as Wine}
+    />,
+  );
+  const shown = screen.getAllByText(/^(--|No community.*|(by |starting )?\d{4}(-\d{4})?)$/);
+  expect(shown.map(({ props }) => props.children)).toEqual(texts);
+});
+
+it('shows the windows of member, community and critics', async () => {
+  await open('windows', {
+    communityDrinkDates: { BeginConsume: 2018, BeginUsers: 1 },
+    proDrinkDates: { A: { Source: 'Vine Post', EndConsume: 2031 }, B: { Source: 'No Years' } },
+  });
+  for (const text of ['2020', '2030', '2018', '--', 'Based on 1 member opinion.', 'Vine Post', 'by 2031']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  expect(screen.queryByText('No Years')).toBeNull();
+});
+
+it('saves a window once the stored one is known, and shows it at once', async () => {
+  const wine = answers[`get /wines/${iWine}`]!;
+  answers[`get /wines/${iWine}`] = { status: 500 };
+  const app = await open('sheet');
+  fireEvent.changeText(start(), '2022');
+  expect(screen.getByTestId(testBottomSheetFooterButton)).toBeDisabled();
+  answers[`get /wines/${iWine}`] = wine;
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(start()).toHaveDisplayValue('2022');
+  expect(end()).toHaveDisplayValue('2030');
+
+  for (const [year, error] of [
+    ['20', 'Must be a 4-digit year'],
+    ['2014', 'Must be ≥ 2015'],
+  ] as const) {
+    fireEvent.changeText(end(), year);
+    expect(screen.getByText(error)).toBeOnTheScreen();
+    expect(screen.getByTestId(testBottomSheetFooterButton)).toBeDisabled();
+  }
+  fireEvent.changeText(end(), '');
+  answers[`put /wines/${iWine}/dates`] = { status: 500 };
+  await press(testBottomSheetFooterButton);
+  expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+  expect(start()).toHaveDisplayValue('2022');
+
+  answers[`put /wines/${iWine}/dates`] = {};
+  // What was saved shows without the new record.
+  answers[`get /wines/${iWine}`] = { status: 500 };
+  await press(testBottomSheetFooterButton);
+  expect(getSaved().at(-1)).toEqual({ beginConsume: '2022', endConsume: '' });
+  expect(selectWineById(appStore.getState(), iWine)?.DrinkDates).toEqual([
+    { WindowSource: 'Personal', BeginConsume: 2022 },
+  ]);
+  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('starts the older form with the stored window too, whatever its address says', async () => {
+  await open('legacy', { drinkDates: { MY: { Source: 'My Dates' } }, myDrinkDates: {} });
+  expect(screen.getByText('No community drinking window')).toBeOnTheScreen();
+  fireEvent.changeText(start(), '  20x');
+  expect(screen.getByText('Must be ≥ 2015')).toBeOnTheScreen();
+  fireEvent.changeText(start(), 'soon');
+  await press(testStickyFormSubmitButton);
+  expect(getSaved()).toEqual([{ beginConsume: 'soon', endConsume: '2030' }]);
+});
