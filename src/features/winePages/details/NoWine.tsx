@@ -14,7 +14,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useTryCatch } from './useTryCatch';
 
 const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to load this wine', id: 'zLF78A/U' },
+  failed: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
   gone: { defaultMessage: "This wine can't be found. It may have been removed.", id: '0YD6vOvL' },
 });
 

@@ -12,11 +12,13 @@ const messages = defineMessages({
   notAvailable: { defaultMessage: 'Not available', id: 'cPhKTw4r' },
 });
 
-const ofUsualSize = <Entry extends { Size: string }>(entries: readonly Entry[] | null | undefined) =>
-  entries?.find(({ Size }) => Size === DEFAULT_SIZE.Size);
+const isOfUsualSize = ({ Size }: { Size: string }) => Size === DEFAULT_SIZE.Size;
+
+const findAmount = (amounts: readonly ValueOfSize[] | null | undefined) =>
+  amounts?.find((entry) => isOfUsualSize(entry) && readNumber(entry.Amount) !== undefined);
 
 function findOwnValue(valuations: WineValuations | null): ValueOfSize | undefined {
-  const own = ofUsualSize(valuations?.valuations.filter(({ Valuation }) => readNumber(Valuation)));
+  const own = valuations?.valuations.find((entry) => isOfUsualSize(entry) && readNumber(entry.Valuation));
   return own && { Size: own.Size, Amount: Number(own.Valuation), Currency: own.DefaultCurrency || 'USD' };
 }
 
@@ -27,12 +29,12 @@ export function useCalculatePrices(
   showsPriceOnly: boolean,
 ) {
   const { formatMessage } = useIntl();
-  const price = showsPriceOnly ? ofUsualSize(Value?.MyPrice) : undefined;
+  const price = showsPriceOnly ? findAmount(Value?.MyPrice) : undefined;
   if (price) return { pricePrimary: price, priceSecondary: formatMessage(messages.yourPrice) };
   const ownValue = findOwnValue(valuations);
   if (ownValue) return { pricePrimary: ownValue, priceSecondary: formatMessage(messages.yourValue) };
   return {
-    pricePrimary: ofUsualSize(Value?.Community) ?? formatMessage(messages.notAvailable),
+    pricePrimary: findAmount(Value?.Community) ?? formatMessage(messages.notAvailable),
     priceSecondary: formatMessage(messages.averageValue),
   };
 }

@@ -1,0 +1,113 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import type { WineValuations } from '@/api/records/wine';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { setPreviousRoute } from '@/store/preferences/preferencesSlice';
+import { appStore } from '@/store/testing/appStore';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+
+import { useCalculatePrices } from './banner/useCalculatePrices';
+import { useWineDrinkDateDisplay } from './banner/useWineDrinkDateDisplay';
+import { readStep } from './scrollSteps';
+import { countPromisedLines } from './usePromisedCards';
+import { getTitleProgress } from './useTitleInHeader';
+import { useTryCatch } from './useTryCatch';
+import { useValuationsOfWine } from './useValuationsOfWine';
+
+const wrapper = wrapWith(appStore);
+
+const amounts = (amount: number, Size = '750ml') =>
+  [{ Size: '1.5L', Amount: 999, Currency: 'EUR' }].concat({ Size, Amount: amount, Currency: 'EUR' });
+const valued = (Valuation: number | null, Size = '750ml') => ({ valuations: [{ Size, Valuation }] }) as WineValuations;
+
+it.each([
+  ['the price paid, where only prices show', 87, 'Your Price', true, amounts(87), valued(120)],
+  ['the own value, where nothing was paid', 120, 'Your Value', true, amounts(87, '375ml'), valued(120)],
+  ['the own value', 120, 'Your Value', false, amounts(87), valued(120)],
+  ['the average, for an own value of 0', 36, 'Average Value', false, amounts(87), valued(0)],
+  ['the average, for one of another size', 36, 'Average Value', false, [], valued(260, '1.5L')],
+  ['the average, before the values are there', 36, 'Average Value', true, [], null],
+])('shows as worth %s', (_, amount, secondary, showsPriceOnly, MyPrice, valuations) => {
+  const Value = { MyPrice, Community: amounts(36), Auction: [] };
+  const { result } = renderHook(() => useCalculatePrices({ Value }, valuations, showsPriceOnly), { wrapper });
+  expect(result.current).toMatchObject({ pricePrimary: { Amount: amount, Size: '750ml' }, priceSecondary: secondary });
+});
+
+it.each([
+  ['2024-2040', { BeginConsume: 2024, EndConsume: 2040 }],
+  ['starting 2026', { BeginConsume: 2026, EndConsume: 9999 }],
+  ['2018-2028', { BeginConsume: 9999, EndConsume: 9999 }],
+  ['2018-2028', {}],
+])('shows the window %s', (text, own) => {
+  const community = { BeginConsume: 2018, EndConsume: 2028 };
+  const { result } = renderHook(() => useWineDrinkDateDisplay(community, own), { wrapper });
+  expect(result.current.drinkingWindowPrimary).toBe(text);
+});
+
+it.each([
+  [0, 6, 'down'],
+  [0, 5, undefined],
+  [20, 12, 'up'],
+  [-20, -3, 'up'],
+  [10, -30, 'up'],
+])('reads the step from %d to %d', (from, to, step) => expect(readStep(from, to)).toBe(step));
+
+it.each([
+  [101, 0, 0],
+  [112, 0, 0.5],
+  [300, 0, 1],
+  [300, undefined, 0],
+  [140, 200, 0],
+])('shows at %d points the name that stands at %d by %d', (offset, namePosition, progress) =>
+  expect(getTitleProgress(offset, namePosition)).toBe(progress),
+);
+
+it('expects the cards that the record of the wine promises', () => {
+  const place = { Quantity: 1, Size: '750ml' };
+  const holdings = { InCellar: [place, place, { ...place, Size: '1.5L' }], Pending: [place], Consumed: [] };
+  const wine = { MyHoldings: holdings, ScoreSummary: { PNotes: 7 } } as unknown as Wine;
+  expect(countPromisedLines(wine)).toEqual({ bottles: 3, activities: 3 });
+  expect(countPromisedLines({} as Wine)).toEqual({ bottles: undefined, activities: undefined });
+});
+
+it('runs one call at a time, and tells its outcome', async () => {
+  const outcomes: ((value: string) => void)[] = [];
+  const call = jest.fn(() => new Promise<string>((resolve) => void outcomes.push(resolve)));
+  const options = { onMutation: (show: (data: string) => void) => show('likely'), onSuccess: jest.fn() };
+  const { result } = renderHook(() => useTryCatch(call, options));
+  expect(result.current).toMatchObject({ data: 'likely', loading: true });
+  await act(() => result.current.refetch());
+  expect(call).toHaveBeenCalledTimes(1);
+  await act(() => outcomes[0]!('first'));
+  expect(result.current).toMatchObject({ data: 'first', error: null, loading: false });
+  expect(options.onSuccess).toHaveBeenCalledWith('first');
+
+  call.mockRejectedValueOnce('no');
+  await act(() => result.current.refetch());
+  expect(result.current).toMatchObject({ data: null, error: new Error('no'), loading: false });
+});
+
+describe('the values of the wine', () => {
+  const wine = { iWine: 7 } as Wine;
+
+  it('are asked for again after they were changed, also when an answer is still on its way', async () => {
+    const answers: ((answer: Answer) => void)[] = [];
+    answerRequests(() => new Promise((resolve) => void answers.push(resolve)));
+    const { result } = renderHook(() => useValuationsOfWine(wine), { wrapper });
+    const answer = (body?: object) => act(async () => answers.at(-1)!({ status: body ? 200 : 500, body }));
+
+    await act(async () => void appStore.dispatch(setPreviousRoute('editYourValueSheet')));
+    expect(answers).toHaveLength(1);
+    await answer(valued(100));
+    expect(answers).toHaveLength(2);
+    await answer(valued(120));
+    expect(result.current).toMatchObject({ valuations: valued(120), valuationsLoading: false });
+
+    await act(async () => result.current.refetchValuations());
+    jest.spyOn(console, 'warn').mockImplementation();
+    await answer();
+    expect(result.current).toMatchObject({ valuations: valued(120), valuationsError: expect.any(Error) as Error });
+    expect(answers).toHaveLength(3);
+  });
+});
