@@ -6,20 +6,21 @@ import { SMALLEST_TARGET } from '@/platform/pressable/room';
 import { Text, type TextProps } from './Text';
 
 /** Between two parts; the dot stands in its middle. */
-const GAP = 10;
+const GAPS = { '·': 10, '•': 14 };
 /** Controls among the parts may be pressed beyond their line. */
 const ROOM = SMALLEST_TARGET / 2;
 
 type DottedLineProps = Pick<TextProps, 'color' | 'variant'> & {
   text?: string;
   /** Stands between the parts of `text`, with a blank on either side. */
-  dot?: '·' | '•';
+  dot?: keyof typeof GAPS;
   /** Follows the text as its last part. */
   children?: ReactNode;
 };
 
 /** "One · two · three", wrapped between its parts. Where a line ends no dot is left over. */
 export function DottedLine({ text, dot = '·', children, color, variant }: DottedLineProps) {
+  const styles = STYLES[dot];
   const [first, ...others]: ReactNode[] = text ? text.split(` ${dot} `) : [];
   if (children) others.push(children);
   // One for all parts and all texts, so that a row of a long list draws no dot anew when it takes other texts.
@@ -54,11 +55,14 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
-  line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -GAP, pointerEvents: 'box-none' },
-  part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: GAP, pointerEvents: 'box-none' },
-  first: { maxWidth: '100%', paddingLeft: GAP },
-  dot: { left: 0, position: 'absolute', textAlign: 'center', width: GAP },
-  text: { flexShrink: 1 },
-});
+const createStyles = (gap: number) =>
+  StyleSheet.create({
+    frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
+    line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
+    part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none' },
+    first: { maxWidth: '100%', paddingLeft: gap },
+    dot: { left: 0, position: 'absolute', textAlign: 'center', width: gap },
+    text: { flexShrink: 1 },
+  });
+
+const STYLES = { '·': createStyles(GAPS['·']), '•': createStyles(GAPS['•']) };

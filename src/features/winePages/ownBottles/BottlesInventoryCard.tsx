@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
@@ -7,6 +7,7 @@ import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { windowLayout } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -30,7 +31,8 @@ const TILES = [
   { state: BottleState.CONSUMED, title: bottleListMessages.consumed },
 ];
 
-/** Three of them share the width of the smallest phones. */
+/** Three stand side by side on the smallest phones, and fewer in large text. */
+const TILE_ROOM = 88;
 const TILE_FONT_SCALE = 1.5;
 
 type BottlesInventoryCollectionCardProps = { title: string; value: number; onPress: () => void };
@@ -38,11 +40,22 @@ type BottlesInventoryCollectionCardProps = { title: string; value: number; onPre
 function BottlesInventoryCollectionCard({ title, value, onPress }: BottlesInventoryCollectionCardProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const { fontScale } = useWindowDimensions();
   return (
-    <DebouncedPressable onPress={onPress} opacityEffect={false} pressedStyle={styles.pressed} style={styles.tile}>
+    <DebouncedPressable
+      onPress={onPress}
+      opacityEffect={false}
+      pressedStyle={styles.pressed}
+      style={[styles.tile, { minWidth: TILE_ROOM * Math.min(fontScale, TILE_FONT_SCALE) }]}
+    >
       <Text variant="button">{value}</Text>
       <View style={styles.tileTitle}>
-        <Text color={theme.colors.gray[700]} maxFontSizeMultiplier={TILE_FONT_SCALE} variant="bodySmall">
+        <Text
+          color={theme.colors.gray[700]}
+          maxFontSizeMultiplier={TILE_FONT_SCALE}
+          style={styles.tileText}
+          variant="bodySmall"
+        >
           {title}
         </Text>
         <QuorvelIcon name="CaretRight" size={12} />
@@ -94,16 +107,18 @@ export function BottlesInventoryCard({ wine: { iWine } }: { wine: Wine }) {
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  tiles: { flexDirection: 'row', gap: spacing.base, marginBottom: spacing.smaller },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.base, marginBottom: spacing.smaller },
   tile: {
     borderColor: colors.gray[200],
     borderRadius: roundness,
     borderWidth: spacing.hairline,
     flex: 1,
     gap: spacing.smaller,
-    padding: spacing.baseAndAHalf,
+    paddingHorizontal: windowLayout.isSmallDevice ? spacing.small : spacing.baseAndAHalf,
+    paddingVertical: spacing.baseAndAHalf,
   },
   pressed: { backgroundColor: colors.gray[200] },
-  tileTitle: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, justifyContent: 'space-between' },
+  tileTitle: { alignItems: 'center', flexDirection: 'row', gap: spacing.smallest, justifyContent: 'space-between' },
+  tileText: { flexShrink: 1 },
   rule: { borderTopColor: colors.gray[200], borderTopWidth: spacing.hairline },
 }));

@@ -1,0 +1,70 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { YourActivity } from '../YourActivity';
+
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+const mockNavigation = { setOptions: jest.fn() };
+const mockUseEffect = useEffect;
+jest.mock('expo-router', () => ({
+  useFocusEffect: (effect: () => void) => mockUseEffect(effect, [effect]),
+  useNavigation: () => mockNavigation,
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/wine/yourActivity',
+  useRouter: () => ({}),
+}));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+const bottle = {
+  iBottle: 1,
+  iWine: 7,
+  BottleState: 0,
+  ConsumptionDate: '2024-03-01',
+  ConsumptionNote: 'With the lamb',
+};
+const note = { iNote: 2, iWine: 7, TastingDate: '2024-05-01', TastingNotes: 'Ripe' };
+
+/** The service answers for bottles and for notes, in this order. */
+function open(params: object, answers: [Answer, Answer]) {
+  answerRequests(({ request }) => answers[request === 'post /my/wines' ? 0 : 1]);
+  mockParams = { iWine: '7', ...params };
+  renderWith(appStore, <YourActivity />);
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  // Nothing is held, as after a reload.
+  act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
+});
+
+it('loads what it is opened without, and tells when a part of it is missing', async () => {
+  const answers: [Answer, Answer] = [{ status: 200, body: { Results: [bottle] } }, {}];
+  open({}, answers);
+  expect(await screen.findByText('With the lamb')).toBeOnTheScreen();
+  const retry = await screen.findByText('Try Again');
+  answers[1] = { status: 200, body: [note] };
+  fireEvent.press(retry);
+  expect(await screen.findByText('Ripe')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull());
+});
+
+it.each([
+  ['the activities of its address', JSON.stringify([null, note]), 'Ripe'],
+  ['its own when those are no list', '{"a":', 'With the lamb'],
+])('shows %s', async (_, activity, text) => {
+  open({ activity }, [
+    { status: 200, body: { Results: [bottle] } },
+    { status: 200, body: [] },
+  ]);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.getAllByText(/^You/)).toHaveLength(1);
+});
