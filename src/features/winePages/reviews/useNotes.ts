@@ -63,10 +63,11 @@ const fetchNextNotes =
   (dispatch, getState) => {
     const { fetchStatus, filters, hasLastNote, notesOfWine, orderOfNotes } = getState().wines;
     const { scope, sortBy } = filters.notes;
-    if (scope === 'my' || scope === 'pro') return;
+    // While another wine's page is in front, the notes are for that one.
+    if (notesOfWine !== iWine || scope === 'my' || scope === 'pro') return;
     if (fetchStatus.myNotes === 'loading' || fetchStatus.allNotes === 'loading') return;
     // A page in another order would leave notes out.
-    if (notesOfWine !== iWine || orderOfNotes !== sortBy) dispatch(refreshNotes(iWine));
+    if (orderOfNotes !== sortBy) dispatch(refreshNotes(iWine));
     else if (!hasLastNote) {
       const offset = selectQuantityOfNotesInRedux(getState());
       void dispatch(fetchAllNotesThunk({ iWine, limit: FETCH_LIMIT, offset })).then((outcome) => {

@@ -1,0 +1,187 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useState } from 'react';
+
+import type { WineReview } from '@/api/records/note';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testMyNotesChipButton, testTastingNoteCard } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { userSlice } from '@/store/members/usersSlice';
+import { reviewsSlice } from '@/store/notes/reviewsSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
+import { wineSlice } from '@/store/wines/winesSlice';
+
+import { ProReviewsCard } from './ProReviewsCard';
+import { Reviews } from './Reviews';
+import { ReviewsCard } from './ReviewsCard';
+
+jest.unmock('@/navigation/opening/openRoute');
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
+}));
+
+const ME = 3;
+const note = (iNote: number, fields: Partial<WineReview> = {}) => ({
+  iNote,
+  iUser: 4,
+  Name: 'Cleo',
+  TastingNotes: `Note ${iNote}`,
+  TastingDate: '2024-01-05',
+  ...fields,
+});
+const wine = { iWine: 5, Wine: 'Quill', Vintage: 2015, ScoreSummary: { PNotes: 2, CNotes: 4 } };
+const proReviews = [
+  { iProReview: 1, ProPublication: 'Quennick Letter', Reviewer: 'Ida', Score: 95, ReviewText: 'Firm' },
+  { iProReview: 2, ProPublication: 'Nowhere Post', Score: 91, ReviewText: 'Subscribe to see review text.' },
+];
+
+/** Its second card appears late, as those below the fold do. */
+function WinePage() {
+  const [isLong, setIsLong] = useState(false);
+  return (
+    <>
+      <ReviewsCard />
+      <ProReviewsCard />
+      <Button label="Scroll" onPress={() => setIsLong(true)} />
+      {isLong && <ReviewsCard />}
+    </>
+  );
+}
+
+const screens = {
+  _layout: () => <Stack />,
+  home: () => null,
+  'wine/detailsRedesign': WinePage,
+  'wine/reviewDetails': Reviews,
+};
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+let store: ReturnType<typeof startSlices>;
+
+const getPath = () => (screen as unknown as { getPathnameWithParams: () => string }).getPathnameWithParams();
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string | RegExp) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const open = async (initialUrl: string) => {
+  renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+};
+/** The offsets of the pages of all notes that were asked for. */
+const getPages = () =>
+  sent
+    .splice(0)
+    .filter(({ request, query }) => request.endsWith('/notes') && !(query as { my?: boolean }).my)
+    .map(({ query }) => (query as { offset: number }).offset);
+const getTexts = () =>
+  screen.queryAllByText(/^Note \d+$/).map(({ props }) => String((props as { children: unknown }).children));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({
+    preferences: preferencesSlice.reducer,
+    reviews: reviewsSlice.reducer,
+    users: userSlice.reducer,
+    wines: wineSlice.reducer,
+  });
+  store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: ME, Name: 'Ada' } });
+  const body = { ...wine, ProReviews: { Publications: [{ Reviews: proReviews }, null] } };
+  store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: body });
+  const own = [note(1, { iUser: ME, TastingDate: '2024-02-01' }), note(2, { iUser: ME })];
+  answers = { my: { body: own }, all: { body: [...own, note(7), note(8), note(9, { TastingNotes: '' })] } };
+  sent = answerRequests(({ query }) => {
+    const { my, offset = 0 } = (query ?? {}) as { my?: boolean; offset?: number };
+    const { body, ...rest } = answers[my ? 'my' : 'all']!;
+    return { status: 200, body: (body as unknown[] | undefined)?.slice(offset, offset + 50), ...rest };
+  });
+});
+
+it('sums up what members wrote, the own notes apart from the others', async () => {
+  await open('/wine/detailsRedesign?wineId=5');
+  expect(screen.getByText('4 Member Reviews')).toBeOnTheScreen();
+  expect(getTexts()).toHaveLength(3);
+  expect(screen.getAllByText(/posted a review/)).toHaveLength(3);
+  await press("You've reviewed this 2 times.");
+  expect(getPath()).toBe('/wine/reviewDetails?wineId=5');
+  expect(screen.getAllByTestId(testTastingNoteCard)).toHaveLength(2);
+});
+
+it('shows the latest score of each critic and leads to that review', async () => {
+  await open('/wine/detailsRedesign?wineId=5');
+  await press('Nowhere Post');
+  expect(getPath()).toBe('/wine/reviewDetails?wineId=5&iReview=2');
+  expect(screen.getAllByTestId('pro-review')).toHaveLength(2);
+  expect(screen.getByText('Subscribe')).toBeOnTheScreen();
+});
+
+it('asks for the notes once for each opening, and again after another wine has taken their place', async () => {
+  await open('/wine/detailsRedesign?wineId=5');
+  await press('Scroll');
+  expect(getPages()).toEqual([0]);
+  const go = async (move: () => void) => {
+    act(move);
+    await settle();
+    return getPages();
+  };
+  // The list has reached its end, where there may be more.
+  expect(await go(() => router.push('/wine/reviewDetails?wineId=5'))).toEqual([5]);
+  expect(await go(() => router.back())).toEqual([]);
+  expect(await go(() => router.push('/wine/detailsRedesign?wineId=6'))).toEqual([0]);
+  expect(await go(() => router.back())).toEqual([0]);
+});
+
+it.each([
+  ['nothing is known of', {}, /^Be the first/],
+  ['members only scored', { ScoreSummary: { PNotes: 0, CNotes: 1 } }, '1 Member Review'],
+])('says what it knows of a wine that %s', async (_, fields, text) => {
+  store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { iWine: 5, ...fields } });
+  answers = { my: { body: [] }, all: { body: [] } };
+  await open('/wine/detailsRedesign?wineId=5');
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+it('says that the reviews could not be loaded, and tries again', async () => {
+  store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { iWine: 5 } });
+  const { all } = answers;
+  answers.all = { status: 500 };
+  await open('/wine/detailsRedesign?wineId=5');
+  expect(screen.queryByText(/^Be the first/)).toBeNull();
+  answers.all = all!;
+  await press('Try Again');
+  expect(getTexts()).toContain('Note 7');
+});
+
+it('lists the reviews of those whom the member chooses, and all when chosen again', async () => {
+  await open('/wine/reviewDetails?wineId=5');
+  const chooseAndCount = async (testID: string) => {
+    fireEvent.press(screen.getAllByTestId(testID)[0]!);
+    await settle();
+    return screen.queryAllByTestId(testTastingNoteCard).length;
+  };
+  expect(await chooseAndCount('community-notes-chip')).toBe(3);
+  expect(await chooseAndCount(testMyNotesChipButton)).toBe(2);
+  expect(await chooseAndCount('pro-reviews-chip')).toBe(0);
+  expect(await chooseAndCount('pro-reviews-chip')).toBe(5);
+});
+
+it('brings the reviews back when another order cannot be had, and tries again', async () => {
+  await open('/wine/reviewDetails?wineId=5');
+  const { all } = answers;
+  answers.all = { status: 500 };
+  fireEvent.press(screen.getByLabelText('Sort reviews'));
+  await settle();
+  await press('Highest Score First');
+  expect(getTexts()).toHaveLength(4);
+  answers.all = all!;
+  await press('Try Again');
+  expect(screen.queryByText('Try Again')).toBeNull();
+});
