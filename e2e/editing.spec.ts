@@ -5,8 +5,8 @@ import { testBottleNoteInput, testEditBottlesScreen, testStickyFormSubmitButton 
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
-/** Of three purchases and four places, one with a note. */
-const DIFFERING = [10001, 10004, 10005, 10007, 10008];
+/** Of two purchases and five places, one with a note; newest first, as their list has them. */
+const DIFFERING = [10007, 10008, 10001, 10004, 10005];
 const NOTE = 'For the wedding';
 
 test('changes only what was touched of bottles that differ, and moves one of them to consumed', async ({
@@ -25,10 +25,10 @@ test('changes only what was touched of bottles that differ, and moves one of the
   await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
   await page.getByText('View My Bottles', { exact: true }).click();
   for (const iBottle of DIFFERING) await page.getByText(new RegExp(`0${iBottle}$`)).click();
-  await page.getByTestId(testStickyFormSubmitButton).click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
 
   const form = page.getByTestId(testEditBottlesScreen);
-  await expect(form).toContainText('5 bottles selected (750ml, 1.5L)');
+  await expect(form).toContainText('5 bottles selected (1.5L, 750ml)');
   await form.getByTestId(testBottleNoteInput).fill(NOTE);
   const submit = page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' });
   await submit.click();
@@ -42,7 +42,7 @@ test('changes only what was touched of bottles that differ, and moves one of the
   await page.goto(`/wine/bottleDetailsRedesign?wineId=${I_WINE}&bottleIds=${iBottle}`);
   await page.getByRole('button', { name: 'Edit...' }).click();
   await page.getByRole('button', { name: 'Status dropdown' }).click();
-  await page.getByText('Consumed', { exact: true }).click();
+  await page.getByText('Consumed', { exact: true }).last().click();
   await submit.click();
   await expect(page.getByRole('button', { name: 'Add Review' })).toBeVisible();
 

@@ -6,7 +6,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { NoBottles } from './NoBottles';
 
-type BottlesToComeProps = { isLoading: boolean; hasFailed: boolean; retry: () => void };
+type BottlesToComeProps = { isLoading?: boolean; hasFailed?: boolean; retry?: () => void };
 
 /** Fills a screen that has no bottles yet, and says why when none come. */
 export function BottlesToCome({ isLoading, hasFailed, retry }: BottlesToComeProps) {

@@ -16,8 +16,8 @@ const messages = defineMessages({
 
 type NoBottlesProps = {
   /** Whether nobody knows if there are any. */
-  hasFailed: boolean;
-  onRetry: () => void;
+  hasFailed?: boolean;
+  onRetry?: () => void;
 };
 
 /** Says why there are no bottles to see. */
@@ -26,7 +26,7 @@ export function NoBottles({ hasFailed, onRetry }: NoBottlesProps) {
   const styles = getStyles(useCustomTheme());
   return hasFailed ? (
     <EmptyScreen
-      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
+      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={() => onRetry?.()} />}
       message={formatMessage(messages.checkConnection)}
       style={styles.block}
       title={formatMessage(messages.failed)}

@@ -28,6 +28,7 @@ import { useAnimatedScreenHeader } from '@/widgets/wine/header/useAnimatedScreen
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
+import { BottlesToCome } from '../BottlesToCome';
 import { EditFormContent } from './EditFormContent';
 import { ReadOnlyContent } from './ReadOnlyContent';
 import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
@@ -48,10 +49,10 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
+  const goBack = useGoBack();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { wine, imageUri } = useWine({ iWine: wineId });
   const held = useAppSelector((state) => selectBottlesByIds(state, bottleIds));
-  // Deleted bottles stay in sight until the screen has closed.
   const bottles = held.length ? held : opened;
   const bottleState = (bottles[0]?.BottleState ?? BottleState.IN_MY_CELLAR) as BottleState;
   const values = useBottleDetailsLabelValues(bottles);
@@ -62,8 +63,15 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
     edit.updateFormValuesToBottleData(bottles);
     setIsEditing(true);
   };
+  // All of them turned out to be changed elsewhere: the details show how.
+  if (isEditing && !edit.iBottles.length) setIsEditing(false);
 
-  const showMenu = useMenuButton({ wineId, bottles, bottleState });
+  const [isDeleted, setIsDeleted] = useState(false);
+  const closeDeleted = () => {
+    setIsDeleted(true);
+    goBack();
+  };
+  const showMenu = useMenuButton({ wineId, bottles, bottleState, onDeleteSuccess: closeDeleted });
   const { handleScroll } = useAnimatedScreenHeader({
     title: formatMessage(messages.title),
     animatedText: wine ? `${values.bottleSizeLabel} • ${values.iBottleLabel}` : '',
@@ -77,6 +85,8 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
       : navigateToConsumeBottles({ iWine: wineId, iBottles: bottles.map(({ iBottle }) => iBottle) });
   const actionText = formatMessage(isConsumed ? messages.addReview : bottlesMessages.consume);
 
+  // Bottles that are deleted here stay in sight until the screen has closed.
+  if (!held.length && !isDeleted) return <BottlesToCome />;
   return (
     <ScrollableStickyForm
       containerButtonStyle={styles.buttons}
@@ -99,9 +109,13 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
             }
       }
       submitting={edit.isSubmitting || edit.isLoading}
+      // Without a field to go to, the keyboard scrolls only what has the focus itself.
+      tabIndex={isEditing ? undefined : 0}
     >
       <View style={formStyles.formContainer}>
-        <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />
+        <View style={styles.wine}>
+          <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />
+        </View>
         {isEditing ? (
           <EditFormContent edit={edit} values={values} wineId={wineId} />
         ) : (
@@ -112,16 +126,19 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   );
 }
 
-type BottlesOfMenu = { wineId: number; bottles: readonly Bottle[]; bottleState: BottleState };
+type BottlesOfMenu = {
+  wineId: number;
+  bottles: readonly Bottle[];
+  bottleState: BottleState;
+  onDeleteSuccess: () => void;
+};
 
 /** Gives the header's button, which stays the same while the bottles change. */
-function useMenuButton({ wineId, bottles, bottleState }: BottlesOfMenu) {
-  const goBack = useGoBack();
+function useMenuButton({ wineId, bottles, ...rest }: BottlesOfMenu) {
   const { openActionMenu } = useBottleItemMenuAction({
     iWine: wineId,
     iBottles: bottles.map(({ iBottle }) => iBottle),
-    bottleState,
-    onDeleteSuccess: goBack,
+    ...rest,
     analyticsMeta: {
       screen_name: ROUTES.BOTTLE_DETAILS_REDESIGN,
       category: CATEGORIES.MY_BOTTLES,
@@ -152,4 +169,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   buttons: { gap: spacing.large },
   secondaryContent: { justifyContent: 'center' },
   content: { backgroundColor: colors.background },
+  wine: { width: '100%' },
 }));

@@ -73,7 +73,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     leave: goBack,
   });
 
-  if (!bottles.length) return <BottlesToCome hasFailed={false} isLoading={false} retry={goBack} />;
+  if (!bottles.length) return <BottlesToCome />;
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}

@@ -48,7 +48,7 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
       </FormSection>
       <FormSection title={formatMessage(formMessages.bottleInformation)}>
         <SizeField edit={edit} />
-        <CardListItem label={formatMessage(detailsMessages.bottleId)} value={values.iBottleLabel} />
+        <CardListItem label={formatMessage(detailsMessages.bottleId)} value={edit.iBottles.join(', ')} />
         <BottleNote edit={edit} />
       </FormSection>
       <FormSection title={formatMessage(formMessages.purchaseInformation)}>

@@ -101,12 +101,12 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
       : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, { bottles, bottleState }))).unwrap();
   };
 
+  // After a failure the bottles are loaded again: those that were changed elsewhere would be refused every time.
   return async (values: EditBottlesValues) => {
     if (bottleState === CONSUMED && values.status !== CONSUMED) {
       try {
         await undrinkThoseLeft(values.iBottles);
       } catch {
-        // Bottles that were changed elsewhere would be refused again.
         void dispatch(fetchMyBottlesByWineThunk(wineId));
         return runOnceInFront(() => reportError(messages.restoreError));
       }
@@ -114,6 +114,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
     try {
       await update(values);
     } catch (failure) {
+      void dispatch(fetchMyBottlesByWineThunk(wineId));
       return runOnceInFront(() => showRefusal(failure));
     }
     void dispatch(fetchWineByIdThunk(wineId));
