@@ -11,6 +11,8 @@ const PARAMETERS = new URLSearchParams({
   iNote: '1',
   userId: '102',
   scope: 'cellar',
+  drinkDates: '{}',
+  myDrinkDates: '{}',
   filterKey: 'country',
   blocks: JSON.stringify([{ component: 'selectList' }]),
   blockParams: JSON.stringify({ label: 'Country' }),

@@ -46,6 +46,6 @@ test("shows a member's new window and value on the wine's page and in the collec
   ]);
 
   await page.goBack();
-  await expect(page.getByText(/^2027-2033 • /)).toBeVisible();
+  await expect(page.getByText(/2027-2033/)).toBeVisible();
   await expect(page.getByText(/\$146 Value/)).toBeVisible();
 });

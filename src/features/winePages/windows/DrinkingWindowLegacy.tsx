@@ -55,9 +55,9 @@ const routeParams = {
 function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const wineState = useWine({ iWine });
+  // A record from earlier may lack what the member has set elsewhere since, as may the address: saving would erase it.
+  const wineState = useWine({ iWine, shouldAlwaysFetch: true });
   const { wine } = wineState;
-  // The address may be older than the last save.
   const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? myDrinkDates) });
 
   const getError = (text: string) => {
@@ -98,7 +98,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
 
   return (
     <CardsForm
-      canSubmit={editor.isReady && !beginError && !endError}
+      canSubmit={editor.isReady && !wineState.loading && !beginError && !endError}
       iWine={iWine}
       onSubmit={editor.save}
       submitting={editor.submitting}

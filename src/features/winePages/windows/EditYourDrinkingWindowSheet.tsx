@@ -33,7 +33,8 @@ const messages = defineMessages({
 function EditWindow({ iWine }: { iWine: number }) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
-  const wineState = useWine({ iWine });
+  // A record from earlier may lack what the member has set elsewhere since: saving would erase it.
+  const wineState = useWine({ iWine, shouldAlwaysFetch: true });
   const { wine } = wineState;
   const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? {}) });
 
@@ -51,7 +52,7 @@ function EditWindow({ iWine }: { iWine: number }) {
   return (
     <EditSheet
       analyticsLabel="Drinking window:"
-      canSubmit={editor.isReady && !beginError && !endError}
+      canSubmit={editor.isReady && !wineState.loading && !beginError && !endError}
       iWine={iWine}
       onSubmit={editor.save}
       route={ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET}

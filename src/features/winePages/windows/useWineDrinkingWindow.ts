@@ -13,8 +13,8 @@ export type DrinkingWindows = {
 
 const NO_WINDOWS: DrinkingWindows = {};
 
-function readWindows(dates: Record<string, DrinkDateEntry> = {}): DrinkingWindows {
-  const { MY, QV, ...pro } = dates;
+function readWindows(dates: Record<string, DrinkDateEntry> | null | undefined): DrinkingWindows {
+  const { MY, QV, ...pro } = dates ?? {};
   return {
     ...(MY && { my: MY }),
     ...(QV?.Source === 'Community Dates' && { community: QV }),

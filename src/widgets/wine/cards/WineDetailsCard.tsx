@@ -35,11 +35,21 @@ export function WineDetailsCardTitle({ title, showForwardIcon, onPressForward, d
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
+  if (!onPressForward) {
+    return (
+      <View>
+        <Text accessibilityRole="header" style={styles.title} variant="headlineMedium">
+          {title}
+        </Text>
+        <Divider />
+      </View>
+    );
+  }
   return (
     <DebouncedPressable
-      accessibilityHint={onPressForward && formatMessage(messages.goTo, { title })}
-      accessibilityRole={onPressForward ? 'link' : 'header'}
-      disabled={disabled || !onPressForward}
+      accessibilityHint={formatMessage(messages.goTo, { title })}
+      accessibilityRole="link"
+      disabled={disabled}
       onPress={onPressForward}
       opacityEffect={false}
       pressedStyle={styles.pressed}
