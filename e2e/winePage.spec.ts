@@ -64,6 +64,6 @@ test('loses one fact to each failed request, and says when there is no wine at a
   await expect(top).toBeVisible();
 
   await page.goto(getAddress(999_999_999));
-  await page.getByRole('button', { name: 'Go Back' }).click();
-  await expect(top).toBeVisible();
+  await page.getByRole('button', { name: 'Go Back', exact: true }).click();
+  await page.waitForURL('**/home*');
 });

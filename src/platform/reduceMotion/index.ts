@@ -1,17 +1,31 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { configuration } from '../configuration';
 
-/** Whether the member asked the system for less movement. Tests that press buttons always do. */
-export function useReduceMotion(): boolean {
-  const [isReduced, setIsReduced] = useState(false);
+// One subscription serves all components: react-native-web removes only one of several.
+const watchers = new Set<() => void>();
+let subscription: { remove: () => void } | undefined;
+let isReduced = false;
 
-  useEffect(() => {
-    void AccessibilityInfo.isReduceMotionEnabled().then(setIsReduced);
-    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setIsReduced);
-    return () => subscription.remove();
-  }, []);
-
-  return isReduced || configuration.isUiTest;
+function update(isReducedNow: boolean) {
+  isReduced = isReducedNow;
+  watchers.forEach((tell) => tell());
 }
+
+function watch(onChange: () => void) {
+  watchers.add(onChange);
+  if (!subscription) {
+    subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', update);
+    void AccessibilityInfo.isReduceMotionEnabled().then(update);
+  }
+  return () => {
+    watchers.delete(onChange);
+    if (watchers.size) return;
+    subscription?.remove();
+    subscription = undefined;
+  };
+}
+
+/** Whether the member asked the system for less movement. Tests that press buttons always do. */
+export const useReduceMotion = (): boolean => useSyncExternalStore(watch, () => isReduced) || configuration.isUiTest;
