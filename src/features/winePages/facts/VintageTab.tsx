@@ -14,6 +14,7 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineData } from '@/widgets/wine/cards/WineData';
+import { getVintagePoints } from '@/widgets/wine/charts/getVintageChart';
 import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
 import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
 
@@ -54,7 +55,7 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
 
   return (
     <View testID="vintage-tab-content">
-      {vintages.some(({ CScore }) => CScore) && (
+      {getVintagePoints(vintages, wineId) && (
         <View style={[containerStyles.maxWidthContainer, styles.comparison]}>
           <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
             {formatMessage(messages.compare)}

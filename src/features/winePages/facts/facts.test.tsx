@@ -33,7 +33,7 @@ jest.mock('expo-router', () => ({
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it.each([
+it.each<[counts: [number, number, number], shares: number[]]>([
   [
     [0, 0, 0],
     [0, 0, 0],
@@ -54,7 +54,7 @@ it.each([
     [57, 143, 0],
     [29, 71, 0],
   ],
-] as const)('divides %j into %j percent', (counts, shares) => {
+])('divides %j into %j percent', (counts, shares) => {
   expect(getPercentages(...counts)).toEqual(shares);
 });
 
