@@ -48,8 +48,11 @@ const createRow = (iBottle: number, fields: object) => ({ iBottle, iWine: 7, Win
 
 /** Gives what is sent to change the bottles. */
 async function open(Screen: () => React.JSX.Element, rows: object[], answer: (request: string) => Answer = () => ({})) {
+  const getState = () => (sent.some(({ request }) => request.endsWith('undrink')) ? { BottleState: IN_MY_CELLAR } : {});
   const sent = answerRequests(({ request }) => {
-    if (request === 'post /my/wines') return { status: 200, body: { Results: rows } };
+    if (request === 'post /my/wines') {
+      return { status: 200, body: { Results: rows.map((row) => ({ ...row, ...getState() })) } };
+    }
     if (request.startsWith('get bottles/')) return { status: 200, body: { ...rows[0], iSize: 4, ConsumptionType: 0 } };
     if (request.startsWith('get')) return { status: 200, body: { iWine: 7 } };
     return { status: 200, body: {}, ...answer(request) };
