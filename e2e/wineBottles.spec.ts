@@ -32,7 +32,7 @@ test("edits and deletes bottles in the wine's own list, opened by its address", 
 
   // The details have taken the place of the form. The price is in the member's own currency.
   await page.waitForURL('**/bottleDetailsRedesign*');
-  await page.goBack();
+  await page.getByRole('button', { name: 'go back' }).last().click();
   await expect(page.getByText('750ml • 10001 • $220 Price')).toBeVisible();
 
   await select(10002, 10003);
@@ -42,7 +42,5 @@ test("edits and deletes bottles in the wine's own list, opened by its address", 
   await expect(enterBulkEdit).toBeVisible();
   const { purchases } = await readService<WinePurchasesResponse>(`/bottles/wine/${I_WINE}/purchase`);
   const left = purchases.flatMap(({ Bottles }) => Bottles.map(({ iInventory }) => iInventory));
-  expect(left).toContain(10001);
-  expect(left).not.toEqual(expect.arrayContaining([10002]));
-  expect(left).not.toEqual(expect.arrayContaining([10003]));
+  expect([10001, 10002, 10003].filter((id) => left.includes(id))).toEqual([10001]);
 });
