@@ -1,5 +1,5 @@
 import { use, useLayoutEffect, useRef, useState, useSyncExternalStore, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type LayoutChangeEvent } from 'react-native';
 
 import { createRowColumn, type RowColumn } from './rowColumn';
 import { ScrollWindowContext, type ScrollWindow } from './scrollWindow';
@@ -20,7 +20,10 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
     return scrollWindow.isNear(top, top + column.getHeight(block, rows));
   });
   if (!isNear) return <View style={{ height: column.getHeight(block, rows) }} />;
-  return <View onLayout={({ nativeEvent }) => column.measure(block, nativeEvent.layout.height)}>{renderRows()}</View>;
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (column.measure(block, nativeEvent.layout.height)) scrollWindow.noteMove();
+  };
+  return <View onLayout={measure}>{renderRows()}</View>;
 }
 
 type LongRowsProps<Row> = {

@@ -9,8 +9,11 @@ export function createRowColumn(estimatedRowHeight: number) {
     moveTo(top: number) {
       offset = top;
     },
+    /** True when all blocks below have moved. */
     measure(block: number, height: number) {
+      const hasChanged = heights[block] !== height;
       heights[block] = height;
+      return hasChanged;
     },
     getHeight,
     getTop(block: number, rowsPerBlock: number) {

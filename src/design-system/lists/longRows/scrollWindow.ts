@@ -26,6 +26,8 @@ export function createScrollWindow() {
       height = newHeight;
       tell();
     },
+    /** Rows have got another height, and those below them another place. */
+    noteMove: tell,
     watch(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

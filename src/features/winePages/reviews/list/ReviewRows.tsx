@@ -6,7 +6,7 @@ import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { listStyles } from '@/design-system/text/listStyles';
 import { getIsTabletDevice } from '@/platform/deviceType';
 
-const ESTIMATED_ROW_HEIGHT = 370;
+const ESTIMATED_ROW_HEIGHT = 190;
 
 const Separator = () => <View style={listStyles.cardListSeparator} />;
 
