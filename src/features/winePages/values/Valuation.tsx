@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { Loading } from '@/design-system/scaffolding/Loading';
-import { FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { Spacing } from '@/design-system/theme/spacing';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { wholeNumber } from '@/navigation/routeParams/rules';
@@ -81,7 +82,11 @@ function ValuationScreen({ wineId }: { wineId: number }) {
 
   return (
     <SectionsScreen>
-      {!valuations && <ValuesNotLoaded onRetry={() => void refresh()} />}
+      {!valuations && (
+        <View style={[containerStyles.maxWidthContainer, styles.notice]}>
+          <ValuesNotLoaded onRetry={() => void refresh()} />
+        </View>
+      )}
       <ValueSectionCard
         actionLabel={formatMessage(messages.edit)}
         iconName="SketchLogo"
@@ -124,3 +129,5 @@ function ValuationScreen({ wineId }: { wineId: number }) {
 export const Valuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <ValuationScreen key={wineId} wineId={wineId} />
 ));
+
+const styles = StyleSheet.create({ notice: { padding: Spacing.large } });

@@ -148,7 +148,7 @@ export const DrinkingWindowLegacy = withConfirmationModal(
 );
 
 const getStyles = themed(({ spacing }) => ({
-  years: { alignItems: 'flex-start', gap: spacing.base },
+  years: { alignItems: 'flex-start', gap: spacing.base, marginTop: spacing.base },
   // On the line of the fields, below their labels.
   dash: { marginTop: spacing.larger + 10 },
 }));
