@@ -16,6 +16,7 @@ import { CardListItem } from '@/design-system/lists/CardListItem';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -52,6 +53,7 @@ type BottlesOfForm = { wineId: number; bottles: readonly Bottle[] };
 function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
+  const closeScreens = useCloseScreens();
   const goBack = useGoBack();
   const wine = useWine({ iWine: wineId });
   const [isSaved, setIsSaved] = useState(false);
@@ -59,7 +61,9 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const showDetails = (bottleIds: readonly number[]) => {
     setIsSaved(true);
     const params = { wineId: String(wineId), bottleIds: bottleIds.join(',') };
-    openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params, 'dismissTo');
+    // In one step with the form's end, browsers would forget the screen beneath it.
+    closeScreens(1);
+    nextTurn(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
   // Those that were changed elsewhere leave the form.

@@ -108,11 +108,7 @@ it.each([
   save();
   save();
   await waitFor(() =>
-    expect(openRoute).toHaveBeenCalledWith(
-      'wine/bottleDetailsRedesign',
-      { wineId: '7', bottleIds: ids.join() },
-      'dismissTo',
-    ),
+    expect(openRoute).toHaveBeenCalledWith('wine/bottleDetailsRedesign', { wineId: '7', bottleIds: ids.join() }),
   );
   expect(getSent().map(([request]) => request)).toEqual(requests);
   expect(getSent().at(-1)?.[1]).toMatchObject({ inventory: ids, ...body });
