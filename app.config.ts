@@ -19,6 +19,8 @@ const extra = {
     imageBaseUrl: env.QV_IMAGE_BASE_URL ?? `${service}/images`,
     /** Links to this host, and to hosts below it, are the service's own and open signed in. */
     domain: env.QV_DOMAIN ?? 'localhost',
+    /** The host of the auction prices' own pages. */
+    auctionPricesUrl: env.QV_AUCTION_PRICES_URL ?? `${service}/web`,
     useFixtures: env.QV_USE_FIXTURES === '1',
   },
   mixpanel: { projectToken: env.QV_MIXPANEL_TOKEN ?? '' },

@@ -27,7 +27,7 @@ export const BULK_IMPORT_FAQ_URL = `${SUPPORT_URL}article/26-migrating-from-anot
 export const VALUATION_FAQ_URL = `${SUPPORT_URL}article/20-automatic-cellar-valuation`;
 
 /** Followed by the number that Wine Market Journal has for a wine. */
-export const AUCTION_PRICES_URL = 'https://www.winemarketjournal.com/winesearch/lookup/';
+export const AUCTION_PRICES_URL = `${configuration.qv.auctionPricesUrl}/winesearch/lookup/`;
 
 export const FRILL_URL = 'https://feedback.quorvel.com';
 export const HIRING_URL = 'https://jobs.quorvel.com';
