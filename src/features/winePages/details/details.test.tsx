@@ -1,14 +1,16 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
 import type { WineValuations } from '@/api/records/wine';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { wrapWith } from '@/design-system/testing/renderWith';
-import { setPreviousRoute } from '@/store/preferences/preferencesSlice';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { selectShouldShowFABAnimation, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { appStore } from '@/store/testing/appStore';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { useCalculatePrices } from './banner/useCalculatePrices';
 import { useWineDrinkDateDisplay } from './banner/useWineDrinkDateDisplay';
+import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
 import { readStep } from './scrollSteps';
 import { countPromisedLines } from './usePromisedCards';
 import { getTitleProgress } from './useTitleInHeader';
@@ -110,4 +112,26 @@ describe('the values of the wine', () => {
     expect(result.current).toMatchObject({ valuations: valued(120), valuationsError: expect.any(Error) as Error });
     expect(answers).toHaveLength(3);
   });
+});
+
+it('introduces the button for insights until the member has pressed it once', async () => {
+  jest.useFakeTimers();
+  const sent = answerRequests(() => ({ status: 200 }));
+  renderWith(appStore, <InsightsFloatingActionButton isContentFullyLoaded iWine={7} />);
+  const label = screen.getByText('Will I like this?', { includeHiddenElements: true });
+  fireEvent(label, 'layout', { nativeEvent: { layout: { width: 90 } } });
+  const press = () => act(async () => fireEvent.press(screen.getByLabelText('wine insights')));
+  await press();
+  expect(openRoute).toHaveBeenLastCalledWith('insights', { iWine: '7', shouldClearInsights: 'true' });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(selectShouldShowFABAnimation(appStore.getState())).toBe(false);
+  expect(screen.queryByText('Will I like this?', { includeHiddenElements: true })).toBeNull();
+  await press();
+  expect(openRoute).toHaveBeenCalledTimes(2);
+  expect(sent).toHaveLength(1);
+  expect(sent[0]).toMatchObject({
+    request: 'put /settings/display',
+    body: '{"showFABAnimation":0,"currencySwitch":0}',
+  });
+  jest.useRealTimers();
 });
