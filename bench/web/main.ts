@@ -118,11 +118,12 @@ async function measureFirstList(site: Site): Promise<Measures> {
     const page = await openWindow(site);
     await page.goto(`${site.address}/landing`);
     await settle(page);
-    const started = await page.evaluate(() => performance.now());
-    await page.getByTestId(testViewInCellarButton).click();
-    const shown = await page.evaluate((testId) => probe.waitForSight(testId), CARD);
+    const milliseconds = await page.evaluate(([button, sight]) => probe.open(button, sight), [
+      testViewInCellarButton,
+      CARD,
+    ] as const);
     await page.close();
-    return shown - started;
+    return milliseconds;
   });
   return { 'first opening of a scope': opening };
 }

@@ -92,6 +92,13 @@ async function press(label: string): Promise<number> {
   }
 }
 
+/** From a press on a button until the frame that shows what it opens. */
+async function open(button: string, sight: string): Promise<number> {
+  const started = performance.now();
+  (find(button) as HTMLElement).click();
+  return (await waitForSight(sight)) - started;
+}
+
 /** From the answer of the service to what the device holds. */
 async function moveBottle(bin: string): Promise<number> {
   const store = findStore();
@@ -167,6 +174,7 @@ const probe = {
   waitForLongestStop,
   waitUntilStored,
   press,
+  open,
   moveBottle,
   waitForText,
   scroll,

@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate';
-import { createContext, useContext, useDeferredValue, useMemo, type ReactNode } from 'react';
+import { createContext, useContext, useDeferredValue, useEffect, useMemo, type ReactNode } from 'react';
 
 import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -11,6 +11,7 @@ import {
   selectScopedBottles,
   selectScopedFilters,
 } from '@/store/collection/cellarSelectors';
+import { prepareBottles } from '@/store/collection/model/cellarBottles/listedBottles';
 import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
 
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
@@ -41,6 +42,7 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
+  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
   return <FilteredBottlesContext value={read}>{children}</FilteredBottlesContext>;
 }
 

@@ -89,19 +89,46 @@ function orderByName(wines: Wine[]): Wine[] {
 
 const known = new WeakMap<CellarBottle, ListedBottle>();
 
-function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
+function createListing() {
   const fold = createFold();
   const wines = new Map<number, Wine>();
-  for (const source of bottles) {
+  const add = (source: CellarBottle) => {
     let bottle = known.get(source);
     const wine = wines.get((bottle ?? source).iWine);
     if (!bottle) known.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
     if (wine) wine.push(bottle);
     else wines.set(bottle.iWine, [bottle]);
-  }
+  };
+  return { wines, add };
+}
+
+function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
+  const { wines, add } = createListing();
+  for (const source of bottles) add(source);
   const listed: ListedBottle[] = [];
   for (const wine of orderByName([...wines.values()])) for (const bottle of wine) listed.push(bottle);
   return listed;
+}
+
+/** The start of the app and what the member opened last come first. */
+const QUIET_TIME_MS = 1000;
+const SLICE_MS = 4;
+const PAUSE_MS = 12;
+
+/**
+ * Does the longest part of the first list ahead of it, in slices that no press has to wait for. Returns a function that
+ * ends it.
+ */
+export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
+  const { add } = createListing();
+  let next = 0;
+  const work = () => {
+    const end = Date.now() + SLICE_MS;
+    while (next < bottles.length && Date.now() < end) add(bottles[next++] as CellarBottle);
+    if (next < bottles.length) timer = setTimeout(work, PAUSE_MS);
+  };
+  let timer = setTimeout(work, QUIET_TIME_MS);
+  return () => clearTimeout(timer);
 }
 
 const hasSamePlace = (a: BottleFacts, b: BottleFacts) =>
