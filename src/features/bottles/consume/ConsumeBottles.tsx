@@ -49,8 +49,8 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const wine = useWine({ iWine: wineId });
-  const form = useConsumeForm(opened);
   const isStreamlined = flow === 'streamlined';
+  const form = useConsumeForm(opened, isStreamlined);
   const { bottles, isBusy, consume, addToQueue, leave } = useConsume({ wineId, iBottles, isStreamlined, form });
   const hasBottles = bottles.length > 0;
 

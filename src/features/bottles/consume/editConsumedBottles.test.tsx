@@ -40,7 +40,7 @@ const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '1.5L', NativePriceCu
 const drunk = { ...wine, BottleState: BottleState.CONSUMED, ConsumptionDate: '2026-01-30' };
 
 /** Gives the bodies of the requests that change bottles. */
-async function open(rows: { iBottle: number }[], answers: Answer[] = []) {
+async function open(rows: Partial<Bottle>[], answers: Answer[] = []) {
   mockParams = { wineId: '7', iBottles: rows.map(({ iBottle }) => iBottle).join(), iNote: '5' };
   const sent = answerRequests(({ request }) => {
     if (request.startsWith('put')) return answers.shift() ?? { status: 200, body: {} };

@@ -15,6 +15,7 @@ import { useLikelySelection } from './likelySelection';
 import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
 
 const messages = defineMessages({
+  noReason: { defaultMessage: 'A consumption reason is required to continue.', id: 'Y5dO+QIH' },
   noBottles: { defaultMessage: 'A bottle selection is require to continue.', id: '0M6MmAc+' },
 });
 
@@ -33,7 +34,7 @@ function useInitialSelection({ wineId, iBottles, iBottleFromScannedBarcode }: Bo
   return given.length ? offered.ids : likely;
 }
 
-export function useConsumeForm(opened: BottlesToConsume) {
+export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean) {
   const { formatMessage } = useIntl();
   const { bottles } = useCellarAndPendingBottles({ iWine: opened.wineId });
   const iBottles = useInitialSelection(opened);
@@ -48,10 +49,17 @@ export function useConsumeForm(opened: BottlesToConsume) {
     purchaseNote: '',
     consumptionNote: '',
   }));
-  const schema = useConsumptionSchema(defaultValues).refine(
-    (values) =>
-      values.iBottles.length > 0 || checkIfIsNotMyBottleConsumptionType({ iConsumptionType: values.consumptionType }),
-    { path: ['iBottles'], message: formatMessage(messages.noBottles) },
-  );
+  const isNotMine = ({ consumptionType }: Pick<ConsumptionFormValues, 'consumptionType'>) =>
+    checkIfIsNotMyBottleConsumptionType({ iConsumptionType: consumptionType });
+  const schema = useConsumptionSchema(defaultValues)
+    .refine((values) => isNotMine(values) || values.iBottles.length > 0, {
+      path: ['iBottles'],
+      message: formatMessage(messages.noBottles),
+    })
+    // Of bottles that came later than the form: the field shows no reason, since the default one isn't offered for them.
+    .refine((values) => !(isStreamlined && bottles.length && isNotMine(values)), {
+      path: ['consumptionType'],
+      message: formatMessage(messages.noReason),
+    });
   return useBottleForm<ConsumptionFormValues>({ defaultValues, schema });
 }
