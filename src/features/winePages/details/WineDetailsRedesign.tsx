@@ -1,47 +1,28 @@
 import { useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
-import {
-  useWindowDimensions,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ViewStyle,
-} from 'react-native';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import {
-  testAddBotlesButton,
-  testConsumeBottlesButton,
-  testWineDetailsScreen,
-  testWineDetailsScrollview,
-} from '@/constants/testIds';
-import { Button } from '@/design-system/buttons/Button';
+import { testWineDetailsScreen, testWineDetailsScrollview } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
 import { Loading } from '@/design-system/scaffolding/Loading';
-import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { defineMessages } from '@/utils/defineMessages';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 
+import { BottomActions } from './BottomActions';
 import { FlatListWithBottomActions } from './FlatListWithBottomActions';
 import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
 import { NoWine } from './NoWine';
 import { useFloatingButtonPlace } from './useFloatingButtonPlace';
 import type { WineDetailsCard } from './useWineDetailsCards';
 import { useWineDetailsRedesign } from './useWineDetailsRedesign';
-
-const messages = defineMessages({
-  addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
-  consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
-});
 
 /** What screen readers speak for the icons. */
 const SPOKEN = { share: 'share wine', more: 'more options' };
@@ -51,14 +32,9 @@ const NO_CARDS: readonly WineDetailsCard[] = [];
 /** The first screenful on a phone. The cards below follow once these are drawn. */
 const CARDS_DRAWN_FIRST = 4;
 
-/** Where there is less room for each, the buttons stand one above the other. */
-const LEAST_BUTTON_WIDTH = 130;
-
 function WineDetails({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
-  const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const { fontScale } = useWindowDimensions();
   const page = useWineDetailsRedesign(wineId);
   const { wine, contentLoading, consumeLoading } = page;
 
@@ -77,38 +53,6 @@ function WineDetails({ wineId }: { wineId: number }) {
     page.handleScroll(event);
     followScroll(event);
   };
-
-  const buttonStyle = [styles.button, { flexBasis: LEAST_BUTTON_WIDTH * fontScale }];
-  const actions = (
-    <View
-      onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
-      style={[containerStyles.maxWidthContainer, styles.actions, !bottom && styles.clearOfEdge]}
-    >
-      <Button
-        buttonColor={styles.addButton.backgroundColor}
-        disabled={!wine}
-        icon="PlusCircle"
-        iconSize={20}
-        label={formatMessage(messages.addBottles)}
-        mode="outlined"
-        onPress={page.onAddPress}
-        labelStyle={styles.buttonLabel}
-        style={buttonStyle}
-        testID={testAddBotlesButton}
-      />
-      <Button
-        disabled={page.isGone}
-        icon="CheckCircle"
-        iconSize={20}
-        label={formatMessage(messages.consume)}
-        loading={consumeLoading}
-        onPress={page.onConsumePress}
-        labelStyle={styles.buttonLabel}
-        style={buttonStyle}
-        testID={testConsumeBottlesButton}
-      />
-    </View>
-  );
 
   return (
     <View style={styles.screen} testID={testWineDetailsScreen}>
@@ -139,7 +83,13 @@ function WineDetails({ wineId }: { wineId: number }) {
         type={SCREEN_TYPE.SUB}
       />
       <FlatListWithBottomActions
-        actions={actions}
+        actions={
+          <BottomActions
+            add={{ disabled: !wine, onPress: page.onAddPress }}
+            consume={{ disabled: page.isGone, loading: consumeLoading, onPress: page.onConsumePress }}
+            onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
+          />
+        }
         addSafeArea
         bounces={false}
         contentContainerStyle={[styles.content, { paddingBottom: barHeight + styles.content.paddingBottom }]}
@@ -162,7 +112,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         style={{ scrollPaddingBottom: barHeight } as ViewStyle}
         testID={testWineDetailsScrollview}
       />
-      {!!wine?.iWine && (
+      {!!wine?.iWine && !!rowHeight && (
         <InsightsFloatingActionButton
           bottomPositionStyle={bottomPositionStyle}
           isContentFullyLoaded={hasSeenLoads && !contentLoading}
@@ -189,16 +139,4 @@ const getStyles = themed(({ colors, spacing }) => ({
   title: { flex: 1, flexDirection: 'row' },
   content: { paddingBottom: spacing.base, paddingTop: getIsTabletDevice() ? spacing.base : 0 },
   card: { gap: spacing.smaller },
-  actions: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: spacing.large,
-    paddingHorizontal: spacing.large,
-    paddingTop: spacing.large,
-  },
-  clearOfEdge: { paddingBottom: spacing.large },
-  button: { flexGrow: 1 },
-  // Both labels are whole on the smallest phones.
-  buttonLabel: { marginRight: spacing.baseAndAHalf },
-  addButton: { backgroundColor: colors.gray[50] },
 }));

@@ -1,0 +1,69 @@
+import { useIntl } from 'react-intl';
+import { useWindowDimensions, View, type ViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { testAddBotlesButton, testConsumeBottlesButton } from '@/constants/testIds';
+import { Button, type ButtonProps } from '@/design-system/buttons/Button';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
+  consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
+});
+
+/** Where there is less room for each, the buttons stand one above the other. */
+const LEAST_BUTTON_WIDTH = 130;
+
+type Action = Pick<ButtonProps, 'disabled' | 'loading' | 'onPress'>;
+type BottomActionsProps = Pick<ViewProps, 'onLayout'> & { add: Action; consume: Action };
+
+/** What members do most with a wine. */
+export function BottomActions({ add, consume, onLayout }: BottomActionsProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
+  const look = {
+    iconSize: 20,
+    labelStyle: styles.label,
+    style: [styles.button, { flexBasis: LEAST_BUTTON_WIDTH * fontScale }],
+  };
+  return (
+    <View onLayout={onLayout} style={[containerStyles.maxWidthContainer, styles.row, !bottom && styles.clearOfEdge]}>
+      <Button
+        {...look}
+        {...add}
+        buttonColor={theme.colors.gray[50]}
+        icon="PlusCircle"
+        label={formatMessage(messages.addBottles)}
+        mode="outlined"
+        testID={testAddBotlesButton}
+      />
+      <Button
+        {...look}
+        {...consume}
+        icon="CheckCircle"
+        label={formatMessage(messages.consume)}
+        testID={testConsumeBottlesButton}
+      />
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.large,
+    paddingHorizontal: spacing.large,
+    paddingTop: spacing.large,
+  },
+  clearOfEdge: { paddingBottom: spacing.large },
+  button: { flexGrow: 1 },
+  // Both labels are whole on the smallest phones.
+  label: { marginRight: spacing.baseAndAHalf },
+}));
