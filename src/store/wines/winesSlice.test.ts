@@ -172,10 +172,13 @@ it('drops pages that were asked for before the latest refresh: they may have had
 });
 
 it('follows what happens to the notes it shows', async () => {
+  await answerWith({ body: wine({ ScoreSummary: { PNotes: 1 } }) }, fetchWineByIdThunk(7));
   await answerWith({ body: [note(1, { Helpful: 0 }), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
   store.dispatch(addReviewThunk.fulfilled(note(3), '', { wineId: 7, payload }));
+  expect(selectNotesLength(store.getState(), 7).myNotes).toBe(2);
   store.dispatch(editMyReviewThunk.fulfilled(note(4), '', { wineId: 7, noteId: 4, payload }));
   store.dispatch(deleteMyReviewThunk.fulfilled({ noteId: 2 }, '', { wineId: 7, noteId: 2 }));
+  expect(selectNotesLength(store.getState(), 7).myNotes).toBe(1);
   expect(idsOf(selectAllNotes(store.getState()))).toEqual([3, 1, 4]);
   expect(idsOf(selectMyNotes(store.getState()))).toEqual([3, 4]);
 

@@ -102,7 +102,7 @@ export function ReviewsCard() {
     if (!hasReviews && !hasFailed) return <NoReviews />;
     return (
       <>
-        <Text color={gray[500]} style={styles.count} variant="bodySmall">
+        <Text color={gray[500]} style={[styles.count, !hasMultiple && styles.aboveReview]} variant="bodySmall">
           {formatMessage(messages.count, { memberReviewCount })}
         </Text>
         {hasFailed && (
@@ -149,6 +149,8 @@ const getStyles = themed(({ colors, spacing }) => ({
   loading: { paddingVertical: spacing.larger },
   // Closer to the title, which keeps its distance from all other content.
   count: { marginTop: -spacing.base },
+  // The callout keeps its own distance.
+  aboveReview: { marginBottom: spacing.baseAndAHalf },
   callout: { marginVertical: spacing.large },
   review: { borderWidth: 0, padding: 0 },
   divider: { backgroundColor: colors.gray[100], marginVertical: spacing.large },

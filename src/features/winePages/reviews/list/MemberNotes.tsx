@@ -7,16 +7,14 @@ import { testTastingNoteCard } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Spacing } from '@/design-system/theme/spacing';
-import { defineMessages } from '@/utils/defineMessages';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
 import { useFurtherNotes } from '../useNotes';
 import { FailedNotes } from './FailedNotes';
 import LeaveAReviewCard from './LeaveAReviewCard';
+import { listMessages } from './listMessages';
 import { ReviewRows } from './ReviewRows';
 import { useListedNotes } from './useListedNotes';
-
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to load the reviews', id: '8g3fvKbt' } });
 
 const getKey = ({ iNote }: WineReview) => String(iNote);
 
@@ -41,7 +39,7 @@ export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolea
 
   const getFooter = () => {
     if (isLoading) return <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />;
-    if (hasFailed && !notes.length) return <FailedLoad onRetry={tryAgain} title={formatMessage(messages.failed)} />;
+    if (hasFailed && !notes.length) return <FailedLoad onRetry={tryAgain} title={formatMessage(listMessages.failed)} />;
     return (
       <>
         {hasFailed && !isOutdated && <FailedNotes isOutdated={false} onRetry={tryAgain} />}

@@ -1,17 +1,22 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import type { ProReview } from '@/api/records/wine';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { browserProps } from '@/platform/browserProps';
-import { useAppSelector } from '@/store/store';
-import { selectFetchWineStatus } from '@/store/wines/winesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { selectFetchWineStatus, selectWineById } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { ProReviewsHeader } from '../pro/ProReviewsHeader';
 import { useProReviews } from '../pro/useProReviews';
+import { useWineIdOfRoute } from '../useWineIdOfRoute';
+import { listMessages } from './listMessages';
 import { ReviewRows } from './ReviewRows';
 
 /** Reviews that members have entered may share an id. */
@@ -38,7 +43,11 @@ type ProNotesProps = {
 /** What publications wrote about the screen's wine. */
 export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   const { sortedProReviews, renderItemProTastingNote } = useProReviews();
-  const isLoading = useAppSelector((state) => selectFetchWineStatus(state) === 'loading');
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const wineId = useWineIdOfRoute();
+  const status = useAppSelector(selectFetchWineStatus);
+  const hasWine = useAppSelector((state) => !!selectWineById(state, wineId));
   const list = useRef<FlashListRef<ProReview>>(null);
   const [guide] = useState(createGuide);
 
@@ -47,9 +56,16 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
     if (index >= 0 && guide.isLeading()) void list.current?.scrollToIndex({ animated: true, index });
   };
 
+  const getFooter = () => {
+    if (status === 'loading') return <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />;
+    if (hasWine || status !== 'failed') return false;
+    const retry = () => void dispatch(fetchWineByIdThunk(wineId));
+    return <FailedLoad onRetry={retry} title={formatMessage(listMessages.failed)} />;
+  };
+
   const rows = (
     <ReviewRows
-      footer={isLoading && <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />}
+      footer={getFooter()}
       getKey={getKey}
       header={<ProReviewsHeader />}
       onContentSizeChange={showReview}
