@@ -1,7 +1,11 @@
+import { useRef } from 'react';
+
 import { isConsumedBottle } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -24,14 +28,22 @@ type DrunkBottles = ReadParams<typeof routeParams> & {
 
 function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: DrunkBottles) {
   const openRoute = useOpenRoute();
+  const goBack = useGoBack();
   const isFromCellar = !checkIfIsNotMyBottleConsumptionType(bottles[0] ?? {});
   const params = { wineId: String(wineId), iBottles: iBottles.join(','), ...(iNote && { iNote: String(iNote) }) };
-  const returnToQuestion = (hasDetails: boolean) =>
+  const isDone = useRef(false);
+  const returnToQuestion = (hasDetails: boolean) => {
+    isDone.current = true;
     openRoute(
       ROUTES.WHAT_DID_YOU_THINK_SHEET,
       { ...params, showUpdatedBottleDetails: String(hasDetails) },
       'dismissTo',
     );
+  };
+  // After a reload at this address the question isn't there to return to: it opens above, and then leads back here.
+  useRunOnReturnToScreen(() => {
+    if (isDone.current) goBack();
+  });
   return (
     <EditConsumedBottlesForm
       bottles={bottles}

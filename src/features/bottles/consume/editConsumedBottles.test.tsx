@@ -21,6 +21,7 @@ jest.mock('expo-router/react-navigation', () => ({
   useRoute: () => ({ params: mockParams }),
 }));
 jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
   useLocalSearchParams: () => mockParams,
   useNavigation: () => ({ setOptions: jest.fn() }),
   useNavigationContainerRef: () => ({}),
