@@ -12,7 +12,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 
-import { WhenHeld } from '../edit/WhenHeld';
+import { WhenHeld } from '../WhenHeld';
 import { EditConsumedBottlesForm } from './EditConsumedBottlesForm';
 
 const routeParams = {

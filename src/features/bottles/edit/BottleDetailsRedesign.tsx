@@ -33,7 +33,7 @@ import { EditFormContent } from './EditFormContent';
 import { ReadOnlyContent } from './ReadOnlyContent';
 import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 import { useEditBottlesForm } from './useEditBottlesForm';
-import { WhenHeld } from './WhenHeld';
+import { WhenHeld } from '../WhenHeld';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Bottle Details', id: '7NY1feBO' },

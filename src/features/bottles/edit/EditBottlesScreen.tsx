@@ -46,7 +46,7 @@ import {
 import { SelectedBottles } from './SelectedBottles';
 import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 import { useEditBottlesForm } from './useEditBottlesForm';
-import { WhenHeld } from './WhenHeld';
+import { WhenHeld } from '../WhenHeld';
 
 type BottlesOfForm = { wineId: number; bottles: readonly Bottle[] };
 

@@ -3,7 +3,7 @@ import { useState, type ReactNode } from 'react';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useHeldBottles } from '@/widgets/bottles/useHeldBottles';
 
-import { BottlesToCome } from '../BottlesToCome';
+import { BottlesToCome } from './BottlesToCome';
 
 type WhenHeldProps = {
   wineId: number;
