@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate';
-import { createContext, useContext, useDeferredValue, useEffect, useMemo, type ReactNode } from 'react';
+import { createContext, use, useDeferredValue, useEffect, useMemo, type ReactNode } from 'react';
 
 import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -17,6 +17,8 @@ import { getFilteredBottles, type FilteredBottles } from '@/store/collection/mod
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 
 const FilteredBottlesContext = createContext(() => NOTHING);
+/** The same a moment later: whoever reads this isn't drawn together with what was pressed. */
+const FollowingBottlesContext = createContext(() => NOTHING);
 
 /** Works its value out when somebody first asks for it: most screens never do. */
 function whenAsked<Value>(work: () => Value) {
@@ -43,15 +45,16 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
   useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
-  return <FilteredBottlesContext value={read}>{children}</FilteredBottlesContext>;
+  return (
+    <FilteredBottlesContext value={read}>
+      <FollowingBottlesContext value={useDeferredValue(read)}>{children}</FollowingBottlesContext>
+    </FilteredBottlesContext>
+  );
 }
 
 /**
  * Follows a change a moment later, since it goes through all bottles: a pressed filter or sort order shows its own mark
  * first. `atOnce` is for what is drawn of the bottles together with the change.
  */
-export function useFilteredBottles({ atOnce = false } = {}): FilteredBottles {
-  const read = useContext(FilteredBottlesContext);
-  const readSoon = useDeferredValue(read);
-  return (atOnce ? read : readSoon)();
-}
+export const useFilteredBottles = ({ atOnce = false } = {}): FilteredBottles =>
+  use(atOnce ? FilteredBottlesContext : FollowingBottlesContext)();
