@@ -91,7 +91,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   tab: { marginHorizontal: spacing.larger },
   current: { borderBottomColor: colors.black, borderBottomWidth: 4 * spacing.hairline, opacity: 1 },
-  other: { opacity: 0.5 },
+  other: { opacity: 0.6 },
   pressed: { backgroundColor: colors.gray[200] },
   title: { paddingVertical: 12 },
 }));

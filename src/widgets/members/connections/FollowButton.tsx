@@ -6,7 +6,7 @@ import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { useOnlyVerifiedOnPress } from './useOnlyVerifiedOnPress';
 import { messages, useSocialActions } from './useSocialActions';
 
-type FollowButtonProps = Pick<ButtonProps, 'fullwidth' | 'size' | 'style' | 'variant'> & {
+type FollowButtonProps = Pick<ButtonProps, 'buttonColor' | 'fullwidth' | 'size' | 'style' | 'variant'> & {
   userId: number;
   username?: string;
 };

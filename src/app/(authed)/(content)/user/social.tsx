@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { UserSocial as default } from '@/features/social/centre/UserSocial';

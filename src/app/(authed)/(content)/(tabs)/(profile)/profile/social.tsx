@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { MySocial as default } from '@/features/social/centre/MySocial';

@@ -1,0 +1,39 @@
+import { useDeferredValue } from 'react';
+import { useIntl } from 'react-intl';
+
+import { SocialCenterTab } from '@/constants/social';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { optional, text, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectMyProfile } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
+
+import { useSearchHeader } from '../useSearchHeader';
+import { useSearchText } from '../useSearchText';
+import { WhenMemberKnown } from '../WhenMemberKnown';
+import { searchMessages } from './connectionMessages';
+import { MySocialCenter } from './MySocialCenter';
+
+/** The member's friends, followers and those whom they follow. */
+export const MySocial = withConfirmationModal(
+  withRouteParams(
+    { initialTab: withDefault(text, SocialCenterTab.FRIENDS), launchQuery: optional(text) },
+    function MySocial({ initialTab, launchQuery }) {
+      const { formatMessage } = useIntl();
+      const { Name } = useAppSelector(selectMyProfile);
+      const search = useSearchText(launchQuery);
+      // The field stays quick while thousands of names are gone through.
+      const query = useDeferredValue(search.text);
+      useSearchHeader({
+        onChangeQuery: search.changeText,
+        placeholder: formatMessage(searchMessages.placeholder),
+        title: Name,
+      });
+      return (
+        <WhenMemberKnown>
+          <MySocialCenter initialTab={initialTab} query={query} />
+        </WhenMemberKnown>
+      );
+    },
+  ),
+);

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import { SocialCenterTab } from '@/constants/social';
+
+import { ConnectionTabs } from './ConnectionTabs';
+import { filterByName } from './filterByName';
+import { MyFollowersList, MyFollowingList, MyFriendsList } from './lists/MyLists';
+import { useFetchMyFollowing, useFetchMyFollwers, useFetchMyFriends } from './useMyConnections';
+
+type MySocialCenterProps = { initialTab?: string; query?: string };
+
+/** Whom the member knows, and who asks to be known. */
+export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '' }: MySocialCenterProps) {
+  const [tab, setTab] = useState(initialTab);
+  const isFiltered = query.length > 0;
+  const friends = useFetchMyFriends();
+  const followers = useFetchMyFollwers();
+  const following = useFetchMyFollowing();
+
+  const shownFriends = filterByName(friends.members, query);
+  const shownRequests = filterByName(friends.pendingFriends, query);
+  const shownFollowers = filterByName(followers.members, query);
+  const shownFollowing = filterByName(following.members, query);
+
+  return (
+    <ConnectionTabs
+      counts={{
+        FRIENDS: friends.loading ? undefined : shownFriends.length,
+        FOLLOWING: following.loading || following.error ? undefined : shownFollowing.length,
+        FOLLOWERS: followers.loading || followers.error ? undefined : shownFollowers.length,
+      }}
+      lists={{
+        FRIENDS: (
+          <MyFriendsList {...friends} {...{ isFiltered }} members={shownFriends} pendingFriends={shownRequests} />
+        ),
+        FOLLOWING: <MyFollowingList {...following} {...{ isFiltered }} members={shownFollowing} />,
+        FOLLOWERS: <MyFollowersList {...followers} {...{ isFiltered }} members={shownFollowers} />,
+      }}
+      setTab={setTab}
+      tab={tab}
+    />
+  );
+}

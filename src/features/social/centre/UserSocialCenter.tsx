@@ -1,0 +1,93 @@
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import type { UserProfile } from '@/api/records/member';
+import { SocialCenterTab } from '@/constants/social';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { messages } from './connectionMessages';
+import { ConnectionTabs } from './ConnectionTabs';
+import { filterByName } from './filterByName';
+import { UserFollowersList, UserFollowingList, UserFriendsList } from './lists/UserLists';
+import { useUserFollowers, useUserFollowing, useUserFriends } from './useUserConnections';
+
+const titles = defineMessages({
+  list: { defaultMessage: "{name}'s {list}", id: 'TJoOC3W5' },
+  counted: { defaultMessage: "{name}'s {list} ({count})", id: '1l7iMiEx' },
+});
+
+/** What the profile tells of the lists, whoever is in them. */
+const TABS = {
+  FRIENDS: { list: messages.friendsNoCount, count: ({ Buddies }: Partial<UserProfile>) => Buddies },
+  FOLLOWING: {
+    list: messages.followingNoCount,
+    count: ({ UserIsFanOfList }: Partial<UserProfile>) => UserIsFanOfList?.length,
+  },
+  FOLLOWERS: { list: messages.followerNoCount, count: ({ Fans }: Partial<UserProfile>) => Fans },
+};
+
+const isTab = (tab: string): tab is keyof typeof TABS => tab in TABS;
+
+/** Names the page for the browser's tab and history; the header shows the member's name alone. */
+function usePageTitle(tab: string, profile: Partial<UserProfile> | undefined) {
+  const navigation = useNavigation<{ setOptions: (options: { title: string }) => void }>();
+  const { formatMessage } = useIntl();
+
+  const getTitle = () => {
+    const name = profile?.Name;
+    if (!name || !isTab(tab)) return name;
+    const list = formatMessage(TABS[tab].list);
+    const count = TABS[tab].count(profile);
+    return formatMessage(count ? titles.counted : titles.list, { name, list, count });
+  };
+  const title = getTitle();
+
+  useLayoutEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+}
+
+type UserSocialCenterProps = {
+  userId: number;
+  /** As much of it as is known. */
+  profile?: Partial<UserProfile>;
+  initialTab?: string;
+  query?: string;
+};
+
+/** Whom another member knows. */
+export function UserSocialCenter({
+  userId,
+  profile,
+  initialTab = SocialCenterTab.FRIENDS,
+  query = '',
+}: UserSocialCenterProps) {
+  const [tab, setTab] = useState(initialTab);
+  usePageTitle(tab, profile);
+  const friends = useUserFriends(userId);
+  const followers = useUserFollowers(userId);
+  const following = useUserFollowing(userId);
+
+  const shownFriends = filterByName(friends.members, query);
+  const shownFollowers = filterByName(followers.members, query);
+  const shownFollowing = filterByName(following.members, query);
+  const common = { userId, isFiltered: query.length > 0 };
+
+  return (
+    <ConnectionTabs
+      counts={{
+        FRIENDS: friends.loading ? undefined : shownFriends.length,
+        FOLLOWING: following.loading ? undefined : shownFollowing.length,
+        FOLLOWERS: followers.loading ? undefined : shownFollowers.length,
+      }}
+      lists={{
+        FRIENDS: <UserFriendsList {...friends} {...common} members={shownFriends} />,
+        FOLLOWING: <UserFollowingList {...following} {...common} members={shownFollowing} />,
+        FOLLOWERS: <UserFollowersList {...followers} {...common} members={shownFollowers} />,
+      }}
+      setTab={setTab}
+      tab={tab}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ComponentType, ReactElement } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { MemberSummary } from '@/api/records/member';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { listStyles } from '@/design-system/text/listStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { SocialCard } from '@/widgets/members/SocialCard';
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+
+type PersonListProps = {
+  data: readonly MemberSummary[];
+  /** Changes how the member stands to that of the row, and reads it by itself. */
+  ActionButton: ComponentType<MemberSummary>;
+  ListEmptyComponent: ReactElement;
+  isLoading: boolean;
+};
+
+/** Members below each other. */
+export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading }: PersonListProps) {
+  const styles = getStyles(useCustomTheme());
+  const { height } = useTabBarVisibility();
+  const { bottom } = useSafeAreaInsets();
+  if (isLoading) return <ActivityIndicator size="large" style={styles.spinner} />;
+
+  const renderItem = ({ item, index }: { item: MemberSummary; index: number }) => (
+    <SocialCard
+      actionButton={<ActionButton {...item} />}
+      // A reused row would keep the spinner of the member before.
+      key={item.iUser}
+      name={item.Name}
+      notes={item.Notes}
+      profilePhotoUrl={item.ProfilePhotoUrl}
+      style={index === 0 && listStyles.topItemCardList}
+      userId={item.iUser}
+    />
+  );
+  return (
+    <FlashList
+      contentContainerStyle={{ paddingBottom: height || bottom }}
+      data={data}
+      ItemSeparatorComponent={Separator}
+      keyboardDismissMode="on-drag"
+      keyExtractor={({ iUser }) => String(iUser)}
+      ListEmptyComponent={ListEmptyComponent}
+      renderItem={renderItem}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ spinner: { marginTop: spacing.extraLarge } }));

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+
+import type { Status } from '@/constants/status';
+import {
+  selectFollowersFetchStatus,
+  selectFollowingFetchStatus,
+  selectFriendsFetchStatus,
+  selectMyFollowers,
+  selectMyFollowing,
+  selectMyFriends,
+  selectMyPendingRequests,
+  selectPendingFriendsFetchStatus,
+} from '@/store/members/connectionSelectors';
+import {
+  fetchMyFollowersThunk,
+  fetchMyFollowingThunk,
+  fetchMyFriendsThunk,
+  fetchMyPendingFriendRequestsThunk,
+} from '@/store/members/connectionThunks';
+import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
+
+/**
+ * Fetches a list of the member's for the screen that opens. Other screens fetch it too: whatever becomes of that, it
+ * takes no list away that the member is reading.
+ */
+function useFetchOnOpening(fetchList: typeof fetchMyFriendsThunk, selectStatus: (state: RootState) => Status) {
+  const dispatch = useAppDispatch();
+  const status = useAppSelector(selectStatus);
+  const [outcome, setOutcome] = useState<Status>('loading');
+  if (outcome === 'failed' && status === 'succeeded') setOutcome('succeeded');
+
+  useEffect(() => {
+    void dispatch(fetchList()).then((action) => setOutcome(fetchList.fulfilled.match(action) ? 'succeeded' : 'failed'));
+  }, [dispatch, fetchList]);
+
+  return { loading: outcome === 'loading', error: outcome === 'failed' };
+}
+
+export function useFetchMyFriends() {
+  const friends = useFetchOnOpening(fetchMyFriendsThunk, selectFriendsFetchStatus);
+  const requests = useFetchOnOpening(fetchMyPendingFriendRequestsThunk, selectPendingFriendsFetchStatus);
+  return {
+    members: useAppSelector(selectMyFriends),
+    pendingFriends: useAppSelector(selectMyPendingRequests),
+    loading: friends.loading || requests.loading,
+    // Without the requests the friends are still worth showing.
+    error: friends.error,
+  };
+}
+
+export function useFetchMyFollwers() {
+  const outcome = useFetchOnOpening(fetchMyFollowersThunk, selectFollowersFetchStatus);
+  return { members: useAppSelector(selectMyFollowers), ...outcome };
+}
+
+export function useFetchMyFollowing() {
+  const outcome = useFetchOnOpening(fetchMyFollowingThunk, selectFollowingFetchStatus);
+  return { members: useAppSelector(selectMyFollowing), ...outcome };
+}

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+
+import { fetchUserFollowers, fetchUserFollowing, fetchUserFriends } from '@/api/members';
+import type { MemberSummary } from '@/api/records/member';
+import { readMembers } from '@/store/members/model/readMembers';
+
+type Connections = { members: readonly MemberSummary[]; loading: boolean; error: boolean };
+
+const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[] | undefined>) =>
+  function useConnectionsOfUser(userId: number): Connections {
+    const [connections, setConnections] = useState<Connections>({ members: [], loading: !!userId, error: !userId });
+
+    useEffect(() => {
+      if (!userId) return;
+      let isOpen = true;
+      const settle = (outcome: Omit<Connections, 'loading'>) => {
+        if (isOpen) setConnections({ ...outcome, loading: false });
+      };
+      fetchList(userId)
+        .then((answer) => settle({ members: readMembers(answer), error: false }))
+        .catch(() => settle({ members: [], error: true }));
+      return () => {
+        isOpen = false;
+      };
+    }, [userId]);
+
+    return connections;
+  };
+
+/** For screens that stay with one member. */
+export const useUserFriends = createListHook(fetchUserFriends);
+export const useUserFollowers = createListHook(fetchUserFollowers);
+export const useUserFollowing = createListHook(fetchUserFollowing);

@@ -1,0 +1,98 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useScrollToTop } from 'expo-router/react-navigation';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import type { WineReview } from '@/api/records/note';
+import { ACTIVITY_FEEDS } from '@/constants/activity';
+import { testActivityScreen } from '@/constants/testIds';
+import { cardStyles } from '@/design-system/cards/cardStyles';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { TabsView } from '@/design-system/tabs/TabsView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { text, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
+import { selectBottlesStatus, selectCellarSummary } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { FollowingActivityFeed } from './FollowingActivityFeed';
+import { ForYouActivityFeed } from './ForYouActivityFeed';
+
+const { FOR_YOU, FOLLOWING } = ACTIVITY_FEEDS;
+
+const messages = defineMessages({
+  forYou: { defaultMessage: 'For You', id: '5KhEnUXB' },
+  following: { defaultMessage: 'Following', id: 'cPIKU2Qd' },
+});
+
+const TOP = { animated: true, offset: 0 };
+
+function ActivityFeeds({ initialTab }: { initialTab: string }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const [tab, setTab] = useState(initialTab);
+  const forYou = useRef<FlashListRef<WineReview>>(null);
+  const following = useRef<FlashListRef<ActivityFeedItem>>(null);
+  const scrollToTop = () => {
+    forYou.current?.scrollToOffset(TOP);
+    following.current?.scrollToOffset(TOP);
+  };
+  useScrollToTop(useRef({ scrollToTop }));
+
+  // Nobody writes about the wines of an empty cellar.
+  const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
+  const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
+  const hasChosen = useRef(false);
+  const chooseByBottles = useEffectEvent(() => {
+    if (!hasChosen.current && !hasBottles) setTab(FOLLOWING);
+    hasChosen.current = true;
+  });
+  useEffect(() => {
+    if (areBottlesKnown) chooseByBottles();
+  }, [areBottlesKnown]);
+
+  const choose = (id: string) => {
+    hasChosen.current = true;
+    if (id === tab) scrollToTop();
+    else setTab(id);
+  };
+
+  return (
+    <View style={styles.screen} testID={testActivityScreen}>
+      <TabsView
+        setTab={choose}
+        tab={tab}
+        tabsHeaderStyle={styles.tab}
+        tabs={[
+          {
+            id: FOR_YOU as string,
+            title: formatMessage(messages.forYou),
+            renderTab: () => <ForYouActivityFeed ref={forYou} />,
+          },
+          {
+            id: FOLLOWING,
+            title: formatMessage(messages.following),
+            renderTab: () => <FollowingActivityFeed isSelected={tab === FOLLOWING} ref={following} />,
+          },
+        ]}
+      />
+    </View>
+  );
+}
+
+const FeedsWithDialogs = withConfirmationModal(ActivityFeeds);
+
+/** What others drink, buy and write. */
+export const Activity = withRouteParams({ initialTab: withDefault(text, FOR_YOU) }, ({ initialTab }) => (
+  <FeedsWithDialogs initialTab={initialTab} key={initialTab} />
+));
+
+const getStyles = themed(({ colors }) => ({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  // In line with the cards below.
+  tab: { marginHorizontal: cardStyles.defaultCardPadding.padding },
+}));

@@ -1,0 +1,106 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, Ref } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
+import { listStyles } from '@/design-system/text/listStyles';
+import { Spacing } from '@/design-system/theme/spacing';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { getIsTabletDevice } from '@/platform/deviceType';
+
+import { FailedFeed } from './FailedFeed';
+import { useFillScreen } from './useFillScreen';
+
+/** How close to its end the list asks for more. */
+const REACH = 100;
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+
+// Edge to edge the first card joins the tabs.
+const top = getIsTabletDevice() ? <Separator /> : undefined;
+
+type FeedProps<Item> = Pick<FlashListProps<Item>, 'contentContainerStyle' | 'getItemType' | 'renderItem'> & {
+  ref?: Ref<FlashListRef<Item>>;
+  data: Item[];
+  getKey: (item: Item) => string | number | undefined;
+  /** What is older is on its way. */
+  isLoading: boolean;
+  isInitiallyLoadingOrRefetching: boolean;
+  hasFailed: boolean;
+  onRefresh: () => unknown;
+  fetchMore?: () => void;
+  ListEmptyComponent: ReactElement;
+};
+
+/** The cards of a feed, which goes on for as long as the member scrolls. */
+export function Feed<Item>({
+  ref,
+  data,
+  getKey,
+  renderItem,
+  getItemType,
+  isLoading,
+  isInitiallyLoadingOrRefetching,
+  hasFailed,
+  onRefresh,
+  fetchMore,
+  ListEmptyComponent,
+  contentContainerStyle,
+}: FeedProps<Item>) {
+  const { height: tabBarHeight } = useTabBarVisibility();
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isInitiallyLoadingOrRefetching });
+  const isBusy = isLoading || isInitiallyLoadingOrRefetching;
+  const isEmpty = !data.length;
+  const { onLayout, onContentSizeChange } = useFillScreen({
+    canContinue: !isBusy && !hasFailed && !isEmpty,
+    isBeginningAnew: isInitiallyLoadingOrRefetching,
+    fetchMore,
+  });
+
+  if (isEmpty && isBusy) return <ActivityIndicator size="large" style={styles.spinner} />;
+
+  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+    const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - REACH;
+    if (isNearEnd && !isBusy && !isEmpty) fetchMore?.();
+  };
+
+  return (
+    <FlashList
+      contentContainerStyle={[{ paddingBottom: tabBarHeight + Spacing.large }, contentContainerStyle]}
+      data={data}
+      getItemType={getItemType}
+      ItemSeparatorComponent={Separator}
+      keyboardDismissMode="on-drag"
+      keyExtractor={(item, index) => String(getKey(item) ?? index)}
+      ListEmptyComponent={
+        <>
+          {hasFailed && <FailedFeed onRetry={() => void onRefresh()} />}
+          {ListEmptyComponent}
+        </>
+      }
+      ListFooterComponent={
+        isEmpty ? undefined : (
+          <View style={styles.footer}>{isLoading && <ActivityIndicator size={FOOTER_SPINNER_SIZE} />}</View>
+        )
+      }
+      ListHeaderComponent={isEmpty ? undefined : top}
+      onContentSizeChange={onContentSizeChange}
+      onLayout={onLayout}
+      onScroll={followScroll}
+      ref={ref}
+      refreshControl={refreshControl}
+      renderItem={renderItem}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const FOOTER_SPINNER_SIZE = 24;
+
+const styles = StyleSheet.create({
+  spinner: { flex: 1, justifyContent: 'center' },
+  footer: { alignItems: 'center', height: FOOTER_SPINNER_SIZE, marginTop: Spacing.large },
+});

@@ -1,0 +1,3 @@
+import { defineMessages } from '@/utils/defineMessages';
+
+export const feedMessages = defineMessages({ failed: { defaultMessage: 'Error fetching activities', id: 'tZqB325U' } });

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import {
+  emptyFollowingFeed,
+  selectFollowingDateRange,
+  selectFollowingFetchStatus,
+  selectTotalFollowingData,
+} from '@/store/activity/activitiesSlice';
+import { fetchActivitiesFollowingThunk } from '@/store/activity/activityThunks';
+import { getFollowingFeedDaysInterval } from '@/store/activity/model/feedWindows';
+import { selectMyFollowingCount } from '@/store/members/connectionSelectors';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+
+import { useFeedWindows } from './useFeedWindows';
+
+const following = {
+  thunk: fetchActivitiesFollowingThunk,
+  selectStatus: selectFollowingFetchStatus,
+  selectDateRange: selectFollowingDateRange,
+};
+
+/** Loads the feed when it is first looked at, and anew whenever the member follows more or fewer others. */
+export function useActivitiesFollowing(isSelected: boolean) {
+  const dispatch = useAppDispatch();
+  const { fetchFirst, fetchMore, ...progress } = useFeedWindows(following);
+  const itemCount = useAppSelector(selectTotalFollowingData);
+  const followedCount = useAppSelector(selectMyFollowingCount);
+  const daysInterval = getFollowingFeedDaysInterval(followedCount);
+  const fetchFirstActivities = () => fetchFirst(daysInterval);
+
+  const hasBegun = useRef(false);
+  const begin = useEffectEvent(() => {
+    hasBegun.current = true;
+    void fetchFirstActivities();
+  });
+  useEffect(() => {
+    if (isSelected && !itemCount && !hasBegun.current) begin();
+  }, [isSelected, itemCount]);
+
+  const lastFollowedCount = useRef(followedCount);
+  const adapt = useEffectEvent(() => {
+    if (!followedCount) dispatch(emptyFollowingFeed());
+    else if (hasBegun.current) void fetchFirstActivities();
+  });
+  useEffect(() => {
+    if (lastFollowedCount.current === followedCount) return;
+    lastFollowedCount.current = followedCount;
+    adapt();
+  }, [followedCount]);
+
+  return { ...progress, fetchFirstActivities, fetchMoreActivities: () => fetchMore(daysInterval) };
+}

@@ -1,0 +1,52 @@
+import { isRejected, type Action, type ThunkAction } from '@reduxjs/toolkit';
+import { useIntl } from 'react-intl';
+
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import type { FeedStatus } from '@/store/activity/activitiesSlice';
+import type { FeedRequest } from '@/store/activity/activityThunks';
+import { getFirstWindow, getWindowBefore, type FeedWindow } from '@/store/activity/model/feedWindows';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch, useAppSelector, type AppDispatch, type RootState } from '@/store/store';
+
+import { feedMessages } from './feedMessages';
+
+type FeedSource = {
+  thunk: (request: FeedRequest) => ThunkAction<Promise<unknown>, RootState, unknown, Action>;
+  selectStatus: (state: RootState) => FeedStatus;
+  selectDateRange: (state: RootState) => FeedWindow;
+};
+
+const isBusy = (status: FeedStatus) => status === 'loading' || status === 'refetching';
+
+/** Both feeds load one stretch of the calendar after the other, back in time. */
+export function useFeedWindows({ thunk, selectStatus, selectDateRange }: FeedSource) {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const dispatch = useAppDispatch();
+  const onceInFront = useOnceInFront();
+  const status = useAppSelector(selectStatus);
+
+  const fetchFirst = async (days: number) => {
+    const outcome = await dispatch(thunk({ ...getFirstWindow(days), isInitialLoadOrRefresh: true }));
+    if (isRejected(outcome)) {
+      onceInFront(() => sendMessage({ type: 'error', message: formatMessage(feedMessages.failed) }));
+    }
+  };
+
+  const fetchMore = (days: number) =>
+    // Read now: a list asks at every scroll event, also before it is drawn again.
+    dispatch((_: AppDispatch, getState: () => RootState) => {
+      const reached = selectDateRange(getState());
+      if (!reached.beginDate || isBusy(selectStatus(getState()))) return;
+      void dispatch(thunk({ ...getWindowBefore(reached, days), isInitialLoadOrRefresh: false }));
+    });
+
+  return {
+    isLoading: status === 'loading',
+    // Nothing has been asked for yet, but it will be.
+    isInitiallyLoadingOrRefetching: status === 'refetching' || status === 'idle',
+    hasFailed: status === 'failed',
+    fetchFirst,
+    fetchMore,
+  };
+}

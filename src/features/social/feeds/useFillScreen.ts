@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+
+/** Whoever follows few members may have none of their posts in months. */
+const MOST_IN_A_ROW = 10;
+
+/** Rows get their heights a moment after they are drawn. */
+const SETTLING_TIME = 50;
+
+type ScreenFilling = {
+  canContinue: boolean;
+  isBeginningAnew: boolean;
+  fetchMore?: () => void;
+};
+
+/** Asks for more while a list doesn't fill its screen: it can't be scrolled, which is how more is asked for otherwise. */
+export function useFillScreen({ canContinue, isBeginningAnew, fetchMore }: ScreenFilling) {
+  const frameHeight = useRef(0);
+  const contentHeight = useRef(0);
+  const askedInARow = useRef(0);
+  const [isShort, setIsShort] = useState(false);
+  const compare = () => setIsShort(contentHeight.current > 0 && contentHeight.current <= frameHeight.current);
+
+  useEffect(() => {
+    if (isBeginningAnew || !isShort) askedInARow.current = 0;
+  }, [isBeginningAnew, isShort]);
+
+  const ask = useEffectEvent(() => {
+    if (askedInARow.current >= MOST_IN_A_ROW) return;
+    askedInARow.current += 1;
+    fetchMore?.();
+  });
+  useEffect(() => {
+    if (!isShort || !canContinue) return;
+    const timer = setTimeout(ask, SETTLING_TIME);
+    return () => clearTimeout(timer);
+  }, [isShort, canContinue]);
+
+  return {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      frameHeight.current = nativeEvent.layout.height;
+      compare();
+    },
+    onContentSizeChange: (_width: number, height: number) => {
+      contentHeight.current = height;
+      compare();
+    },
+  };
+}

@@ -1,0 +1,14 @@
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect, type ComponentProps, type ReactNode } from 'react';
+
+import { ProfileSearchHeader } from '@/widgets/members/ProfileSearchHeader';
+
+type ScreenNavigation = { setOptions: (options: { header: () => ReactNode }) => void };
+
+/** Puts a live search in place of the one that holds its place while the screen opens. */
+export function useSearchHeader(headerProps: ComponentProps<typeof ProfileSearchHeader>) {
+  const navigation = useNavigation<ScreenNavigation>();
+  useLayoutEffect(() => {
+    navigation.setOptions({ header: () => <ProfileSearchHeader {...headerProps} /> });
+  }, [headerProps, navigation]);
+}
