@@ -18,6 +18,8 @@ type AvatarProps = {
   size?: number;
   /** The glyph of a small button at the edge. */
   actionIcon?: string;
+  /** What it does, for screen readers. */
+  actionLabel?: string;
   onPressAction?: DebouncedPressableProps['onPress'];
   onPressAvatar?: DebouncedPressableProps['onPress'];
   /** Takes the small button away; the avatar itself still reacts. */
@@ -34,6 +36,7 @@ export function Avatar({
   name,
   size = 48,
   actionIcon,
+  actionLabel = EDIT_LABEL,
   onPressAction,
   onPressAvatar,
   disabled = false,
@@ -72,7 +75,7 @@ export function Avatar({
         </View>
       )}
       {hasAction && (
-        <BadgeButton accessibilityLabel={EDIT_LABEL} icon={actionIcon} onPress={onPressAction} size={size / 5} />
+        <BadgeButton accessibilityLabel={actionLabel} icon={actionIcon} onPress={onPressAction} size={size / 5} />
       )}
     </DebouncedPressable>
   );

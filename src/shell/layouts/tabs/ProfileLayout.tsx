@@ -5,7 +5,7 @@ import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader'
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
-import { activitiesHeader, connectionsHeader } from '../headers';
+import { activitiesHeader, connectionsHeader, sectionHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
 
 const header = ({ options, route }: NativeStackHeaderProps) => (
@@ -16,7 +16,7 @@ export function ProfileLayout() {
   const title = useAppSelector(selectMyProfile).Name;
   return (
     <Stack initialRouteName="my" screenOptions={{ header }}>
-      <Stack.Screen name="my" options={{ title: 'Profile' }} />
+      <Stack.Screen name="my" options={{ title: 'Profile', header: sectionHeader }} />
       <Stack.Screen name="accountSettings" options={{ title: 'Account Settings' }} initialParams={aboveTabBar} />
       <Stack.Screen name="betaFeatures" options={{ title: 'Beta Features' }} initialParams={aboveTabBar} />
       <Stack.Screen name="contactUs" options={{ title: 'Contact Us' }} />

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { UserCollectionScreen as default } from '@/features/profile/collection/UserCollectionScreen';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { UserProfileScreen as default } from '@/features/profile/UserProfileScreen';

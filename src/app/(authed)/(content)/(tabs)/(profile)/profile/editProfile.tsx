@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditProfile as default } from '@/features/profile/edit/EditProfile';

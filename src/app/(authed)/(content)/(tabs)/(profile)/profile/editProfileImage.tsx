@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditProfileImage as default } from '@/features/profile/image/EditProfileImage';

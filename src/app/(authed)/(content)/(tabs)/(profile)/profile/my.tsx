@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { MyProfileScreen as default } from '@/features/profile/MyProfileScreen';

@@ -1,0 +1,127 @@
+import { useNavigation } from 'expo-router';
+import { useEffect, useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BottleState } from '@/constants/bottles';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { oneOf, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { fetchUserProfileThunk } from '@/store/members/connectionThunks';
+import { selectProfileById } from '@/store/members/userProfileSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { WineData } from '@/widgets/wine/cards/WineData';
+
+import type { UserWine } from './getWineDataFromBottles';
+import { useUserWines } from './useUserWines';
+
+const titles = defineMessages({
+  cellar: { defaultMessage: 'Wine In Cellar', id: 'RvAVdvlP' },
+  pending: { defaultMessage: 'Pending Delivery', id: 'a7QckxXE' },
+  consumed: { defaultMessage: 'Consumed Wine', id: 'Olvi1oqa' },
+});
+
+const emptyTitles = defineMessages({
+  cellar: { defaultMessage: "They don't have any In Cellar bottles", id: 'sExEkj65' },
+  pending: { defaultMessage: "They don't have any Pending bottles", id: 'zPHardlu' },
+  consumed: { defaultMessage: "They don't have any Consumed bottles", id: 'JVhkF+OR' },
+});
+
+const messages = defineMessages({
+  empty: { defaultMessage: "Check back later to see if they've added any bottles.", id: 'le0sb1Dr' },
+  failedTitle: { defaultMessage: 'Unable to Retrieve Wines', id: 'Ez3ZaZwF' },
+  failed: { defaultMessage: "There was an error fetching this member's wines.", id: 'uI1hCH5y' },
+  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
+});
+
+const STATES = {
+  pending: BottleState.PENDING,
+  consumed: BottleState.CONSUMED,
+  cellar: BottleState.IN_MY_CELLAR,
+} as const;
+
+type Scope = keyof typeof STATES;
+
+type ScreenNavigation = { setOptions: (options: { title: string }) => void };
+
+/** Names the owner in the header as soon as they are known. */
+function useTitle(userId: number, scope: Scope) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const name = useAppSelector(selectProfileById(userId))?.Name;
+  const scopeTitle = formatMessage(titles[scope]);
+
+  useEffect(() => {
+    if (userId && !name) void dispatch(fetchUserProfileThunk(userId));
+  }, [dispatch, name, userId]);
+
+  useLayoutEffect(() => {
+    if (name) navigation.setOptions({ title: `${name}'s ${scopeTitle}` });
+  }, [name, navigation, scopeTitle]);
+}
+
+const getKey = ({ iWine }: UserWine) => String(iWine);
+
+const Gap = () => {
+  const { spacing } = useCustomTheme();
+  return <View style={{ height: spacing.smaller }} />;
+};
+
+function UserCollection({ userId, scope }: { userId: number; scope: Scope }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const { data, loading, reload } = useUserWines(userId, STATES[scope]);
+  useTitle(userId, scope);
+
+  if (loading) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (!data) {
+    return (
+      <EmptyScreen
+        buttons={!!userId && <EmptyScreenButton label={formatMessage(messages.retry)} onPress={reload} />}
+        icon="CollectionNone"
+        message={formatMessage(messages.failed)}
+        title={formatMessage(messages.failedTitle)}
+      />
+    );
+  }
+  if (!data.length) {
+    return (
+      <EmptyScreen
+        icon="CollectionNone"
+        message={formatMessage(messages.empty)}
+        title={formatMessage(emptyTitles[scope])}
+      />
+    );
+  }
+  return (
+    <FlatList
+      contentContainerStyle={[styles.list, { paddingBottom: bottom + theme.spacing.base }]}
+      data={data}
+      ItemSeparatorComponent={Gap}
+      keyExtractor={getKey}
+      renderItem={({ item }) => <WineData {...item} fullwidth={false} pressable />}
+      style={styles.screen}
+    />
+  );
+}
+
+/** The wines that another member owns, awaits or has drunk. */
+export const UserCollectionScreen = withRouteParams(
+  { userId: wholeNumber, scope: oneOf(['pending', 'consumed', 'cellar'] as const) },
+  UserCollection,
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  list: { padding: spacing.base },
+  spinner: { marginTop: spacing.extraLarge },
+}));

@@ -1,0 +1,222 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { testEditProfileScrollview } from '@/constants/testIds';
+import { Avatar } from '@/design-system/avatars/Avatar';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { MultilineTextInput } from '@/design-system/editor/MultilineTextInput';
+import { DropDown } from '@/design-system/forms/DropDown';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
+import { scaleIconSize } from '@/design-system/icons/iconSizes';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { OwnProfile } from '@/store/members/defaultProfile';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { selectIsEmailValid, selectMyProfile, selectProfileStatus } from '@/store/members/usersSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { NameLocationUserSince } from '../page/NameLocationUserSince';
+import { PHOTO_SIZE } from '../page/Profile';
+import type { ProfileField } from './getDefaultValues';
+import { ResendEmailVerification } from './ResendEmailVerification';
+import { useCountryInput } from './useCountryInput';
+import { useProfileDraft } from './useProfileDraft';
+import { useSaveProfile } from './useSaveProfile';
+
+const messages = defineMessages({
+  failed: { defaultMessage: 'Unable to Load Your Profile', id: 'K5MBZXJE' },
+  location: { defaultMessage: 'Location', id: 'rvirM238' },
+  country: { defaultMessage: 'Country', id: 'vONi+OMg' },
+  province: { defaultMessage: 'State/Province', id: 'ZZUA38QH' },
+  city: { defaultMessage: 'City', id: 'TE4fISco' },
+  favorites: { defaultMessage: 'Favorites', id: 'SMrXWcGN' },
+  favoriteRegion: { defaultMessage: 'Favorite Region', id: 'AUPsjN4z' },
+  dreamWine: { defaultMessage: 'Dream Wine', id: 'VIy79qUQ' },
+  about: { defaultMessage: 'About', id: 'g5pX+amk' },
+  biography: { defaultMessage: 'My Biography', id: 'lL7m2DgV' },
+  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
+});
+
+const leaveTexts = defineMessages({
+  title: { defaultMessage: 'Finish Editing Your Profile?', id: 'QM0mAhyL' },
+  description: { defaultMessage: 'If you leave, then changes to your profile will not be saved.', id: '48dw24/V' },
+  stay: { defaultMessage: 'Return to Finish', id: 'U7peHuFM' },
+  leave: { defaultMessage: 'Leave', id: 'fnihsYMJ' },
+});
+
+/** What the member tells others about themselves. Only those with a verified e-mail address may change it. */
+export const EditProfile = withConfirmationModal(function EditProfile() {
+  const theme = useCustomTheme();
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectMyProfile);
+  const status = useAppSelector(selectProfileStatus);
+  const isEmailValid = useAppSelector(selectIsEmailValid);
+  const goBack = useGoBack();
+  const draft = useProfileDraft(profile);
+  const { isSaving, save } = useSaveProfile({ showErrors: draft.showErrors, leave: goBack });
+  const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => draft.isDirty, leave: goBack });
+  useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
+
+  if (!profile.iUser) {
+    if (status === 'failed') {
+      return <FailedLoad onRetry={() => void dispatch(fetchMyProfileThunk())} title={formatMessage(messages.failed)} />;
+    }
+    return <ActivityIndicator size="large" style={{ marginTop: theme.spacing.extraLarge }} />;
+  }
+  if (!isEmailValid) return <ResendEmailVerification />;
+
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.save)}
+      disabled={draft.isRefused}
+      onSubmit={() => void save(draft.values)}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isSaving}
+      testID={testEditProfileScrollview}
+    >
+      <View style={formStyles.formContainer}>
+        <Identity profile={profile} />
+        <Fields draft={draft} isDisabled={isSaving} />
+      </View>
+    </ScrollableStickyForm>
+  );
+});
+
+function Identity({ profile }: { profile: OwnProfile }) {
+  const styles = getStyles(useCustomTheme());
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const { Name, ProfilePhotoUrl, City, Province, Country, SignedUp } = profile;
+
+  const editPhoto = () => {
+    track(EVENTS.PRESS_EDIT_PROFILE_IMAGE, {
+      action: ACTIONS.PRESS,
+      entity: ENTITY.BUTTON,
+      category: CATEGORIES.MY_PROFILE,
+      screen_name: ROUTES.EDIT_PROFILE,
+    });
+    openRoute(ROUTES.CHANGE_PROFILE_IMAGE);
+  };
+
+  return (
+    <Card style={styles.identity}>
+      <Avatar
+        actionIcon="NotePencil"
+        imageSrc={ProfilePhotoUrl ?? undefined}
+        key={ProfilePhotoUrl}
+        name={Name}
+        onPressAction={editPhoto}
+        size={scaleIconSize(PHOTO_SIZE)}
+      />
+      <NameLocationUserSince
+        city={City}
+        country={Country}
+        isPublic
+        name={Name}
+        province={Province}
+        signedUp={SignedUp}
+        style={styles.centred}
+      />
+    </Card>
+  );
+}
+
+type FieldsProps = { draft: ReturnType<typeof useProfileDraft>; isDisabled: boolean };
+
+function Fields({ draft, isDisabled }: FieldsProps) {
+  const { formatMessage } = useIntl();
+  const { options, analyticsMeta } = useCountryInput(ROUTES.EDIT_PROFILE, CATEGORIES.MY_PROFILE);
+  const { values, errors, change } = draft;
+  const line = (field: ProfileField) => ({
+    errorText: errors[field],
+    field,
+    isDisabled,
+    onChange: change(field),
+    value: values[field],
+  });
+  return (
+    <>
+      <Card style={formStyles.section}>
+        <CardTitle title={formatMessage(messages.location)} />
+        <DropDown
+          addNew={false}
+          analyticsMeta={analyticsMeta}
+          disabled={isDisabled}
+          error={errors.country}
+          label={formatMessage(messages.country)}
+          options={options}
+          selectSheetType="SelectListAndTextInput"
+          setValue={change('country')}
+          title={formatMessage(messages.country)}
+          value={values.country}
+        />
+        <Line {...line('province')} title={formatMessage(messages.province)} />
+        <Line {...line('city')} title={formatMessage(messages.city)} />
+      </Card>
+      <Card style={formStyles.section}>
+        <CardTitle title={formatMessage(messages.favorites)} />
+        <Line {...line('favoriteRegion')} title={formatMessage(messages.favoriteRegion)} />
+        <Line {...line('dreamWine')} title={formatMessage(messages.dreamWine)} />
+      </Card>
+      <Card style={formStyles.section}>
+        <CardTitle title={formatMessage(messages.about)} />
+        <MultilineTextInput
+          analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: 'biography' }}
+          disabled={isDisabled}
+          error={{ message: errors.biography }}
+          label={formatMessage(messages.biography)}
+          onChangeText={change('biography')}
+          value={values.biography}
+        />
+      </Card>
+    </>
+  );
+}
+
+type LineProps = {
+  field: ProfileField;
+  title: string;
+  value: string;
+  errorText?: string;
+  isDisabled: boolean;
+  onChange: (text: string) => void;
+};
+
+function Line({ field, title, value, errorText, isDisabled, onChange }: LineProps) {
+  const routeName = useAppPathName();
+  return (
+    <InputWithLabel
+      // A newer profile can change the text at any time.
+      alwaysPassByValue
+      analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: field, currentText: value, screen_name: routeName }}
+      autoFocus={false}
+      disabled={isDisabled}
+      errorText={errorText}
+      multiline={false}
+      onChangeText={onChange}
+      title={title}
+      value={value}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  identity: { alignItems: 'center', gap: spacing.large },
+  centred: { alignItems: 'center' },
+}));

@@ -1,0 +1,79 @@
+import { useIntl } from 'react-intl';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Callout } from '@/design-system/callouts/Callout';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { getLocationValue } from '@/store/members/model/profileFields';
+import { defineMessages } from '@/utils/defineMessages';
+import { parseISODate } from '@/utils/isoDates';
+
+const messages = defineMessages({
+  since: { defaultMessage: 'Since {year}', id: '/wC+x3Xe' },
+  notPublic: { defaultMessage: "This member's profile is not public", id: 'vTe3YXOW' },
+});
+
+type NameLocationUserSinceProps = {
+  name: string;
+  city?: string | null;
+  province?: string | null;
+  country?: string | null;
+  /** The day as the service writes it; empty for somebody who has just joined, absent until it is known. */
+  signedUp?: string;
+  isPublic: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function NameLocationUserSince({
+  name,
+  city,
+  province,
+  country,
+  signedUp,
+  isPublic,
+  style,
+}: NameLocationUserSinceProps) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View style={[styles.column, style]}>
+      <Text variant="headlineMedium">{name}</Text>
+      {isPublic ? (
+        <PlaceAndYear place={getLocationValue(city, province, country)} signedUp={signedUp} />
+      ) : (
+        <NotPublic />
+      )}
+    </View>
+  );
+}
+
+function PlaceAndYear({ place, signedUp }: { place: string; signedUp?: string }) {
+  const { colors } = useCustomTheme();
+  const { formatMessage } = useIntl();
+  const year = signedUp === undefined ? undefined : (signedUp ? parseISODate(signedUp) : new Date()).getFullYear();
+  const spokenYear = `user since ${year}`;
+  return (
+    <>
+      {!!place && <Text>{place}</Text>}
+      {!!year && (
+        <Text accessibilityLabel={spokenYear} color={colors.gray[500]} variant="bodySmall" weight="medium">
+          {formatMessage(messages.since, { year: String(year) })}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function NotPublic() {
+  const { formatMessage } = useIntl();
+  return (
+    <Callout style={getStyles(useCustomTheme()).notPublic} variant="info">
+      {formatMessage(messages.notPublic)}
+    </Callout>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  column: { gap: spacing.smaller },
+  notPublic: { marginTop: spacing.smaller },
+}));

@@ -1,0 +1,21 @@
+type BioTexts = {
+  biography: string;
+  favoriteRegion: string;
+  dreamWine: string;
+  favoriteRegionMessage: string;
+  dreamWineMessage: string;
+};
+
+/** One text with bold captions, for `ReadMore`. */
+export const generateBioText = ({
+  biography,
+  favoriteRegion,
+  dreamWine,
+  favoriteRegionMessage,
+  dreamWineMessage,
+}: BioTexts) =>
+  [
+    biography && `${biography}\n\n`,
+    favoriteRegion && `[b]${favoriteRegionMessage}[/b] ${favoriteRegion}\n`,
+    dreamWine && `[b]${dreamWineMessage}[/b] ${dreamWine}\n`,
+  ].join('');
