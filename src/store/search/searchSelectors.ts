@@ -22,6 +22,7 @@ export const selectSearchEngine = select('searchEngine');
 export const selectSearchRecentSearches = select('recentSearches');
 export const selectAutocompleteLoading = select('autocompleteLoading');
 export const selectAutocompleteResults = ({ search }: RootState) => search.autocompleteResults ?? NO_SUGGESTIONS;
+export const selectAutocompleteFailed = select('autocompleteFailed');
 export const selectShowSearchAutocomplete = select('showSearchAutocomplete');
 export const selectShowSearchLanding = select('showSearchLanding');
 export const selectImageSearchStatus = select('searchImageStatus');
@@ -31,6 +32,7 @@ export const selectIsSearchFromAutocomplete = select('isSearchFromAutocomplete')
 export const selectSearchPressTabEvent = select('tabPressEvent');
 export const selectBarcode = select('barcode');
 export const selectiCapture = select('iCapture');
+export const selectSearchRound = select('searchRound');
 export const selectNewestSearch = select('newestSearch');
 
 export const {

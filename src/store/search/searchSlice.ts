@@ -47,7 +47,7 @@ const MATCHED_WINE = [
 /** Nothing is searched for; what the member searched for before stays. */
 const withoutSearch = (state: SearchState): SearchState => ({
   ...initialState,
-  ...pick(state, ['filters', 'error', 'recentSearches', 'autocompleteLoading', 'showSearchLanding', 'labelCaptures']),
+  ...pick(state, ['filters', 'error', 'recentSearches', 'showSearchLanding', 'labelCaptures', 'searchRound']),
 });
 
 /** Makes this the search that counts. Whatever is still under way will change nothing, nor does anybody wait for it. */
@@ -55,6 +55,7 @@ function takeOver(state: SearchState, search?: string) {
   state.newestSearch = search;
   if (state.status === 'loading') state.status = 'idle';
   if (state.searchImageStatus === 'loading') state.searchImageStatus = 'idle';
+  state.autocompleteLoading = false;
 }
 
 const isNewest = ({ newestSearch }: SearchState, { meta }: { meta: { requestId: string } }) =>
@@ -123,6 +124,7 @@ export const searchSlice = createSlice({
     clearSearchInput: (state) => ({
       ...withoutSearch(state),
       ...pick(state, ['iCapture', 'barcode', 'searchEngine', 'searchTabSelected']),
+      searchRound: state.searchRound + 1,
     }),
     /**
      * Shows a search as soon as the member has asked for it, although its request may have to wait until a number has
@@ -156,7 +158,14 @@ export const searchSlice = createSlice({
       state.autocompleteResults = payload.data;
       state.searchEngine = payload.SearchEngine;
     },
-    setAutocompleteLoading: set('autocompleteLoading'),
+    setAutocompleteLoading(state, { payload }: PayloadAction<boolean>) {
+      state.autocompleteLoading = payload;
+      state.autocompleteFailed = false;
+    },
+    failAutocomplete(state) {
+      state.autocompleteLoading = false;
+      state.autocompleteFailed = true;
+    },
     setShowSearchLanding: set('showSearchLanding'),
     setShowSearchAutocomplete: set('showSearchAutocomplete'),
     setSearchTab: (state, { payload }: PayloadAction<SearchTab>) => {
@@ -307,6 +316,7 @@ export const {
   beginSearch,
   clearResults,
   clearSearchInput,
+  failAutocomplete,
   resetFilters,
   resetLabelCaptures,
   resetSearchFlow,

@@ -51,6 +51,8 @@ export type SearchState = {
   recentSearches: RecentSearch[];
   autocompleteLoading: boolean;
   autocompleteResults?: AutocompleteSuggestion[];
+  /** No answer came for the text: that none are held doesn't mean that there are none. */
+  autocompleteFailed: boolean;
   showSearchLanding: boolean;
   /** Suggestions and recent searches show in place of the result tabs. */
   showSearchAutocomplete: boolean;
@@ -70,6 +72,8 @@ export type SearchState = {
   };
   /** Of the suggestions. */
   searchEngine?: SearchEngineInfo;
+  /** Counts how often the text was given up for another one, also for the same: the result tabs begin anew with it. */
+  searchRound: number;
   /** The search whose answer counts: those of earlier ones come too late. */
   newestSearch?: string;
 };
@@ -81,6 +85,7 @@ export const initialState: SearchState = {
   recentSearches: [],
   autocompleteLoading: false,
   autocompleteResults: [],
+  autocompleteFailed: false,
   showSearchLanding: true,
   showSearchAutocomplete: true,
   searchImageStatus: 'idle',
@@ -89,6 +94,7 @@ export const initialState: SearchState = {
   isSearchFromAutocomplete: false,
   tabPressEvent: false,
   labelCaptures: capturesAdapter.getInitialState({ status: 'idle' }),
+  searchRound: 0,
 };
 
 export const searchPersistence: Persistence<SearchState> = {
@@ -101,6 +107,7 @@ export const searchPersistence: Persistence<SearchState> = {
     'status',
     'autocompleteLoading',
     'autocompleteResults',
+    'autocompleteFailed',
     'showSearchLanding',
     'showSearchAutocomplete',
     'searchImageStatus',
@@ -109,6 +116,7 @@ export const searchPersistence: Persistence<SearchState> = {
     'iCapture',
     'barcode',
     'searchTabSelected',
+    'searchRound',
     'newestSearch',
   ],
 };

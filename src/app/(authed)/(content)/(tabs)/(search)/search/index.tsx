@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { SearchScreen as default } from '@/features/search/SearchScreen';

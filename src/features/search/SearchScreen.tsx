@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+
+import { testSearchScreen } from '@/constants/testIds';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { selectShowSearchAutocomplete, selectShowSearchLanding } from '@/store/search/searchSelectors';
+import { useAppSelector } from '@/store/store';
+
+import { SearchHeader } from './header/SearchHeader';
+import { SearchLanding } from './landing/SearchLanding';
+import { SearchTabs } from './SearchTabs';
+import { SearchAutocomplete } from './suggestions/SearchAutocomplete';
+
+/** The search in all wines, reviews and members. */
+export function SearchScreen() {
+  const styles = getStyles(useCustomTheme());
+  const { height } = useTabBarVisibility();
+  return (
+    <KeyboardDismiss style={styles.screen}>
+      <SearchHeader />
+      <View style={[styles.content, { paddingBottom: height }]} testID={testSearchScreen}>
+        <SearchScreenContent />
+      </View>
+    </KeyboardDismiss>
+  );
+}
+
+function SearchScreenContent() {
+  const showsLanding = useAppSelector(selectShowSearchLanding);
+  const showsSuggestions = useAppSelector(selectShowSearchAutocomplete);
+  if (showsLanding) return <SearchLanding />;
+  return showsSuggestions ? <SearchAutocomplete /> : <SearchTabs />;
+}
+
+const getStyles = themed(({ colors }) => ({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  content: { flex: 1 },
+}));

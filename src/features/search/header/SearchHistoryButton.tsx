@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+
+import { FETCH_LIMIT } from '@/constants/search';
+import { IconButton } from '@/design-system/pressables/IconButton';
+import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
+import { useAppDispatch } from '@/store/store';
+
+const SPOKEN_LABEL = 'search history';
+
+/** Leads to the photos of labels that were searched with, of which it fetches the first ones. */
+export function SearchHistoryButton({ onPress }: { onPress?: () => void }) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    void dispatch(fetchSearchLabelsThunk({ offset: 0, limit: FETCH_LIMIT }));
+  }, [dispatch]);
+
+  const open = () => {
+    Keyboard.dismiss();
+    onPress?.();
+  };
+
+  return <IconButton accessibilityLabel={SPOKEN_LABEL} name="ClockCounterClockwise" onPress={open} size={28} />;
+}

@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+
+import { searchWine } from '@/api/autocomplete';
+import { SUGGESTIONS_DELAY_MS } from '@/constants/search';
+import { selectAutocompleteLoading } from '@/store/search/searchSelectors';
+import { failAutocomplete, setAutocompleteLoading, setAutocompleteResults } from '@/store/search/searchSlice';
+import { store } from '@/store/store';
+import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+
+/** Suggests wines for the text in the field of the search, once the member rests. */
+export function useSuggestions() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const { dispatch, getState } = store;
+
+  const request = async (text: string) => {
+    const asked = timer.current;
+    // Whoever clears the field or starts a search waits no longer.
+    const isWaitedFor = () => asked === timer.current && selectAutocompleteLoading(getState());
+    const result = isWaitedFor() ? await searchWine(text) : undefined;
+    if (!isWaitedFor()) return;
+    if (!result) {
+      dispatch(failAutocomplete());
+      return;
+    }
+    dispatch(setAutocompleteResults(result));
+    dispatch(setAutocompleteLoading(false));
+  };
+
+  const suggest = (text: string) => {
+    clearTimeout(timer.current);
+    const isLongEnough = !!postSanitizeFullText(text);
+    dispatch(setAutocompleteLoading(isLongEnough));
+    if (isLongEnough) timer.current = setTimeout(() => void request(text), SUGGESTIONS_DELAY_MS);
+    else dispatch(setAutocompleteResults({}));
+  };
+  return { suggest };
+}

@@ -1,0 +1,55 @@
+import { useIntl } from 'react-intl';
+
+import type { MemberSearchRow } from '@/api/records/member';
+import { getProfileImageUrl } from '@/platform/imageAddresses';
+import { getLocationValue } from '@/store/members/model/profileFields';
+import { isWholeProfile, selectProfileById } from '@/store/members/userProfileSlice';
+import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
+import { SocialCard } from '@/widgets/members/SocialCard';
+
+const messages = defineMessages({
+  reviews: { defaultMessage: '{reviews} Reviews' },
+  collectionAndReviews: { defaultMessage: '{collection} Collection • {reviews} Reviews' },
+});
+
+/** How the two stand to each other. A profile that was opened since the search knows better. */
+function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: MemberSearchRow) {
+  const isProfileKnown = useAppSelector((state) => isWholeProfile(selectProfileById(iUser)(state)));
+  const { isFriend, isFollowing } = useUserConnectionStatus(iUser);
+  if (isProfileKnown ? isFriend : iBuddyGiven && iBuddyReceived) return 'Friend';
+  if (isProfileKnown ? isFollowing : iFavorite) return 'Following';
+  return iFollower ? 'Follower' : undefined;
+}
+
+type SearchMemberProps = { member: MemberSearchRow; onPress: () => void };
+
+/** A member who was found. */
+export function SearchMember({ member, onPress }: SearchMemberProps) {
+  const { formatMessage, formatNumber } = useIntl();
+  const badge = useBadge(member);
+  const { iUser, Name, City, Province, Country, fHideBottleCount, ProfilePhotoFileName } = member;
+  const notes = readNumber(member.Notes) ?? 0;
+  const bottles = Number(fHideBottleCount) === 1 ? 0 : (readNumber(member.Bottles) ?? 0);
+
+  const shorten = (count: number) => formatNumber(count, { notation: 'compact' });
+  const getInformation = () => {
+    const reviews = shorten(notes);
+    if (bottles) return formatMessage(messages.collectionAndReviews, { collection: shorten(bottles), reviews });
+    return notes > 0 ? formatMessage(messages.reviews, { reviews }) : '';
+  };
+
+  return (
+    <SocialCard
+      badge={badge}
+      information={getInformation()}
+      location={getLocationValue(City, Province, Country)}
+      name={Name}
+      onPressMemberAnalytics={onPress}
+      profilePhotoUrl={getProfileImageUrl(ProfilePhotoFileName)}
+      userId={iUser}
+    />
+  );
+}

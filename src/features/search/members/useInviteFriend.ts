@@ -1,0 +1,25 @@
+import { useIntl } from 'react-intl';
+
+import { openShareSheet } from '@/platform/shareSheet';
+import { MOBILE_APP_URL } from '@/platform/webAddresses';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  invite: { defaultMessage: 'Invite a Friend' },
+  copied: { defaultMessage: 'Link copied', id: 'zU/q1NoI' },
+});
+
+/** Hands on the address of the app. */
+export function useInviteFriend() {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const label = formatMessage(messages.invite);
+
+  const inviteFriend = async () => {
+    const outcome = await openShareSheet({ title: label, url: MOBILE_APP_URL });
+    if (outcome === 'copied') sendMessage({ type: 'success', message: formatMessage(messages.copied) });
+    if (outcome === 'failed') console.warn('Error on sharing invite');
+  };
+  return { label, inviteFriend };
+}

@@ -1,0 +1,19 @@
+import { fetchSearchUsers } from '@/api/members';
+import type { MemberSearchRow } from '@/api/records/member';
+import { FETCH_LIMIT, SearchTab } from '@/constants/search';
+import { readMemberSearch } from '@/store/members/model/readMembers';
+
+import { usePagedSearch } from '../pages/usePagedSearch';
+
+export const getMemberKey = ({ iUser }: MemberSearchRow) => iUser;
+
+/** The members whose names match. */
+export function useSearchMembers({ query = '' }: { query?: string }) {
+  const { rows: members, ...search } = usePagedSearch({
+    query,
+    tab: SearchTab.MEMBERS,
+    getKey: getMemberKey,
+    fetchPage: async (offset) => readMemberSearch(await fetchSearchUsers(query, FETCH_LIMIT, offset)),
+  });
+  return { members, ...search };
+}

@@ -1,0 +1,10 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+
+/** Keeps the room for the spinner, so that nothing moves when it comes and goes. */
+export const PageFooter = ({ isLoading }: { isLoading: boolean }) => (
+  <View style={styles.footer}>{isLoading && <ActivityIndicator />}</View>
+);
+
+const styles = StyleSheet.create({ footer: { alignItems: 'center', height: 60, justifyContent: 'center' } });

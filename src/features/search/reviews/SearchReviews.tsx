@@ -1,0 +1,2 @@
+/** The reviews that are found for the text of the search. */
+export const SearchReviews = () => null;

@@ -1,0 +1,28 @@
+import {
+  clearSearchInput,
+  setIsSearchFromAutocomplete,
+  setSearchQuery,
+  setShowSearchAutocomplete,
+} from '@/store/search/searchSlice';
+import { useAppDispatch } from '@/store/store';
+import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { isBottleNumber, useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
+
+/** The way by which a text that was typed, chosen or searched for before becomes a search. */
+export function useGlobalSearchInput() {
+  const dispatch = useAppDispatch();
+  const { searchWineFiltered } = useSearchWineFiltered();
+
+  const handleGlobalSearchInput = (term: string, isFromAutocomplete = false) => {
+    if (isBottleNumber(postSanitizeFullText(term))) {
+      void searchWineFiltered({ term, isFromAutocomplete, saveToSearchHistory: true });
+      return;
+    }
+    // The result tab that is open searches as soon as it shows.
+    dispatch(clearSearchInput());
+    dispatch(setSearchQuery(term));
+    dispatch(setIsSearchFromAutocomplete(isFromAutocomplete));
+    dispatch(setShowSearchAutocomplete(false));
+  };
+  return { handleGlobalSearchInput };
+}

@@ -1,0 +1,2 @@
+/** The wines that are found for the text of the search. */
+export const SearchWines = () => null;
