@@ -117,6 +117,7 @@ async function measureFirstList(site: Site): Promise<Measures> {
   const opening = await median(async () => {
     const page = await openWindow(site);
     await page.goto(`${site.address}/landing`);
+    await page.getByTestId(testViewInCellarButton).waitFor();
     await settle(page);
     const milliseconds = await page.evaluate(([button, sight]) => probe.open(button, sight), [
       testViewInCellarButton,
