@@ -1,18 +1,17 @@
 import { useIntl } from 'react-intl';
 
-import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { whereToBuy } from '@/api/wines';
-import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
-import { useLinking } from '@/navigation/webPages/useLinking';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
+
+import { useOffers } from '../actions/useOffers';
 
 const messages = defineMessages({
   yourBottles: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' },
@@ -25,26 +24,17 @@ const messages = defineMessages({
 /** What else can be done with the wine of the page. Most of it works without the wine's record. */
 export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
   const { formatMessage } = useIntl();
-  const { track } = useMixpanel();
   const readRoute = useReadRoute();
   const openRoute = useOpenRoute();
-  const { openUrl } = useLinking();
+  const openOffers = useOffers();
   const { sendDefaultErrorMessage } = useSnackbar();
   const { onPressReport } = useOnPressReport();
   const id = String(wineId);
 
-  const openOffers = async () => {
+  const shop = async () => {
     if (!wine?.iWine) return;
-    track(EVENTS.PRESS_SHOP, {
-      category: CATEGORIES.WINE_DETAILS,
-      action: ACTIONS.PRESS,
-      entity: ENTITY.SHOP,
-      label: 'Shop',
-      screen_name: readRoute().pathName,
-    });
     try {
-      const link = (await whereToBuy(wine.iWine))?.winesearcher?.link;
-      if (link) await openUrl(link);
+      await openOffers(wine.iWine);
     } catch {
       sendDefaultErrorMessage();
     }
@@ -75,7 +65,7 @@ export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
         onPress: () =>
           openRoute(ROUTES.ADD_WINE_IMAGE, { iWine: id, ...(wine?.Vintage && { vintage: String(wine.Vintage) }) }),
       },
-      { icon: 'ShoppingCart', label: formatMessage(messages.whereToBuy), onPress: () => void openOffers() },
+      { icon: 'ShoppingCart', label: formatMessage(messages.whereToBuy), onPress: () => void shop() },
       {
         icon: 'Flag',
         label: formatMessage(messages.report),

@@ -1,19 +1,13 @@
-import { isAnyOf } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 
-import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
-import { ROUTES } from '@/constants/routes';
-import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
-import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSharing } from '@/navigation/webPages/useSharing';
-import { addReviewThunk, deleteMyReviewThunk } from '@/store/notes/noteThunks';
-import { listeners, useAppDispatch } from '@/store/store';
-import { fetchVintagesThunk, fetchWineByIdThunk } from '@/store/wines/wineThunks';
-import { useOnConsumePress } from '@/widgets/bottles/useOnConsumePress';
+import { useAppDispatch } from '@/store/store';
+import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { LikeDislikeWine } from '@/widgets/wine/opinion/LikeDislikeWine';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { useBottleButtons } from '../actions/useBottleButtons';
+import { useScoresAfterReview } from '../actions/useScoresAfterReview';
 import { AboutCard } from '../facts/AboutCard';
 import { CommunityHoldingsCard } from '../facts/CommunityHoldingsCard';
 import { CompareVintageCard } from '../facts/CompareVintageCard';
@@ -35,13 +29,10 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 /** What the page of a wine knows and does. */
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
-  const { track } = useMixpanel();
-  const readRoute = useReadRoute();
-  const openRoute = useOpenRoute();
   const { wine, loading, hasFetched, isGone } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { loading: drinkDatesLoading, drinkingWindows } = useWineDrinkingWindow(wineId);
   const { valuations, valuationsError, valuationsLoading, refetchValuations } = useValuationsOfWine(wine);
-  const { onConsumePress, loading: consumeLoading } = useOnConsumePress(wineId);
+  const bottleButtons = useBottleButtons(wineId);
   const { shareWine } = useSharing({ wineId });
   const { openWineActionsSheet } = useWineActionsSheet(wineId, wine);
   const { withPlaceOfBottles, withPlaceOfActivity } = usePromisedCards(wineId, wine);
@@ -53,24 +44,7 @@ export function useWineDetailsRedesign(wineId: number) {
     void dispatch(fetchVintagesThunk(wineId));
   }, [dispatch, wineId]);
 
-  // The record has the wine's scores, and counts its reviews.
-  useEffect(
-    () =>
-      listeners.startListening({
-        matcher: isAnyOf(addReviewThunk.fulfilled, deleteMyReviewThunk.fulfilled),
-        effect: () => void dispatch(fetchWineByIdThunk(wineId)),
-      }),
-    [dispatch, wineId],
-  );
-
-  const trackPress = (event: string, label: string) =>
-    track(event, {
-      category: CATEGORIES.WINE_DETAILS,
-      action: ACTIONS.PRESS,
-      entity: ENTITY.BUTTON,
-      label,
-      screen_name: readRoute().pathName,
-    });
+  useScoresAfterReview(wineId);
 
   const renderItem = ({ item }: { item: WineDetailsCard }) => {
     if (!wine) return null;
@@ -112,23 +86,14 @@ export function useWineDetailsRedesign(wineId: number) {
 
   return {
     ...title,
+    ...bottleButtons,
     wine,
     isGone,
     wineDetailsCards,
     renderItem,
     /** The first fetch of the wine has yet to end. Later ones go on behind the page. */
     loading: wineId > 0 && !hasFetched,
-    contentLoading: loading || consumeLoading || drinkDatesLoading || valuationsLoading,
-    consumeLoading,
-    onConsumePress: () => {
-      trackPress(EVENTS.PRESS_CONSUME, 'Consume');
-      void onConsumePress();
-    },
-    onAddPress: () => {
-      if (!wine) return;
-      trackPress(EVENTS.PRESS_ADD_BOTTLES, 'Add Bottles');
-      openRoute(ROUTES.ADD_BOTTLES, { wineId: String(wine.iWine) });
-    },
+    contentLoading: loading || bottleButtons.consumeLoading || drinkDatesLoading || valuationsLoading,
     handleShare: () => void shareWine(),
     openWineActionsSheet,
   };

@@ -14,25 +14,33 @@ import { WineImagesScroller } from '@/widgets/wine/identity/WineImagesScroller';
 
 const messages = defineMessages({ addPhoto: { defaultMessage: 'Add a label photo', id: '8Kjn8QC6' } });
 
+const SIZES = {
+  small: { width: 96, height: 128, borderRadius: 4 },
+  large: { width: 124, height: 164, borderRadius: 12 },
+};
+
 type LabelPicturesProps = {
   images: LabelImage[];
   isConsumed: boolean;
+  size?: keyof typeof SIZES;
   /** Without an image the gallery opens at its first. */
   onPress: (image?: { initialLabelId: number }) => void;
 };
 
 /** The wine's labels to leaf through, or the place for the first one. */
-export function LabelPictures({ images, isConsumed, onPress }: LabelPicturesProps) {
+export function LabelPictures({ images, isConsumed, size = 'large', onPress }: LabelPicturesProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
+  const { borderRadius, ...page } = SIZES[size];
+  const rounded = { borderRadius, overflow: 'hidden' } as const;
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, { maxHeight: page.height, maxWidth: page.width }]}>
       {images.length > 0 ? (
-        <WineImagesScroller images={images} imageStyle={styles.rounded} onPressImage={onPress} style={styles.page} />
+        <WineImagesScroller images={images} imageStyle={rounded} onPressImage={onPress} style={page} />
       ) : (
         <DebouncedPressable accessibilityLabel={formatMessage(messages.addPhoto)} onPress={() => onPress()}>
-          <WineImage imageStyle={styles.rounded} style={[styles.page, styles.rounded]} />
+          <WineImage imageStyle={rounded} style={[page, rounded]} />
           <View style={styles.badge}>
             <QuorvelIcon color={theme.colors.primary} name="Plus" size={16} />
           </View>
@@ -45,12 +53,9 @@ export function LabelPictures({ images, isConsumed, onPress }: LabelPicturesProp
 
 const BADGE_SIZE = 24;
 const BADGE_INSET = 20;
-const ROUNDNESS = 12;
 
 const getStyles = themed(({ colors, spacing }) => ({
-  box: { alignSelf: 'flex-start', maxHeight: 164, maxWidth: 124 },
-  page: { height: 164, width: 124 },
-  rounded: { borderRadius: ROUNDNESS, overflow: 'hidden' },
+  box: { alignSelf: 'flex-start' },
   badge: {
     alignItems: 'center',
     backgroundColor: colors.red[100],

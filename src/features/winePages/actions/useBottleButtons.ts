@@ -1,0 +1,24 @@
+import { EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useOnConsumePress } from '@/widgets/bottles/useOnConsumePress';
+
+import { useTrackWinePress } from './useTrackWinePress';
+
+/** What members do most with a wine: drink it, and buy more of it. */
+export function useBottleButtons(wineId: number) {
+  const trackPress = useTrackWinePress();
+  const openRoute = useOpenRoute();
+  const { onConsumePress, loading: consumeLoading } = useOnConsumePress(wineId);
+  return {
+    consumeLoading,
+    onConsumePress: () => {
+      trackPress(EVENTS.PRESS_CONSUME, 'Consume');
+      void onConsumePress();
+    },
+    onAddPress: () => {
+      trackPress(EVENTS.PRESS_ADD_BOTTLES, 'Add Bottles');
+      openRoute(ROUTES.ADD_BOTTLES, { wineId: String(wineId) });
+    },
+  };
+}
