@@ -46,11 +46,14 @@ export const {
 export const { selectIds: selectOutgoingRequestIds, selectById: selectOutgoingFriendRequestByUserId } =
   membersAdapter.getSelectors(selectOutgoingFriendRequestsState);
 
-/** Friends and followers as the profile counts them; their lists may not have been fetched. */
+/**
+ * Friends and followers as the profile counts them; their lists may not have been fetched. The profile of an earlier
+ * start still tells the numbers while no newer one comes.
+ */
 export const selectMyConnectionCounts = createSelector(
   [
-    (state: RootState) => selectFriendsState(state).count,
-    (state: RootState) => selectFollowersState(state).count,
+    ({ users }: RootState) => users.friends.count ?? users.myProfile.Buddies,
+    ({ users }: RootState) => users.followers.count ?? users.myProfile.Fans,
     selectMyFollowingCount,
   ],
   (friends = 0, followers = 0, following = 0) => ({ friends, followers, following }),

@@ -12,7 +12,9 @@ type Outcome = { data?: UserWine[]; error?: unknown };
 async function lookUp(userId: number, bottleState: BottleState): Promise<Outcome> {
   try {
     const answer = await fetchUserBottles(userId, bottleState, LIMIT, 0);
-    return { data: getWineDataFromBottles(answer?.Results) };
+    // Anything else may come with a status of success too, and says nothing about bottles.
+    if (!answer || typeof answer !== 'object' || Array.isArray(answer)) throw new Error('No bottles came');
+    return { data: getWineDataFromBottles(answer.Results ?? []) };
   } catch (error) {
     return { error };
   }

@@ -1,0 +1,44 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { answerByHand } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+
+import { getWineDataFromBottles } from './getWineDataFromBottles';
+import { useUserWines } from './useUserWines';
+
+const bottle = (iWine: number, fields: object = {}) => ({ iWine, Wine: `Wine ${iWine}`, ...fields }) as never;
+
+it('lists each wine once, by its number, as its first bottle tells', () => {
+  const rows = [bottle(12), bottle(9, { PScore: '91', CNotes: 4, ImageFileName: 'a' }), null as never];
+  const wines = getWineDataFromBottles([...rows, bottle(9, { Wine: 'Other' }), bottle(100), {} as never]);
+  expect(wines.map(({ iWine, wineName }) => [iWine, wineName])).toEqual([
+    [9, 'Wine 9'],
+    [12, 'Wine 12'],
+    [100, 'Wine 100'],
+  ]);
+  expect(wines[0]).toMatchObject({
+    score: 91,
+    reviewCount: 4,
+    imageUri: expect.stringMatching(/labels\/a_100x\.jpg$/),
+  });
+  expect(wines[1]?.imageUri).toBeUndefined();
+  expect(getWineDataFromBottles()).toEqual([]);
+});
+
+it('shows nothing of the scope that was open before', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const answer = answerByHand();
+  const { result, rerender } = renderHook(({ state }) => useUserWines(7, state), {
+    initialProps: { state: BottleState.IN_MY_CELLAR as BottleState },
+  });
+  rerender({ state: BottleState.PENDING });
+  await act(() => answer(0, { body: { Results: [bottle(1)] } }));
+  expect(result.current).toMatchObject({ loading: true, data: undefined });
+  await act(() => answer(1, { status: 500 }));
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, error: expect.anything() }));
+
+  await act(async () => result.current.reload());
+  expect(result.current).toMatchObject({ loading: true, error: undefined });
+  await act(() => answer(2, { body: { Results: null } }));
+  await waitFor(() => expect(result.current.data).toEqual([]));
+});

@@ -1,0 +1,144 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testStickyFormSubmitButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { dropdownSlice } from '@/store/collection/dropdownSlice';
+import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { EditProfile } from './EditProfile';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const screens = {
+  _layout: () => <Stack />,
+  home: () => <Button label="Edit" onPress={() => router.push('/editProfile')} />,
+  editProfile: EditProfile,
+};
+
+const PROFILE = {
+  iUser: 3,
+  Name: 'Ada',
+  isEmailValid: true,
+  Country: 'Ireland',
+  Province: 'Your current province',
+  City: 'Your current city',
+  FavoriteRegion: 'Mosel',
+  DreamWine: '',
+  Biography: 'Hello',
+};
+
+let save: Answer;
+let reload: Answer;
+let sent: SentRequest[];
+let store: ReturnType<typeof startSlices>;
+let app: ReturnType<typeof renderRouter>;
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (element: ReturnType<typeof screen.getByText>) => {
+  fireEvent.press(element);
+  await settle();
+};
+const pressSave = () => press(screen.getByTestId(testStickyFormSubmitButton));
+const field = (title: string) => screen.getByLabelText(`${title} input`);
+const type = (title: string, text: string) => act(() => void fireEvent.changeText(field(title), text));
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getSaved = () =>
+  sent.filter(({ request }) => request === 'put /my/profile').map(({ body }) => JSON.parse(String(body)));
+
+async function open(profile: object = {}) {
+  store = startSlices({ users: userSlice.reducer, dropdown: dropdownSlice.reducer });
+  store.dispatch(manuallyUpdateMyProfile({ ...PROFILE, ...profile }));
+  app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(store) });
+  await press(screen.getByText('Edit'));
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(sendMessage).mockClear();
+  save = { status: 200, body: { iUser: 3 } };
+  reload = {};
+  sent = answerRequests(({ request }) => {
+    if (request === 'get /countries') return { status: 200, body: [{ Country: 'Ireland' }] };
+    return request.startsWith('put') ? save : reload;
+  });
+});
+
+const texts = {
+  country: 'Ireland',
+  province: '',
+  city: '',
+  favoriteRegion: 'Mosel',
+  dreamWine: '',
+  biography: 'Hello',
+};
+
+it('opens placeholders empty, saves all texts and keeps them though the profile fails to load again', async () => {
+  await open();
+  expect(field('City')).toHaveProp('value', '');
+  // The profile of the start was older than one changed on the website.
+  act(() => void store.dispatch(manuallyUpdateMyProfile({ FavoriteRegion: 'Saar' })));
+  type('Dream Wine', 'Port');
+  await pressSave();
+  expect(getSaved()).toEqual([{ ...texts, favoriteRegion: 'Saar', dreamWine: 'Port' }]);
+  expect(getMessages()).toEqual(['Successfully updated profile!']);
+  expect(selectMyProfile(store.getState())).toMatchObject({ DreamWine: 'Port', City: '' });
+  expect(app.getPathname()).toBe('/home');
+});
+
+const refused = (...params: string[]) => ({
+  error: 'bad_request',
+  error_data: Object.fromEntries(params.map((param) => [param, { param, msg: `Bad ${param}` }])),
+});
+
+it.each<[string, Answer, fields: string[], snackbars: number]>([
+  ['two fields', { status: 400, body: refused('city', 'dreamWine') }, ['Bad city', 'Bad dreamWine'], 0],
+  ['a field and something else', { status: 400, body: refused('city', 'zodiac') }, ['Bad city'], 1],
+  ['no field', { status: 400, body: refused() }, [], 1],
+  ['all of it', { status: 500, body: { error: 'server_error' } }, [], 1],
+  ['nothing, without an answer', {}, [], 1],
+])('keeps the form when the service refuses %s', async (_, answer, errors, snackbars) => {
+  save = answer;
+  await open();
+  type('City', 'Cork');
+  await pressSave();
+  for (const error of errors) expect(screen.getByText(error)).toBeOnTheScreen();
+  expect(getMessages()).toEqual(Array(snackbars).fill('Unable to save. Please try again.'));
+  expect(field('City')).toHaveProp('value', 'Cork');
+
+  // Refused fields can't be sent again as they are; any change will do.
+  await pressSave();
+  expect(getSaved()).toHaveLength(errors.length ? 1 : 2);
+  type('City', 'Cobh');
+  expect(screen.queryByText('Bad city')).toBeNull();
+  save = { status: 200, body: {} };
+  await pressSave();
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('asks before changes are lost, and only then', async () => {
+  await open();
+  type('City', 'Cork');
+  await press(screen.getByLabelText('close'));
+  await press(screen.getByText('Return to Finish'));
+  expect(field('City')).toHaveProp('value', 'Cork');
+  type('City', '');
+  await press(screen.getByLabelText('close'));
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('offers another e-mail to whoever has not verified their address', async () => {
+  await open({ isEmailValid: false });
+  expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
+  await press(screen.getAllByText('Resend Email').at(-1)!);
+  expect(getMessages()).toEqual(['Something went wrong. Please try again.']);
+  reload = { status: 200, body: {} };
+  await press(screen.getAllByText('Resend Email').at(-1)!);
+  await press(screen.getByText('Back to Profile'));
+  expect(app.getPathname()).toBe('/home');
+});

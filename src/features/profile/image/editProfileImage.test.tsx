@@ -1,0 +1,89 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { EditProfileImage } from './EditProfileImage';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const REMOVE = 'remove profile image';
+const OLD = 'https://photos.example/old.jpg';
+const image = { uri: 'blob:new', width: 30, height: 20 };
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (element: ReturnType<typeof screen.getByText>) => {
+  fireEvent.press(element);
+  await settle();
+};
+
+async function open(profile: object = {}, params = '') {
+  const store = startSlices({ users: userSlice.reducer });
+  store.dispatch(
+    manuallyUpdateMyProfile({ iUser: 3, Name: 'Ada', isEmailValid: true, ProfilePhotoUrl: OLD, ...profile }),
+  );
+  const screens = { _layout: () => <Stack />, image: EditProfileImage };
+  renderRouter(screens, { initialUrl: `/image${params}`, wrapper: wrapWith(store) });
+  await settle();
+}
+
+const getPhoto = () => screen.queryByLabelText('profile image')?.props.source;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  openRoute.mockClear();
+});
+
+it.each([
+  [
+    'a chosen picture is framed next',
+    async () => [image],
+    true,
+    [['profileImageCamera', expect.anything()]],
+    undefined,
+  ],
+  ['a closed picker changes nothing', async () => [], true, [], undefined],
+  ['without access the way to the settings shows', async () => [image], false, [], 'Gallery Access Needed'],
+  ['a failure is told', () => Promise.reject(new Error('Full')), true, [], 'Sorry, something went wrong'],
+])('%s', async (_, pickPictures, isAllowed, opened, alert) => {
+  jest.spyOn(photoLibrary, 'requestPermission').mockResolvedValue(isAllowed);
+  jest.spyOn(photoLibrary, 'pickPictures').mockImplementation(pickPictures);
+  await open();
+  await press(screen.getByText('Select Image'));
+  expect(openRoute.mock.calls).toEqual(opened);
+  if (opened.length) {
+    expect(openRoute.mock.lastCall[1]).toEqual({ image: JSON.stringify(image), previewMode: 'true' });
+  }
+  if (alert) expect(screen.getByText(alert)).toBeOnTheScreen();
+});
+
+it('removes the photo, also the one just uploaded, once the service has', async () => {
+  let status = 500;
+  answerRequests(({ request }) => (request.startsWith('delete') ? { status } : {}));
+  await open({}, `?image=${encodeURIComponent(JSON.stringify(image))}`);
+  expect(JSON.stringify(getPhoto())).toContain(image.uri);
+  await press(screen.getByLabelText(REMOVE));
+  await press(screen.getByText('Continue'));
+  expect(jest.mocked(sendMessage).mock.lastCall?.[0].message).toBe('Error when deleting profile photo');
+  expect(getPhoto()).toBeDefined();
+  status = 200;
+  await press(screen.getByText('Continue'));
+  expect(screen.queryByText('Continue')).toBeNull();
+  expect(getPhoto()).toBeUndefined();
+  expect(screen.queryByLabelText(REMOVE)).toBeNull();
+});
+
+it('changes nothing for whoever has not verified their address', async () => {
+  await open({ isEmailValid: false });
+  expect(getPhoto()).toBeDefined();
+  expect(screen.queryByLabelText(REMOVE)).toBeNull();
+  await press(screen.getByText('Take Photo'));
+  expect(openRoute).not.toHaveBeenCalled();
+});
