@@ -7,7 +7,12 @@ import { isErrorResponse } from './client/handleResponse';
 import { path } from './client/path';
 import type { AutocompleteSuggestion, SearchEngineInfo } from './records/search';
 
-export type AutocompleteResult = { data: AutocompleteSuggestion[]; SearchEngine: SearchEngineInfo };
+export type AutocompleteResult = {
+  data: AutocompleteSuggestion[];
+  SearchEngine: SearchEngineInfo;
+  /** The answer held something else than suggestions, so that nobody knows whether there are any. */
+  isUnreadable?: boolean;
+};
 
 const readSearchEngine = (headers: Record<string, string | undefined> = {}): SearchEngineInfo => ({
   Name: headers['x-custom-data-search-engine-name'],
@@ -44,7 +49,7 @@ const createAutocomplete =
     if (Array.isArray(data)) return { data: data.filter(hasLabel), SearchEngine };
     const { error } = describeFailure({ data });
     crashReporter.report('Error', `Unexpected autocomplete response for query=${cleaned}. Response=${error}`);
-    return { data: [], SearchEngine };
+    return { data: [], SearchEngine, isUnreadable: true };
   };
 
 export const searchWine = createAutocomplete('wines');

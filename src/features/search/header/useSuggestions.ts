@@ -18,7 +18,7 @@ export function useSuggestions() {
     const isWaitedFor = () => asked === timer.current && selectAutocompleteLoading(getState());
     const result = isWaitedFor() ? await searchWine(text) : undefined;
     if (!isWaitedFor()) return;
-    if (!result) {
+    if (!result || result.isUnreadable) {
       dispatch(failAutocomplete());
       return;
     }

@@ -8,6 +8,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
+import { softKeyboard } from '@/platform/softKeyboard';
 
 const messages = defineMessages({
   welcome: {
@@ -19,7 +20,7 @@ const messages = defineMessages({
 
 /** What the search begins with. */
 export const SearchLanding = () => (
-  <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+  <ScrollView keyboardDismissMode={softKeyboard.dismissMode} keyboardShouldPersistTaps="handled">
     <SearchCallouts />
     <SearchWelcomeMessage />
   </ScrollView>

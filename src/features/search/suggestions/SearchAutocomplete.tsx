@@ -1,2 +1,81 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Keyboard } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import {
+  recentSearchesMatchingSearchQuery,
+  selectAutocompleteFailed,
+  selectAutocompleteLoading,
+  selectAutocompleteResults,
+  selectSearchQuery,
+  selectSearchRecentSearches,
+  selectSearchStatus,
+} from '@/store/search/searchSelectors';
+import { useAppSelector } from '@/store/store';
+import { NoResults } from '@/widgets/search/NoResults';
+import { SearchLoading } from '@/widgets/search/SearchLoading';
+
+import { SearchLanding } from '../landing/SearchLanding';
+import { useGlobalSearchInput } from '../useGlobalSearchInput';
+import { NoSuggestions } from './NoSuggestions';
+import { RecentSearches } from './RecentSearches';
+import { SearchAutocompleteResults } from './SearchAutocompleteResults';
+
+const SHORTEST_QUERY = 2;
+
 /** What the member may be about to search for, while they type. */
-export const SearchAutocomplete = () => null;
+export function SearchAutocomplete() {
+  const { track } = useMixpanel();
+  const { handleGlobalSearchInput } = useGlobalSearchInput();
+  const query = useAppSelector(selectSearchQuery) ?? '';
+  const isSearching = useAppSelector(selectSearchStatus) === 'loading';
+  const suggestions = useAppSelector(selectAutocompleteResults);
+  const isLoading = useAppSelector(selectAutocompleteLoading);
+  const hasFailed = useAppSelector(selectAutocompleteFailed);
+  const hasRecentSearches = useAppSelector(selectSearchRecentSearches).length > 0;
+  const hasMatches = useAppSelector(recentSearchesMatchingSearchQuery).length > 0;
+
+  const hasSuggestions = suggestions.length > 0;
+  const showsList = hasSuggestions || isLoading || (hasFailed && hasMatches);
+  const showsNoResults = !isSearching && !showsList && query.length >= SHORTEST_QUERY && !hasFailed;
+
+  const hasReported = useRef(false);
+  const report = useEffectEvent(() => {
+    hasReported.current = true;
+    track(EVENTS.VIEW_SCREEN, {
+      category: CATEGORIES.NAVIGATION,
+      action: ACTIONS.VIEW,
+      screen_name: ROUTES.SEARCH_STACK,
+      query,
+      results: 0,
+      variant: VARIANT.SUGGESTED_SEARCH,
+    });
+  });
+  useEffect(() => {
+    if (hasSuggestions) hasReported.current = false;
+    else if (showsNoResults && !hasReported.current) report();
+  }, [hasSuggestions, showsNoResults]);
+
+  const searchAgain = (name: string, isFromAutocomplete: boolean) => {
+    Keyboard.dismiss();
+    handleGlobalSearchInput(name, isFromAutocomplete);
+    track(EVENTS.SUBMIT_SEARCH, {
+      entity: ENTITY.SEARCH,
+      action: ACTIONS.SUBMIT,
+      category: CATEGORIES.SEARCH,
+      screen_name: ROUTES.SEARCH_SCREEN,
+      variant: isFromAutocomplete ? VARIANT.SUGGESTED_SEARCH : VARIANT.FREEFORM_TEXT,
+      query: name,
+      suggestionType: 'recent',
+    });
+  };
+
+  if (isSearching) return <SearchLoading />;
+  if (showsList) return <SearchAutocompleteResults onRecentSearchPress={searchAgain} results={suggestions} />;
+  if (query.length < SHORTEST_QUERY) {
+    return hasRecentSearches ? <RecentSearches onItemPress={searchAgain} /> : <SearchLanding />;
+  }
+  return hasFailed ? <NoSuggestions onSearch={() => handleGlobalSearchInput(query)} /> : <NoResults query={query} />;
+}

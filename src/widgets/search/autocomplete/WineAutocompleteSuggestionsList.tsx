@@ -7,6 +7,7 @@ import { CATEGORIES } from '@/constants/analytics';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { softKeyboard } from '@/platform/softKeyboard';
 
 import { ResultRow } from '../ResultRow';
 import { useTrackSuggestions } from './useTrackSuggestions';
@@ -40,7 +41,7 @@ export function WineAutocompleteSuggestionsList({
           paddingHorizontal: spacing.large,
         }}
         data={suggestions}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={softKeyboard.dismissMode}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ label }) => label}
         renderItem={({ item, index }) => (

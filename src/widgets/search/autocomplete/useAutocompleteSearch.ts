@@ -43,7 +43,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   const suggest = async (text: string, isCurrent: () => boolean) => {
     const result = await searchWine(text);
     if (!isCurrent()) return;
-    if (!result) return search.setFailed(dispatch);
+    if (!result || result.isUnreadable) return search.setFailed(dispatch);
     if (!result.data.length) {
       const entity = ENTITY.SEARCH_SUGGESTIONS;
       track(EVENTS.VIEW_SEARCH_SUGGESTIONS, { ...base, entity, action: ACTIONS.VIEW, query: text, results: 0 });

@@ -1,0 +1,39 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { softKeyboard } from '@/platform/softKeyboard';
+import { ResultRow } from '@/widgets/search/ResultRow';
+
+export type SearchText = {
+  text: string;
+  isRecentSearch?: boolean;
+  search: () => void;
+};
+
+/** Texts to search for, each of them once. */
+export function SearchTextList({ texts, header }: { texts: SearchText[]; header?: ReactElement }) {
+  const { spacing } = useCustomTheme();
+  const { paddingHorizontal } = useColumnInset();
+  return (
+    <FlashList
+      contentContainerStyle={{ paddingBottom: spacing.large }}
+      data={texts}
+      getItemType={({ isRecentSearch }) => String(isRecentSearch)}
+      keyboardDismissMode={softKeyboard.dismissMode}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={({ text }) => text}
+      ListHeaderComponent={header}
+      renderItem={({ item: { text, isRecentSearch, search }, index }) => (
+        <ResultRow
+          isFirstResult={index === 0}
+          isRecentSearch={isRecentSearch}
+          onPress={search}
+          result={text}
+          resultRowStyle={{ marginHorizontal: paddingHorizontal }}
+        />
+      )}
+    />
+  );
+}
