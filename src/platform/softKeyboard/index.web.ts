@@ -9,13 +9,17 @@ export const setKeyboardHeight = (height: number) => listeners.forEach((listener
 
 Object.assign(globalThis, { setKeyboardHeight });
 
+/** A field that moves as it gets the focus is no longer there when the press ends, which then seems to be beside it. */
+let pressed: EventTarget | null;
+globalThis.document?.addEventListener('pointerdown', ({ target }) => (pressed = target), true);
+
 export const softKeyboard: SoftKeyboard = {
   // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
   dismissMode: 'none',
   dismiss(press) {
     // The press on a field reaches what stands around it, too.
-    const target: unknown = press.target;
-    if (target !== document.activeElement) Keyboard.dismiss();
+    const targets: unknown[] = [press.target, pressed];
+    if (!targets.includes(document.activeElement)) Keyboard.dismiss();
   },
   watchHeight(onChange) {
     listeners.add(onChange);

@@ -6,6 +6,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectBarcode } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { softKeyboard } from '@/platform/softKeyboard';
 
 import { SearchCallouts } from './callouts/SearchCallouts';
 import { useSearchLabelMapping } from './callouts/useSearchLabelMapping';
@@ -36,7 +37,7 @@ export function NoResults({ query, icon = 'Wine', iconColor }: NoResultsProps) {
   const { iCapture } = useSearchLabelMapping();
   const hasNoMatch = !!barcode || (!!iCapture && !!query);
   return (
-    <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+    <ScrollView keyboardDismissMode={softKeyboard.dismissMode} keyboardShouldPersistTaps="handled">
       <SearchCallouts />
       <EmptyScreen
         icon={icon}

@@ -3,12 +3,17 @@ import { ScrollView } from 'react-native';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { softKeyboard } from '@/platform/softKeyboard';
 
 /** Stands in for the results while a search is under way. */
 export function SearchLoading() {
   const styles = getStyles(useCustomTheme());
   return (
-    <ScrollView contentContainerStyle={styles.content} keyboardDismissMode="on-drag" style={styles.area}>
+    <ScrollView
+      contentContainerStyle={styles.content}
+      keyboardDismissMode={softKeyboard.dismissMode}
+      style={styles.area}
+    >
       <ActivityIndicator size="large" />
     </ScrollView>
   );
