@@ -8,6 +8,8 @@ export const WEB_HOSTS = [DESKTOP_BASE_URL, 'https://www.quorvel.com', 'https://
 
 export const ABOUT_US_URL = `${DESKTOP_BASE_URL}/m/about`;
 export const PRIVACY_POLICY_URL = `${DESKTOP_BASE_URL}/m/privacy`;
+/** What the app is, and where to get it. */
+export const MOBILE_APP_URL = `${DESKTOP_BASE_URL}/m/app`;
 export const TERMS_URL = `${DESKTOP_BASE_URL}/m/terms`;
 export const PRINT_WINE_LIST = `${DESKTOP_BASE_URL}/winelist.asp`;
 /** Where the member sets up content from partner publications. */

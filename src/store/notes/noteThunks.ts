@@ -4,11 +4,13 @@ import {
   deleteNote,
   editNote,
   fetchMyReviews,
+  fetchSearchReviews,
   fetchUserReviews,
   getTastingNote,
   getWineNotes,
   updateTastingNoteVote,
 } from '@/api/tastingNotes';
+import { FETCH_LIMIT } from '@/constants/search';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { createAppThunk } from '@/store/createAppThunk';
@@ -148,5 +150,15 @@ export const fetchMyReviewsThunk = createAppThunk(
   'reviews/fetchMyReviews',
   async ({ limit, offset }: { limit?: number; offset?: number } | undefined = {}) =>
     toPage(await fetchMyReviews(limit, offset), offset),
+  reads,
+);
+
+/** A page of everybody's notes that have to do with a text; `total` counts those on all pages. */
+export const fetchSearchReviewsThunk = createAppThunk(
+  'reviews/fetchSearchReviews',
+  async ({ query, offset }: { query: string; offset: number }) => {
+    const { Results = [], Summary } = readNoteSearch(await fetchSearchReviews(query, FETCH_LIMIT, offset));
+    return { rows: readNotes(Results), count: Results.length, total: readNumber(Summary?.Rows) };
+  },
   reads,
 );

@@ -21,6 +21,7 @@ import {
   deleteMyReviewThunk,
   editMyReviewThunk,
   fetchMyReviewsThunk,
+  fetchSearchReviewsThunk,
   fetchUserReviewsThunk,
   fetchWineReviewThunk,
   updateWineReviewVoteThunk,
@@ -98,6 +99,9 @@ export const reviewsSlice = createSlice({
       .addCase(fetchWineReviewThunk.fulfilled, ({ reviews }, { payload }) => {
         const LabelImages = reviews.entities[payload.Note.iNote]?.LabelImages ?? [];
         reviewsAdapter.upsertOne(reviews, { ...getFetchedNote(payload), LabelImages });
+      })
+      .addCase(fetchSearchReviewsThunk.fulfilled, ({ reviews }, { payload }) => {
+        reviewsAdapter.upsertMany(reviews, payload.rows);
       })
       .addCase(fetchUserCommentsThunk.fulfilled, ({ reviews }, { payload }) => {
         reviewsAdapter.upsertMany(reviews, readNotes(payload.Results));

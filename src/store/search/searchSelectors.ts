@@ -15,6 +15,7 @@ const NO_SUGGESTIONS: AutocompleteSuggestion[] = [];
 
 export const selectSearchStatus = select('status');
 export const selectSearchQuery = select('query');
+export const selectFailedMethod = select('failedMethod');
 export const selectSearchSummary = select('Summary');
 export const selectSearchVintage = ({ search }: RootState) => search.Summary?.vintage;
 export const selectSearchMethod = select('searchMethod');
@@ -48,6 +49,7 @@ export const selectByiCapture = ({ search }: RootState, iCapture: number | undef
   iCapture === undefined ? undefined : search.labelCaptures.entities[iCapture];
 export const selectLabelCapture = selectByiCapture;
 export const selectLabelCaptureSummary = ({ search }: RootState) => search.labelCaptures.summary;
+export const selectLabelSearchStatus = ({ search }: RootState) => search.labelCaptures.status;
 export const selectLabelSearchIsLoading = ({ search }: RootState) => search.labelCaptures.status === 'loading';
 
 export const recentSearchesMatchingSearchQuery = createSelector(

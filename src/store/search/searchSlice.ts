@@ -195,6 +195,7 @@ export const searchSlice = createSlice({
       capturesAdapter.removeAll(labelCaptures);
       labelCaptures.summary = NO_CAPTURES;
       labelCaptures.status = 'idle';
+      labelCaptures.nextOffset = 0;
     },
     /** Leaves it to the results to search for a scanned number that is that of no bottle. */
     setSearchFromFailedQVBarcodeScan(state, { payload }: PayloadAction<string>) {
@@ -244,8 +245,10 @@ export const searchSlice = createSlice({
       })
       .addCase(searchWineThunk.rejected, (state, action) => {
         if (!isNewest(state, action)) return;
+        const { method, isTextUPC } = action.meta.arg;
         state.status = 'failed';
         state.error = action.error.message;
+        state.failedMethod = isTextUPC ? undefined : method;
       })
       .addCase(searchWineThunk.fulfilled, (state, action) => {
         if (!isNewest(state, action)) return;
@@ -282,15 +285,20 @@ export const searchSlice = createSlice({
       .addCase(fetchSearchLabelsThunk.rejected, ({ labelCaptures }) => {
         labelCaptures.status = 'failed';
       })
-      .addCase(fetchSearchLabelsThunk.fulfilled, ({ labelCaptures, iCapture }, { payload: { data, outdated } }) => {
-        capturesAdapter.removeMany(
-          labelCaptures,
-          outdated.filter((id) => id !== iCapture),
-        );
-        capturesAdapter.setMany(labelCaptures, data.Results);
-        labelCaptures.summary = data.Summary ?? NO_CAPTURES;
-        labelCaptures.status = 'succeeded';
-      })
+      .addCase(
+        fetchSearchLabelsThunk.fulfilled,
+        ({ labelCaptures, iCapture }, { payload: { data, outdated }, meta }) => {
+          capturesAdapter.removeMany(
+            labelCaptures,
+            outdated.filter((id) => id !== iCapture),
+          );
+          capturesAdapter.setMany(labelCaptures, data.Results);
+          labelCaptures.summary = data.Summary ?? NO_CAPTURES;
+          labelCaptures.status = 'succeeded';
+          const { offset, limit, startsAnew } = meta.arg;
+          labelCaptures.nextOffset = Math.max(startsAnew ? 0 : labelCaptures.nextOffset, offset + limit);
+        },
+      )
       .addCase(addLabelSearchMatchThunk.fulfilled, (state, { payload }) => {
         if (!payload?.iCapture) return;
         const { iCapture } = payload;
@@ -306,7 +314,11 @@ export const searchSlice = createSlice({
         for (const field of MATCHED_WINE) delete capture[field];
       })
       .addCase(deleteLabelCaptureThunk.fulfilled, (state, { payload: iCapture }) => {
-        capturesAdapter.removeOne(state.labelCaptures, iCapture);
+        const { labelCaptures } = state;
+        capturesAdapter.removeOne(labelCaptures, iCapture);
+        // All that follow have moved up.
+        labelCaptures.nextOffset = Math.max(labelCaptures.nextOffset - 1, 0);
+        if (labelCaptures.summary?.Rows) labelCaptures.summary.Rows -= 1;
         if (iCapture === state.iCapture) endFlow(state);
       });
   },

@@ -44,6 +44,8 @@ export type SearchState = {
   /** Of the search by text or code; that by photo has its own. */
   status: Status;
   error?: string;
+  /** How the search that has failed was meant, for another try. */
+  failedMethod?: SearchMethod;
   query?: string;
   Summary?: LabelSearchResponse['summary'];
   Results: ReturnType<typeof resultsAdapter.getInitialState>;
@@ -69,6 +71,8 @@ export type SearchState = {
     status: Status;
     error?: string;
     summary?: LabelCaptureSummary;
+    /** Where the next page begins. */
+    nextOffset: number;
   };
   /** Of the suggestions. */
   searchEngine?: SearchEngineInfo;
@@ -93,7 +97,7 @@ export const initialState: SearchState = {
   searchTabSelected: SearchTab.WINES,
   isSearchFromAutocomplete: false,
   tabPressEvent: false,
-  labelCaptures: capturesAdapter.getInitialState({ status: 'idle' }),
+  labelCaptures: capturesAdapter.getInitialState({ status: 'idle', nextOffset: 0 }),
   searchRound: 0,
 };
 
@@ -105,6 +109,7 @@ export const searchPersistence: Persistence<SearchState> = {
     'Results',
     'Summary',
     'status',
+    'failedMethod',
     'autocompleteLoading',
     'autocompleteResults',
     'autocompleteFailed',

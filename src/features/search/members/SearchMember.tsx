@@ -11,8 +11,8 @@ import { readNumber } from '@/utils/readValue';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
 const messages = defineMessages({
-  reviews: { defaultMessage: '{reviews} Reviews' },
-  collectionAndReviews: { defaultMessage: '{collection} Collection • {reviews} Reviews' },
+  reviews: { defaultMessage: '{reviews} Reviews', id: 'tNcvSwda' },
+  collectionAndReviews: { defaultMessage: '{collection} Collection • {reviews} Reviews', id: '0lxG+Tr5' },
 });
 
 /** How the two stand to each other. A profile that was opened since the search knows better. */

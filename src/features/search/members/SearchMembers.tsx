@@ -21,9 +21,10 @@ const messages = defineMessages({
   none: { defaultMessage: 'No Results', id: 'k8bltk3T' },
   searchAgain: {
     defaultMessage: 'Try searching again by updating your search with different spelling or keywords.',
+    id: 'Gamz6HVO',
   },
-  failed: { defaultMessage: 'Unable to Retrieve Members' },
-  reason: { defaultMessage: 'There was an error fetching the members.' },
+  failed: { defaultMessage: 'Unable to Retrieve Members', id: '9dn9mGUI' },
+  reason: { defaultMessage: 'There was an error fetching the members.', id: '/2+gL3oW' },
 });
 
 /** The members who are found for the text of the search. */

@@ -6,7 +6,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
-  invite: { defaultMessage: 'Invite a Friend' },
+  invite: { defaultMessage: 'Invite a Friend', id: 'qvMM9+cb' },
   copied: { defaultMessage: 'Link copied', id: 'zU/q1NoI' },
 });
 

@@ -12,7 +12,7 @@ import type { usePagedSearch } from './usePagedSearch';
 
 const Separator = () => <View style={listStyles.cardListSeparator} />;
 
-type PagedResultsProps<Row> = ReturnType<typeof usePagedSearch<Row>> & {
+type PagedResultsProps<Row> = Omit<ReturnType<typeof usePagedSearch<Row>>, 'setRows'> & {
   getKey: (row: Row) => number;
   renderRow: (row: Row, index: number) => ReactElement;
   /** When nothing was found. */

@@ -98,6 +98,13 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
     if (found.requestStatus === 'succeeded' && received >= FETCH_LIMIT && offset < total) void fetchNextPage();
   };
 
+  /** Takes over what has become of the rows since they came. */
+  const setRows = (rows: Row[]) => {
+    // What is gone has moved all that follow up.
+    next.current.offset -= found.rows.length - rows.length;
+    setFound((held) => ({ ...held, rows }));
+  };
+
   const begin = useEffectEvent(() => {
     if (hasText) void fetchNextPage();
   });
@@ -109,5 +116,5 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
     };
   }, []);
 
-  return { ...found, fetchNextPage, onEndReached };
+  return { ...found, setRows, fetchNextPage, onEndReached };
 }

@@ -1,27 +1,40 @@
 import type { ReviewComment } from '@/api/records/comment';
 import type { NoteSearchResponse, WineReview } from '@/api/records/note';
-import { readId, readNumber } from '@/utils/readValue';
+import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
-type Row = Record<string, unknown>;
+type FieldReaders<Answer> = Partial<Record<keyof Answer, (value: unknown) => unknown>>;
 
-/** The rows that have an id, with numbers in all fields that the app compares or counts with. */
-function readRows<Answer>(rows: unknown, id: keyof Answer & string, numbers: (keyof Answer & string)[]): Answer[] {
+/** The rows that have an id, with numbers and texts in the fields that the app compares, counts with or shows. */
+function readRows<Answer extends object>(rows: unknown, id: keyof Answer, fields: FieldReaders<Answer>): Answer[] {
   if (rows === undefined || rows === null) return [];
   if (!Array.isArray(rows)) throw new Error('No list came');
-  return rows.flatMap((row: Row | null) => {
+  return rows.flatMap((row: Answer | null) => {
     const key = readId(row?.[id]);
-    if (!row || !key) return [];
-    const told = numbers.filter((name) => name in row).map((name) => [name, readNumber(row[name])]);
-    return { ...row, ...Object.fromEntries(told), [id]: key } as Answer;
+    return row && key ? { ...readFields(row, fields), [id]: key } : [];
   });
 }
 
 /** The notes of an answer. An odd row costs itself only. */
 export const readNotes = (rows: readonly (WineReview | null)[] | null | undefined) =>
-  readRows<WineReview>(rows, 'iNote', ['iWine', 'iUser', 'Votes', 'Comments']);
+  readRows<WineReview>(rows, 'iNote', {
+    iWine: readNumber,
+    iUser: readNumber,
+    Votes: readNumber,
+    Comments: readNumber,
+    Name: readText,
+    Wine: readText,
+    TastingNotes: readText,
+    TastingDate: readText,
+  });
 
 export const readComments = (rows: readonly (ReviewComment | null)[] | null | undefined) =>
-  readRows<ReviewComment>(rows, 'iComment', ['iNote', 'iWine', 'iUser']);
+  readRows<ReviewComment>(rows, 'iComment', {
+    iNote: readNumber,
+    iWine: readNumber,
+    iUser: readNumber,
+    Name: readText,
+    Comment: readText,
+  });
 
 /** A search that found nothing says so; an answer without a record isn't one. */
 export function readNoteSearch(answer: Partial<NoteSearchResponse> | null | undefined): Partial<NoteSearchResponse> {

@@ -48,5 +48,7 @@ export function readLabelSearch(answer: Row<LabelSearchResponse>): LabelSearchRe
 export const readCaptures = (rows: unknown) =>
   readRows(rows, (row: Row<LabelCapture>): LabelCapture[] => {
     const iCapture = readId(row?.iCapture);
-    return row && iCapture ? [{ ImageUrl: '', UploadDate: '', ...row, iCapture }] : [];
+    if (!row || !iCapture) return [];
+    const read = { iCapture, SelectedResult: readText(row.SelectedResult), Vintage: readId(row.Vintage) };
+    return [{ ImageUrl: '', UploadDate: '', ...row, ...read }];
   });

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { LabelSearchResultsScreen as default } from '@/features/search/labelSearches/LabelSearchResultsScreen';

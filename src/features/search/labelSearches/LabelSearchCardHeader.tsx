@@ -1,0 +1,43 @@
+import { FormattedMessage } from 'react-intl';
+
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Bold } from '@/design-system/text/Bold';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  returned: { defaultMessage: 'Your label search returned', id: '1P4XN3Re' },
+  date: { defaultMessage: 'on {date, date, medium} at {date, time, short}', id: 'JY4JIkvM' },
+});
+
+const SPACE = ' ';
+
+type LabelSearchCardHeaderProps = {
+  /** What was found. */
+  searchString: string;
+  uploadDate?: string;
+  onPress: () => void;
+};
+
+/** Tells of a search by photo, and opens it again. */
+export function LabelSearchCardHeader({ searchString, uploadDate = '', onPress }: LabelSearchCardHeaderProps) {
+  const theme = useCustomTheme();
+  const date = new Date(uploadDate);
+  return (
+    <DebouncedPressable accessibilityHint="go to search" onPress={onPress} style={getStyles(theme).area}>
+      <Text variant="bodySmall" weight="medium">
+        <FormattedMessage {...messages.returned} />
+        {SPACE}
+        <Bold color={theme.colors.primary} variant="bodySmall">
+          {searchString}
+        </Bold>
+        {SPACE}
+        {!isNaN(date.getTime()) && <FormattedMessage {...messages.date} values={{ date }} />}
+      </Text>
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ area: { flex: 1, paddingVertical: spacing.base } }));

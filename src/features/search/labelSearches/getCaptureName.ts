@@ -1,0 +1,15 @@
+import type { LabelCapture } from '@/api/records/labelCapture';
+import { getIsHardMatch } from '@/store/search/model/matchKinds';
+import { formatVintage } from '@/utils/formatVintage';
+
+/** The vintage that a label's text ends with, after a space. */
+const TEXT_AND_VINTAGE = /^(.*?)\s+(\d{4}|N\.V\.)$/s;
+
+/** What a label photo shows: the wine that it was matched to, else the text that was read, its vintage first. */
+export function getCaptureName(capture: LabelCapture) {
+  const { SelectedResult = '', Vintage, Wine } = capture;
+  if (getIsHardMatch(capture)) return `${formatVintage(Vintage)} ${Wine ?? ''}`.trim();
+  return SelectedResult.replace('1001', 'N.V.').replace(TEXT_AND_VINTAGE, (_, text: string, vintage: string) =>
+    `${vintage} ${text.trim()}`.trim(),
+  );
+}

@@ -1,0 +1,67 @@
+import { useIntl } from 'react-intl';
+
+import type { LabelCapture } from '@/api/records/labelCapture';
+import { ROUTES } from '@/constants/routes';
+import { SearchMethod } from '@/constants/search';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { getIsHardMatch, getIsNone, getIsSoftMatch } from '@/store/search/model/matchKinds';
+import { resetSearchFlow, setIsSearchImageWithNoResults, setiCapture } from '@/store/search/searchSlice';
+import { deleteLabelCaptureThunk } from '@/store/search/searchThunks';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
+
+import { getCaptureName } from './getCaptureName';
+
+const messages = defineMessages({
+  unidentified: { defaultMessage: 'Unidentified', id: 'Xkhsz5Jn' },
+  updateSearch: { defaultMessage: 'Update Search', id: 'XOPhAKu7' },
+  findMatch: { defaultMessage: 'Find Match', id: 'ENMj1pPX' },
+});
+
+/** What a label photo of earlier has led to, and where it leads on to. */
+export function useLabelSearchResult(capture: LabelCapture) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const { searchWineFiltered } = useSearchWineFiltered();
+
+  const { iCapture, iWine, ImageUrl } = capture;
+  const isNone = getIsNone(capture);
+  const isHardMatch = getIsHardMatch(capture);
+  const isSoftMatch = !isNone && getIsSoftMatch(capture);
+  const wineName = isNone ? formatMessage(messages.unidentified) : getCaptureName(capture);
+
+  const getActionLabel = () => {
+    if (isNone) return formatMessage(messages.updateSearch);
+    return isSoftMatch ? formatMessage(messages.findMatch) : undefined;
+  };
+
+  /** Looks for the wine on the photo once more. */
+  const handleActionPress = () => {
+    if (isNone) dispatch(setIsSearchImageWithNoResults());
+    else void searchWineFiltered({ term: wineName, method: SearchMethod.UPDATE_LABEL });
+    dispatch(setiCapture(capture));
+    openRoute(ROUTES.SEARCH_SCREEN);
+  };
+
+  const openWine = () => {
+    // A photo that is still being searched for has nothing to do with this wine, and would be taken for its label.
+    dispatch(resetSearchFlow());
+    navigateToWineDetails({ iWine });
+  };
+
+  return {
+    isNone,
+    isHardMatch,
+    isSoftMatch,
+    wineName,
+    actionLabel: getActionLabel(),
+    handleActionPress,
+    handleCardPress: isHardMatch && iWine ? openWine : undefined,
+    handleImagePress: ImageUrl ? () => openRoute(ROUTES.VIEW_IMAGE, { uri: ImageUrl }) : undefined,
+    handleDeleteCapture: () => dispatch(deleteLabelCaptureThunk(iCapture)),
+  };
+}

@@ -1,0 +1,91 @@
+import { FlashList } from '@shopify/flash-list';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import type { WineSearchResult } from '@/api/records/search';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { SearchTab } from '@/constants/search';
+import { FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { listStyles } from '@/design-system/text/listStyles';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { selectiCapture, selectSearchQuery, selectSearchVintage } from '@/store/search/searchSelectors';
+import { useAppSelector } from '@/store/store';
+import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
+import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
+import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
+import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
+
+import { useOpenOnlyResult } from './useOpenOnlyResult';
+
+const pressMeta = {
+  entity: ENTITY.SEARCH_RESULT,
+  category: CATEGORIES.SEARCH,
+  action: ACTIONS.PRESS,
+  screen_name: ROUTES.SEARCH_SCREEN,
+  type: 'wine',
+};
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+
+/** Each wine that was found, with all its vintages. */
+export function WineListSearchResults({ results }: { results: readonly WineSearchResult[] }) {
+  const { track } = useMixpanel();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const addNewVintage = useAddNewVintage();
+  const query = useAppSelector(selectSearchQuery);
+  const vintage = useAppSelector(selectSearchVintage);
+  const iCapture = useAppSelector(selectiCapture);
+
+  useOpenOnlyResult(results, (iWine) => {
+    track(EVENTS.PRESS_SEARCH_RESULT, { ...pressMeta, rank: 1, iWine, variant: VARIANT.AUTOMATIC });
+    navigateToWineDetails({ iWine });
+  });
+
+  const isMissingVintage =
+    results.length === 1 && !!vintage && !results[0]?.Vintages.some(({ Vintage }) => Vintage === vintage);
+
+  const renderItem = ({ item, index }: { item: WineSearchResult; index: number }) => {
+    const trackPress = (iWine: number) =>
+      track(EVENTS.PRESS_SEARCH_RESULT, {
+        ...pressMeta,
+        tab: SearchTab.WINES,
+        label: item.Wine,
+        rank: index + 1,
+        iWine,
+        variant: VARIANT.MANUAL,
+      });
+    return (
+      <SearchWineCard
+        onAddVintage={(iWine) => {
+          trackPress(iWine);
+          addNewVintage(iWine);
+        }}
+        onVintagePress={(iWine) => {
+          trackPress(iWine);
+          navigateToWineDetails({ iWine });
+        }}
+        selectedVintage={vintage}
+        wine={item}
+      />
+    );
+  };
+
+  return (
+    <View style={FLEX_STYLE} testID="search-results-view">
+      <FlashList
+        bounces={false}
+        data={results}
+        ItemSeparatorComponent={Separator}
+        keyboardDismissMode="on-drag"
+        keyExtractor={({ iMasterFamily }) => String(iMasterFamily)}
+        ListFooterComponent={<ReportSearchProblem iCapture={iCapture} query={query} />}
+        ListHeaderComponent={
+          <SearchCallouts isMissingVintage={isMissingVintage} shouldShowSearchCollectionCallout vintage={vintage} />
+        }
+        renderItem={renderItem}
+        showsVerticalScrollIndicator={false}
+      />
+    </View>
+  );
+}
