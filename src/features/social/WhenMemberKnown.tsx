@@ -8,7 +8,7 @@ import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to load your profile', id: '35YT7ll8' } });
+const messages = defineMessages({ failed: { defaultMessage: 'Unable to Load Your Profile', id: 'K5MBZXJE' } });
 
 /** Right after the first sign-in the app doesn't know yet who its member is. */
 export function WhenMemberKnown({ children }: { children: ReactNode }) {

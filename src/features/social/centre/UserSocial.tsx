@@ -8,6 +8,7 @@ import { useMemberProfile } from '@/store/members/useMemberProfile';
 
 import { useSearchHeader } from '../useSearchHeader';
 import { useSearchText } from '../useSearchText';
+import { UserNotFound } from '../WhenUserFound';
 import { searchMessages } from './connectionMessages';
 import { UserSocialCenter } from './UserSocialCenter';
 
@@ -15,13 +16,14 @@ type UserSocialProps = { userId: number; initialTab: string; launchQuery?: strin
 
 function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
   const { formatMessage } = useIntl();
-  const { profile } = useMemberProfile(userId);
+  const { profile, status } = useMemberProfile(userId);
   const { text: query, changeText } = useSearchText(launchQuery);
   useSearchHeader({
     onChangeQuery: changeText,
     placeholder: formatMessage(searchMessages.placeholder),
     title: profile?.Name,
   });
+  if (status === 'gone') return <UserNotFound />;
   return <UserSocialCenter {...{ initialTab, profile, query, userId }} />;
 }
 

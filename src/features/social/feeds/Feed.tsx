@@ -33,8 +33,7 @@ type FeedProps<Item> = Pick<FlashListProps<Item>, 'contentContainerStyle' | 'get
   ListEmptyComponent: ReactElement;
 };
 
-/** The cards of a feed, which goes on for as long as the member scrolls. */
-export function Feed<Item>({
+function FeedList<Item>({
   ref,
   data,
   getKey,
@@ -57,8 +56,6 @@ export function Feed<Item>({
     isBeginningAnew: isInitiallyLoadingOrRefetching,
     fetchMore,
   });
-
-  if (isEmpty && isBusy) return <ActivityIndicator size="large" style={styles.spinner} />;
 
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
@@ -96,6 +93,13 @@ export function Feed<Item>({
       showsVerticalScrollIndicator={false}
     />
   );
+}
+
+/** The cards of a feed, which goes on for as long as the member scrolls. */
+export function Feed<Item>(props: FeedProps<Item>) {
+  const { data, isLoading, isInitiallyLoadingOrRefetching } = props;
+  if (data.length || !(isLoading || isInitiallyLoadingOrRefetching)) return <FeedList {...props} />;
+  return <ActivityIndicator size="large" style={styles.spinner} />;
 }
 
 const FOOTER_SPINNER_SIZE = 24;

@@ -4,8 +4,8 @@ import type { LayoutChangeEvent } from 'react-native';
 /** Whoever follows few members may have none of their posts in months. */
 const MOST_IN_A_ROW = 10;
 
-/** Rows get their heights a moment after they are drawn. */
-const SETTLING_TIME = 50;
+/** New rows get their heights a moment after they have come. */
+const SETTLING_TIME = 200;
 
 type ScreenFilling = {
   canContinue: boolean;

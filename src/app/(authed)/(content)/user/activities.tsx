@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { Activities as default } from '@/features/social/contributions/Activities';

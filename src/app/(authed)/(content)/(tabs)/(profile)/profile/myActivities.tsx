@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { MyActivities as default } from '@/features/social/contributions/MyActivities';

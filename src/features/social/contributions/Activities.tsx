@@ -1,0 +1,24 @@
+import { ActivitiesTab } from '@/constants/social';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+
+import { WhenUserFound } from '../WhenUserFound';
+import UserActivities from './UserActivities';
+import { UserCommentsProvider } from './userComments/UserCommentsProvider';
+
+/** Another member's reviews and comments. */
+export const Activities = withConfirmationModal(
+  withRouteParams(
+    { userId: wholeNumber, initialTab: withDefault(text, ActivitiesTab.REVIEWS) },
+    ({ userId, initialTab }) => (
+      <WhenUserFound key={userId} userId={userId}>
+        {({ Name = '', ProfilePhotoUrl }) => (
+          <UserCommentsProvider>
+            <UserActivities initialTab={initialTab} name={Name} profilePhotoUrl={ProfilePhotoUrl} userId={userId} />
+          </UserCommentsProvider>
+        )}
+      </WhenUserFound>
+    ),
+  ),
+);

@@ -1,0 +1,72 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { listStyles } from '@/design-system/text/listStyles';
+import { Spacing } from '@/design-system/theme/spacing';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+const Gap = () => <View style={{ height: Spacing.base }} />;
+
+type ContributionListProps<Row> = {
+  rows: readonly Row[];
+  getKey: (row: Row) => number;
+  renderRow: (row: Row, isFirst: boolean) => ReactElement;
+  /** Nothing is known yet. */
+  isLoading: boolean;
+  isLoadingNext?: boolean;
+  onEndReached: () => void;
+  /** In place of the list when there are no rows. */
+  emptyState: ReactElement;
+  /** The cards have a frame, which stands clear of the screen's edges. */
+  isFramed?: boolean;
+};
+
+/** What a member has written, card by card. */
+export function ContributionList<Row>({
+  rows,
+  getKey,
+  renderRow,
+  isLoading,
+  isLoadingNext = false,
+  onEndReached,
+  emptyState,
+  isFramed = false,
+}: ContributionListProps<Row>) {
+  const styles = getStyles(useCustomTheme());
+  const isTabletLandscape = useIsTabletLandscape();
+  const { bottom } = useSafeAreaInsets();
+  if (isLoading && !rows.length) return <ActivityIndicator size="large" style={styles.spinner} />;
+  return (
+    <FlashList
+      contentContainerStyle={[
+        { paddingBottom: bottom + Spacing.base },
+        isFramed && rows.length > 0 && styles.framed,
+        isFramed && !isTabletLandscape && containerStyles.horizontalPadding,
+      ]}
+      data={rows}
+      ItemSeparatorComponent={isFramed ? Gap : Separator}
+      keyboardDismissMode="on-drag"
+      keyExtractor={(row) => String(getKey(row))}
+      ListEmptyComponent={emptyState}
+      ListFooterComponent={isLoadingNext ? <ActivityIndicator style={styles.next} /> : undefined}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
+      renderItem={({ item, index }) => renderRow(item, index === 0)}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  spinner: { marginTop: spacing.extraLarge },
+  framed: { paddingTop: spacing.base },
+  next: { padding: spacing.large },
+}));

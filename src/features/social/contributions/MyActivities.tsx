@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+
+import { ActivitiesTab } from '@/constants/social';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { text, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { selectMyProfile, selectProfileImage } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
+
+import { WhenMemberKnown } from '../WhenMemberKnown';
+import UserActivities from './UserActivities';
+import { UserCommentsProvider } from './userComments/UserCommentsProvider';
+
+/** The member's own reviews and comments. */
+export const MyActivities = withConfirmationModal(
+  withRouteParams({ initialTab: withDefault(text, ActivitiesTab.REVIEWS) }, function MyActivities({ initialTab }) {
+    const { height } = useTabBarVisibility();
+    const { iUser = 0, Name } = useAppSelector(selectMyProfile);
+    const profilePhotoUrl = useAppSelector(selectProfileImage);
+    return (
+      <View style={{ flex: 1, paddingBottom: height }}>
+        <WhenMemberKnown>
+          <UserCommentsProvider>
+            <UserActivities initialTab={initialTab} name={Name} profilePhotoUrl={profilePhotoUrl} userId={iUser} />
+          </UserCommentsProvider>
+        </WhenMemberKnown>
+      </View>
+    );
+  }),
+);

@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { ActivitiesTab } from '@/constants/social';
+import { TabsView } from '@/design-system/tabs/TabsView';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useSearchHeader } from '../useSearchHeader';
+import { useSearchText } from '../useSearchText';
+import { useFetchReviews } from './useFetchReviews';
+import { useOwnChanges } from './useOwnChanges';
+import { getFilteredComments } from './userComments/getFilteredComments';
+import { useUserComments } from './userComments/useUserComments';
+import { UserComments } from './UserComments';
+import { UserReviews } from './UserReviews';
+
+const messages = defineMessages({
+  placeholder: { defaultMessage: 'Search reviews and comments', id: 'ACMaMHS4' },
+  reviews: { defaultMessage: 'Reviews', id: 'dUxyza4P' },
+  comments: { defaultMessage: 'Comments', id: 'wCgTu5Lc' },
+  failedSearch: { defaultMessage: 'Error fetching comments for query "{query}"', id: 'bOpUfKxJ' },
+});
+
+type UserActivitiesProps = {
+  userId: number;
+  name: string;
+  profilePhotoUrl?: string | null;
+  initialTab?: string;
+};
+
+/** What one member has written about wines, and about the reviews of others. Needs a `UserCommentsProvider`. */
+export default function UserActivities({
+  userId,
+  name,
+  profilePhotoUrl,
+  initialTab = ActivitiesTab.REVIEWS,
+}: UserActivitiesProps) {
+  const { formatMessage } = useIntl();
+  const [tab, setTab] = useState(initialTab);
+  const { text: query, changeText } = useSearchText();
+  const [submits, setSubmits] = useState(0);
+  const isOnComments = tab === ActivitiesTab.COMMENTS;
+
+  useSearchHeader({
+    onChangeQuery: changeText,
+    onSubmitEditing: () => {
+      changeText.flush();
+      setSubmits((count) => count + 1);
+    },
+    placeholder: formatMessage(messages.placeholder),
+    title: name,
+  });
+
+  // The service searches the reviews, but only those that the member is looking at.
+  const [reviewsQuery, setReviewsQuery] = useState(query);
+  if (tab === ActivitiesTab.REVIEWS && reviewsQuery !== query) setReviewsQuery(query);
+  const { reloadUnlessHeld, ...reviews } = useFetchReviews(userId, reviewsQuery);
+
+  const comments = useUserComments(userId);
+  const { loaded, loadingInitial, errorPayload } = comments;
+  const shownComments = getFilteredComments(comments.comments, query);
+  const hasFailed = !loaded && !loadingInitial && !!errorPayload;
+
+  const loadComments = useEffectEvent(() => {
+    if (!isOnComments || loadingInitial) return;
+    if (loaded && query) void comments.fetchInitialFiltered(query);
+    // After a failure the member decides.
+    if (!loaded && !errorPayload) void comments.fetchInitial();
+  });
+  useEffect(() => loadComments(), [tab, loaded, loadingInitial, submits]);
+
+  const failedQuery = errorPayload?.query;
+  useEffect(() => {
+    if (!failedQuery) return;
+    const message = formatMessage(messages.failedSearch, { query: failedQuery });
+    sendMessage({ type: 'error', position: 'top', message });
+  }, [errorPayload, failedQuery, formatMessage, query]);
+
+  const [hasCommented, setHasCommented] = useState(false);
+  useOwnChanges({
+    onReviewAdded: reviews.reload,
+    onCommentAdded: () => setHasCommented(true),
+    onCommentDeleted: comments.remove,
+  });
+
+  useRunOnReturnToScreen(() => {
+    const hasOthers = comments.comments.some(({ iUser }) => iUser !== userId);
+    if (hasOthers && !isOnComments) reviews.reload();
+    else reloadUnlessHeld();
+    if (loaded && (hasCommented || (hasOthers && isOnComments))) void comments.refresh();
+    setHasCommented(false);
+  });
+
+  return (
+    <TabsView
+      setTab={setTab}
+      tab={tab}
+      tabs={[
+        {
+          id: ActivitiesTab.REVIEWS as string,
+          title: formatMessage(messages.reviews),
+          renderTab: () => <UserReviews {...reviews} {...{ profilePhotoUrl, query, userId }} />,
+        },
+        {
+          id: ActivitiesTab.COMMENTS,
+          title: formatMessage(messages.comments),
+          renderTab: () => (
+            <UserComments
+              comments={shownComments}
+              error={hasFailed}
+              isNoResults={loaded && comments.comments.length > 0 && !!query}
+              loading={!loaded || comments.refreshing || comments.loadingFiltered}
+              loadingNext={comments.loadingNextPage}
+              onEndReached={() => void (query ? comments.fetchNextFiltered(query) : comments.fetchNextPage())}
+              onRetry={() => void comments.fetchInitial()}
+              profilePhotoUrl={profilePhotoUrl}
+              userId={userId}
+            />
+          ),
+        },
+      ]}
+    />
+  );
+}
