@@ -59,10 +59,11 @@ export function WineContextCard({
 
   const { wineName, varietal, country, appellation, color } = fields;
   const isEmpty = ![wineName, imageUri, varietal, country, appellation, color].some(Boolean);
+  const hasFailed = useHasWineFailed(wineName);
   return (
     <OptionalAnimateHeight isDisabled={isComplete}>
       <Card onLayout={onLayout} onPress={onPress} opacityEffect={false} style={[styles.card, containerStyle]}>
-        {isEmpty ? (
+        {isEmpty && !hasFailed ? (
           <ActivityIndicator style={styles.column} />
         ) : (
           <>

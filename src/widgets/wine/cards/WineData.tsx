@@ -48,6 +48,7 @@ export function WineData({ iWine, fullwidth, pressable = false, style, ...wine }
 
   const { wineName, imageUri, region, varietal, country, appellation, color, quantity = 0 } = wine;
   const isEmpty = ![wineName, imageUri, region, varietal, country, appellation, color].some(Boolean);
+  const hasFailed = useHasWineFailed(wineName);
   return (
     <OptionalAnimateHeight isDisabled={isComplete}>
       <Card
@@ -55,7 +56,7 @@ export function WineData({ iWine, fullwidth, pressable = false, style, ...wine }
         onPress={pressable ? openWine : undefined}
         style={[cardStyles.collectionCardPadding, styles.card, style]}
       >
-        {isEmpty ? (
+        {isEmpty && !hasFailed ? (
           <ActivityIndicator style={styles.spinner} />
         ) : (
           <>

@@ -44,6 +44,7 @@ it('tells of a failed fetch only where no name is to be seen', () => {
       <WineContextCard reviewCount={1} vintage={2015} wineName="Quill" />
       <WineContextCard color="Red" />
       <WineData color="Red" />
+      <WineData />
       <StreamlinedWineData />
     </>,
   );
@@ -51,7 +52,7 @@ it('tells of a failed fetch only where no name is to be seen', () => {
   failToFetch();
   expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
   expect(screen.getByText('1 Review')).toBeOnTheScreen();
-  expect(screen.getAllByText('Error Loading Wine')).toHaveLength(2);
+  expect(screen.getAllByText('Error Loading Wine')).toHaveLength(3);
   expect(screen.getByText('Error loading wine')).toBeOnTheScreen();
 });
 
