@@ -1,0 +1,145 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { clearResults, saveSearch, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { SearchScreen } from './SearchScreen';
+
+jest.mock('expo-router', () => ({ useFocusEffect: () => {}, usePathname: () => '/search', useRouter: () => ({}) }));
+jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
+
+const { dispatch, getState } = appStore;
+
+const field = () => screen.getByTestId('search-input');
+const type = (text: string) => fireEvent.changeText(field(), text);
+const submit = (text: string) => {
+  type(text);
+  fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
+};
+const wait = (ms = 20) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+/** As long as the member has to rest. */
+const rest = () => wait(330);
+
+/** The texts that can be searched for by a press, and those alone. */
+const offered = () =>
+  screen
+    .queryAllByA11yHint('press to search for this item')
+    .map((row) => within(row).getByText(/\w/, { includeHiddenElements: false }).props.children as string);
+
+const suggest = (...labels: string[]): Answer => ({ status: 200, body: labels.map((label) => ({ label })) });
+const found: Answer = {
+  status: 200,
+  body: {
+    Results: [
+      { iMasterFamily: 5, Wine: 'Quill', Vintages: [] },
+      { iMasterFamily: 6, Wine: 'Quillet', Vintages: [] },
+    ],
+    Summary: { Count: 2 },
+  },
+};
+
+/** The requests of the field and of the results, without that for the photos of labels. */
+const open = (answer: (sent: SentRequest) => Answer | Promise<Answer>) => {
+  const sent = answerRequests((request) =>
+    request.request.includes('labelsearches') ? { status: 200, body: { Results: [] } } : answer(request),
+  );
+  renderWith(appStore, <SearchScreen />);
+  fireEvent(field(), 'focus');
+  return () => sent.map(({ request }) => request).filter((request) => !request.includes('labelsearches'));
+};
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  dispatch(clearResults());
+  dispatch(setShowSearchLanding(true));
+});
+
+it('offers what matches of the recent searches first, and then what the service suggests once the member rests', async () => {
+  for (const query of ['Corvo', 'Pinot', 'Corbin']) dispatch(saveSearch({ query }));
+  dispatch(clearResults());
+  const sent = open(({ request }) => (request.startsWith('post') ? found : suggest('Corbin', 'Corton', 'Cornas')));
+  expect(offered()).toEqual(['Corbin', 'Pinot', 'Corvo']);
+
+  type('co');
+  type('cor');
+  expect(offered()).toEqual(['Corbin', 'Corvo']);
+  await rest();
+  expect(sent()).toEqual(['get /ac/wines?q=cor']);
+  expect(offered()).toEqual(['Corbin', 'Corvo', 'Corton', 'Cornas']);
+
+  fireEvent.press(screen.getByText('Cornas'));
+  expect(track).toHaveBeenCalledWith(
+    'submit search',
+    expect.objectContaining({ query: 'Cornas', searchQuery: 'cor', rank: 4, searchRank: 2, numSearchResults: 3 }),
+  );
+  await wait();
+  expect(getState().search).toMatchObject({ query: 'Cornas', searchMethod: 'exact', status: 'succeeded' });
+});
+
+it('waits for no suggestions once the field is cleared or the search has begun', async () => {
+  const answers: ((answer: Answer) => void)[] = [];
+  open(({ request }) => (request.startsWith('post') ? found : new Promise((resolve) => answers.push(resolve))));
+  for (const leave of [() => fireEvent.press(screen.getByLabelText('go back')), () => submit('quill')]) {
+    type('qui');
+    await rest();
+    expect(getState().search.autocompleteLoading).toBe(true);
+    leave();
+    answers.at(-1)!(suggest('late'));
+    await wait();
+    expect(getState().search).toMatchObject({ autocompleteLoading: false, autocompleteResults: [] });
+  }
+});
+
+it.each([
+  ['words, however often', 'quill', ['post /search/wine/grouped', 'post /search/wine/grouped']],
+  ['a year', '2015', ['post /search/wine/grouped', 'post /search/wine/grouped']],
+  [
+    'a number, first as that of a bottle',
+    '0012345',
+    ['get /bottles/12345', 'post /search/wine/grouped', 'get /bottles/12345', 'post /search/wine/grouped'],
+  ],
+])('searches for %s', async (_, text, requests) => {
+  const sent = open(({ request }) => (request.startsWith('post') ? found : { status: 404 }));
+  submit(text);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Wines');
+  await wait();
+  fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
+  await wait();
+  expect(sent()).toEqual(requests);
+  expect(screen.getByText('Quillet')).toBeVisible();
+  expect(field().props.value).toBe(text);
+
+  type(`${text} x`);
+  expect(screen.queryByText('Quillet')).toBeNull();
+});
+
+it('says that nothing is suggested only when the service has said so', async () => {
+  let answer: Answer = { status: 500, body: { error: 'failed' } };
+  const sent = open(({ request }) => (request.startsWith('post') ? found : answer));
+  type('zzz');
+  await rest();
+  fireEvent.press(screen.getByRole('button', { name: 'Search' }));
+  await wait();
+  expect(sent().at(-1)).toBe('post /search/wine/grouped');
+
+  answer = suggest();
+  type('zz');
+  await rest();
+  expect(screen.getByRole('header', { name: 'No Results' })).toBeVisible();
+});
+
+it('keeps the photo that is searched for when the text is cleared, and ends all on the way back', () => {
+  open(() => suggest());
+  act(() => void dispatch(setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '', SelectedResult: 'Quill 2015' })));
+  expect(field().props.value).toBe('2015 Quill');
+  fireEvent.press(screen.getByLabelText('clear search'));
+  expect(field().props.value).toBe('');
+  expect(getState().search).toMatchObject({ iCapture: 3, showSearchLanding: false });
+
+  fireEvent.press(screen.getByLabelText('go back'));
+  expect(getState().search.iCapture).toBeUndefined();
+  expect(screen.getByRole('header', { name: 'Search' })).toBeVisible();
+});
