@@ -1,7 +1,9 @@
 import { Children, use, useDeferredValue, useEffect, useRef, useState, type ReactElement } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, type LayoutChangeEvent } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+
+import { CoveredPart } from '@/platform/coveringLayer';
 
 import { TabsContext } from './TabsContext';
 
@@ -66,13 +68,13 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
       style={flexed ? styles.flexed : { height: heights[currentIndex] }}
     >
       {Children.map(children, (view, index) => (
-        <View
-          aria-hidden={index !== currentIndex}
+        <CoveredPart
+          isCovered={index !== currentIndex}
           onLayout={flexed ? undefined : measure(index)}
           style={{ width: tabsWidth || '100%' }}
         >
           {(areAllDrawn || index === defaultIndex) && view}
-        </View>
+        </CoveredPart>
       ))}
     </Animated.ScrollView>
   );

@@ -6,11 +6,9 @@ import type { CoveredPartProps, CoveringLayerProps } from './types';
 /** Phones have no keyboard focus to give back. */
 export const rememberFocus = () => {};
 
-/** The part of the app below a layer; screen readers pass it over meanwhile. */
-export const CoveredPart = ({ isCovered, children }: CoveredPartProps) => (
-  <View aria-hidden={isCovered} style={styles.part}>
-    {children}
-  </View>
+/** A part of the app below a layer or out of sight; screen readers pass it over meanwhile. */
+export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
+  <View {...rest} aria-hidden={isCovered} style={style} />
 );
 
 /** Something that lies over the app until the member is done with it. */

@@ -4,16 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { getLastOrder, isHeldSince } from '../backKey/index.web';
 import type { CoveredPartProps, CoveringLayerProps } from './types';
 
-/** The part of the app below a layer: neither the keyboard nor a screen reader gets there meanwhile. */
-export const CoveredPart = ({ isCovered, children }: CoveredPartProps) => (
+/** A part of the app below a layer or out of sight: neither the keyboard nor a screen reader gets there meanwhile. */
+export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
   <View
+    {...rest}
     ref={(part) => {
       if (part) (part as unknown as HTMLElement).inert = isCovered;
     }}
-    style={styles.part}
-  >
-    {children}
-  </View>
+    style={style}
+  />
 );
 
 /** The element that had the keyboard's focus before the app's uppermost layer took it. */

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
 
-export type CoveredPartProps = { isCovered: boolean; children: ReactNode };
+/** It fills its parent unless given a style. */
+export type CoveredPartProps = Pick<ViewProps, 'onLayout' | 'style'> & { isCovered: boolean; children: ReactNode };
 
 export type CoveringLayerProps = {
   /** Runs when the member turns back in the system's own way. */

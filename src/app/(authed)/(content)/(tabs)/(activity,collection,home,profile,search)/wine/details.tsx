@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { WineDetails as default } from '@/features/winePages/tabbed/WineDetails';

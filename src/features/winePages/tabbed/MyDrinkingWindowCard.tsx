@@ -1,0 +1,67 @@
+import { useIntl } from 'react-intl';
+
+import { ROUTES } from '@/constants/routes';
+import { testNavigateToDrinkingWindowButton } from '@/constants/testIds';
+import { Text } from '@/design-system/text/Text';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { getPublicationName } from '@/store/wines/model/reviewSources';
+import { defineMessages } from '@/utils/defineMessages';
+import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
+
+import { DrinkWindow } from '../windows/DrinkWindow';
+import { MyWineCard } from './MyWineCard';
+import { useMyDrinkingWindowLegacy } from './useMyDrinkingWindowLegacy';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Drinking Window', id: 'Z4Bk6eog' },
+  more: { defaultMessage: '+{count} more', id: '/zFGgPmQ' },
+  none: { defaultMessage: 'Add personal drinking window for this wine.', id: 'GAbDZOTr' },
+  failed: { defaultMessage: 'Unable to load the drinking windows', id: 'rYl2okv5' },
+  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
+});
+
+const SHOWN_WINDOWS = 3;
+
+type MyDrinkingWindowCardProps = {
+  iWine: number;
+  /** Runs before the card opens the windows. */
+  onPressDrinkingWindowAnalytics?: () => void;
+};
+
+/** When the member, the community and the critics would drink the wine. */
+export function MyDrinkingWindowCard({ iWine, onPressDrinkingWindowAnalytics }: MyDrinkingWindowCardProps) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const { loading, hasFailed, reload, myDrinkDates, drinkDates, setNavigatedToMyDrinkingWindow } =
+    useMyDrinkingWindowLegacy(iWine);
+  const windows = Object.entries(drinkDates);
+  const hiddenCount = windows.length - SHOWN_WINDOWS;
+
+  const edit = () => {
+    onPressDrinkingWindowAnalytics?.();
+    openRoute(ROUTES.DRINKING_WINDOW_LEGACY, {
+      iWine: String(iWine),
+      drinkDates: JSON.stringify(drinkDates),
+      myDrinkDates: JSON.stringify(myDrinkDates ?? {}),
+    });
+    setNavigatedToMyDrinkingWindow(true);
+  };
+
+  return (
+    <MyWineCard
+      buttonLabel={hasFailed ? formatMessage(messages.retry) : undefined}
+      // The editor takes the windows from here.
+      disabled={loading && !windows.length}
+      loading={loading}
+      onPress={hasFailed ? reload : edit}
+      testID={testNavigateToDrinkingWindowButton}
+      title={formatMessage(messages.title)}
+    >
+      {windows.slice(0, SHOWN_WINDOWS).map(([key, window]) => (
+        <DataItem key={key} label={window.Source ?? getPublicationName(key)} value={<DrinkWindow {...window} />} />
+      ))}
+      {hiddenCount > 0 && <DataItem value={formatMessage(messages.more, { count: hiddenCount })} />}
+      {!windows.length && <Text variant="bodySmall">{formatMessage(hasFailed ? messages.failed : messages.none)}</Text>}
+    </MyWineCard>
+  );
+}

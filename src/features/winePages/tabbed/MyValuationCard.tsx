@@ -1,0 +1,78 @@
+import { useCallback } from 'react';
+import { useIntl } from 'react-intl';
+
+import { getWinesValuation } from '@/api/memberWine';
+import type { PersonalValuation, ValueOfSize } from '@/api/records/wine';
+import { EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { testNavigateToWineValuationButton } from '@/constants/testIds';
+import { useFormatMoney } from '@/localisation/useFormatMoney';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
+import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
+
+import { MyWineCard, type PartOfCard } from './MyWineCard';
+import { useEditedData } from './useEditedData';
+import { useTrackCardPress } from './useTrackCardPress';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Valuation', id: 'qM+1zPL1' },
+  mine: { defaultMessage: 'My Value', id: 'ssNjJxs3' },
+  noneOfMine: { defaultMessage: 'Add personal values for this wine.', id: 'YCbYxDC7' },
+  failed: { defaultMessage: 'Unable to load your value', id: '52VUk0V7' },
+  community: { defaultMessage: 'Community Average Value', id: 'pSRzN2Xf' },
+  noneOfCommunity: { defaultMessage: 'No valuation available', id: 'vhCXisV2' },
+  auction: { defaultMessage: 'Auction Value (WMJ)', id: 'VCDd3RYP' },
+});
+
+const toValueOfSize = ({ Size, Valuation, DefaultCurrency }: PersonalValuation) => ({
+  Size,
+  Amount: Valuation,
+  Currency: DefaultCurrency,
+});
+
+/** What bottles of the wine are worth to the member, to the community and at auctions. */
+export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
+  const { formatMessage } = useIntl();
+  const formatMoney = useFormatMoney();
+  const openRoute = useOpenRoute();
+  const trackPress = useTrackCardPress();
+  const load = useCallback(() => getWinesValuation(iWine), [iWine]);
+  const { data, loading, hasFailed, setHasOpenedEditor } = useEditedData(load);
+
+  /** "$120.00 (750ml), $260.00 (1.5L)" */
+  const describe = (values: readonly (Omit<ValueOfSize, 'Amount'> & { Amount: unknown })[] = []) =>
+    values
+      .map(({ Size, Amount, Currency }) => `${formatMoney(readNumber(Amount) ?? 0, Currency)} (${Size})`)
+      .join(', ');
+
+  const getMine = () => {
+    if (!Array.isArray(data?.valuations)) return hasFailed ? formatMessage(messages.failed) : '';
+    const own = data.valuations.filter((row) => readNumber(row?.Valuation)).map(toValueOfSize);
+    return describe(own) || formatMessage(messages.noneOfMine);
+  };
+
+  const edit = (part: PartOfCard) => {
+    trackPress(EVENTS.PRESS_MY_VALUATION_CARD, `MyValuationCard - ${part}`, iWine);
+    openRoute(ROUTES.MY_VALUATION_LEGACY, { wineId: String(iWine) });
+    setHasOpenedEditor(true);
+  };
+
+  return (
+    <MyWineCard
+      loading={loading}
+      onPress={edit}
+      testID={testNavigateToWineValuationButton}
+      title={formatMessage(messages.title)}
+    >
+      <DataItem label={formatMessage(messages.mine)} value={getMine()} />
+      <DataItem
+        label={formatMessage(messages.community)}
+        value={describe(Value?.Community) || formatMessage(messages.noneOfCommunity)}
+      />
+      {!!Value?.Auction?.length && <DataItem label={formatMessage(messages.auction)} value={describe(Value.Auction)} />}
+    </MyWineCard>
+  );
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+
+import { Button } from '@/design-system/buttons/Button';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+
+const messages = defineMessages({
+  edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
+  editCard: { defaultMessage: 'Edit {title}', id: '2UtTbLtV' },
+});
+
+/** What the member has pressed, as the reports call it. */
+export type PartOfCard = 'card-title' | 'lower-button';
+
+type MyWineCardProps = {
+  title: string;
+  /** "Edit" unless given. */
+  buttonLabel?: string;
+  /** Title and button lead to the same place. */
+  onPress: (part: PartOfCard) => void;
+  disabled?: boolean;
+  loading?: boolean;
+  testID: string;
+  children: ReactNode;
+};
+
+/** A part of what the member keeps about a wine, with the way to the screen where it is changed. */
+export function MyWineCard({ title, buttonLabel, onPress, disabled, loading, testID, children }: MyWineCardProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  return (
+    <WineDetailsCard>
+      <WineDetailsCard.Title
+        disabled={disabled}
+        onPressForward={() => onPress('card-title')}
+        showForwardIcon
+        testID={testID}
+        title={title}
+      />
+      <WineDetailsCard.Content loading={loading} style={styles.content}>
+        {children}
+      </WineDetailsCard.Content>
+      <WineDetailsCard.Actions>
+        <Button
+          accessibilityLabel={buttonLabel ?? formatMessage(messages.editCard, { title })}
+          disabled={disabled}
+          fullwidth
+          label={buttonLabel ?? formatMessage(messages.edit)}
+          onPress={() => onPress('lower-button')}
+          size="md"
+          variant="secondary"
+        />
+      </WineDetailsCard.Actions>
+    </WineDetailsCard>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ content: { gap: spacing.large, paddingTop: spacing.baseAndAHalf } }));

@@ -1,0 +1,195 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { FLOATING_ACTION_BUTTON_MARGIN, FLOATING_ACTION_BUTTON_SIZE } from '@/constants/layout';
+import { testWineDetailsScreen, testWineDetailsScrollview } from '@/constants/testIds';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
+import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { TabBody } from '@/design-system/tabs/TabBody';
+import { TabHeader } from '@/design-system/tabs/TabHeader';
+import { TabHeaderTitle } from '@/design-system/tabs/TabHeaderTitle';
+import { Tabs } from '@/design-system/tabs/Tabs';
+import { TabView } from '@/design-system/tabs/TabView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { useReduceMotion } from '@/platform/reduceMotion';
+import { useSharing } from '@/navigation/webPages/useSharing';
+import { defineMessages } from '@/utils/defineMessages';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { useScoresAfterReview } from '../actions/useScoresAfterReview';
+import { InsightsFloatingActionButton } from '../details/InsightsFloatingActionButton';
+import { NoWine } from '../details/NoWine';
+import { DefinitionTab } from '../facts/DefinitionTab';
+import { VintageTab } from '../facts/VintageTab';
+import { ReviewsTab } from '../reviews/ReviewsTab';
+import { useFurtherNotes } from '../reviews/useNotes';
+import { DetailsTop } from './DetailsTop';
+import { MyWineTab } from './MyWineTab';
+import { useBackToInsights } from './useBackToInsights';
+import { useHaveBottlesLoaded } from './useHaveBottlesLoaded';
+
+const messages = defineMessages({
+  myWine: { defaultMessage: 'My Wine', id: 'OXJqE5VR' },
+  reviews: { defaultMessage: 'Reviews', id: 'dUxyza4P' },
+  vintage: { defaultMessage: 'Vintage', id: '0hWrM1Ct' },
+  definition: { defaultMessage: 'Definition', id: 'KbSPMS68' },
+});
+
+const TITLES = [messages.myWine, messages.reviews, messages.vintage, messages.definition];
+const REVIEWS_TAB = 1;
+
+/** What screen readers speak for the icon. */
+const SPOKEN_SHARE = 'share wine';
+
+/** How far before the end of the reviews the next ones are asked for. */
+const END_DISTANCE = 300;
+
+function WineInTabs({ wineId }: { wineId: number }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const { height: tabBarHeight } = useTabBarVisibility();
+  const isBarFloating = !useReduceMotion();
+  const { wine, hasFetched, isGone } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
+  const { shareWine } = useSharing({ wineId });
+  const { onEndReached } = useFurtherNotes(wineId);
+  const haveBottlesLoaded = useHaveBottlesLoaded(wineId);
+  useScoresAfterReview(wineId);
+
+  useSetScreenHeader({
+    analyticsMeta: undefined,
+    backOverride: useBackToInsights(wineId),
+    rightActions: (
+      <ScreenHeaderAction
+        accessibilityLabel={SPOKEN_SHARE}
+        icon="Export"
+        isTrailing
+        onPress={() => void shareWine()}
+        variant="icon"
+      />
+    ),
+  });
+
+  const [scrollWindow] = useState(createScrollWindow);
+  const scrollView = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const topHeight = useRef(0);
+  const bodyTop = useRef(0);
+  const currentTab = useRef(0);
+  const closeButtonLabel = useRef<() => void>(undefined);
+
+  if (!wine) return hasFetched || !wineId ? <NoWine isGone={isGone || !wineId} wineId={wineId} /> : <Loading />;
+
+  /** The rows of the tabs count from where the tabs begin. */
+  const tellRows = () => scrollWindow.scrollTo(offset.current - bodyTop.current);
+
+  const showTab = (index: number) => {
+    currentTab.current = index;
+    // Another tab begins right below the pinned titles.
+    if (offset.current > topHeight.current) scrollView.current?.scrollTo({ animated: false, y: topHeight.current });
+  };
+
+  const pressTab = (index: number) => {
+    showTab(index);
+    track(EVENTS.PRESS_SECTION_TAB, {
+      action: ACTIONS.PRESS,
+      entity: ENTITY.SECTION_TAB,
+      category: CATEGORIES.WINE_DETAILS,
+      label: formatMessage(TITLES[index]!),
+      screen_name: screenName,
+    });
+  };
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    offset.current = contentOffset.y;
+    tellRows();
+    closeButtonLabel.current?.();
+    const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - END_DISTANCE;
+    if (isNearEnd && currentTab.current === REVIEWS_TAB) onEndReached();
+  };
+
+  return (
+    <View style={styles.screen} testID={testWineDetailsScreen}>
+      <ScrollWindowContext value={scrollWindow}>
+        <Tabs>
+          <ScrollView
+            bounces={false}
+            contentContainerStyle={{ paddingBottom: tabBarHeight }}
+            onLayout={({ nativeEvent }) => scrollWindow.resize(nativeEvent.layout.height)}
+            onScroll={handleScroll}
+            ref={scrollView}
+            scrollEventThrottle={10}
+            showsVerticalScrollIndicator={false}
+            stickyHeaderIndices={[1]}
+            testID={testWineDetailsScrollview}
+          >
+            <DetailsTop onLayout={({ nativeEvent }) => (topHeight.current = nativeEvent.layout.height)} wine={wine} />
+            <TabHeader onTabPress={pressTab}>
+              {TITLES.map((title, index) => (
+                <TabHeaderTitle idx={index} key={index} title={formatMessage(title)} />
+              ))}
+            </TabHeader>
+            <View
+              onLayout={({ nativeEvent }) => {
+                bodyTop.current = nativeEvent.layout.y;
+                tellRows();
+              }}
+              ref={(view) => scrollWindow.setContent(view)}
+              style={styles.body}
+            >
+              <TabBody onSwipeIndex={showTab}>
+                <TabView>
+                  <MyWineTab wine={wine} />
+                </TabView>
+                <TabView>
+                  <ReviewsTab />
+                </TabView>
+                <TabView>
+                  <VintageTab />
+                </TabView>
+                <TabView>
+                  <DefinitionTab wine={wine} />
+                </TabView>
+              </TabBody>
+            </View>
+          </ScrollView>
+        </Tabs>
+      </ScrollWindowContext>
+      <InsightsFloatingActionButton
+        bottomPositionStyle={{ bottom: FLOATING_ACTION_BUTTON_MARGIN + (isBarFloating ? tabBarHeight : 0) }}
+        isContentFullyLoaded={haveBottlesLoaded}
+        iWine={wineId}
+        onScroll={(collapse) => {
+          closeButtonLabel.current = collapse;
+        }}
+      />
+    </View>
+  );
+}
+
+const WineInTabsWithDialogs = withConfirmationModal(WineInTabs);
+
+/** All about one wine, in tabs: the member's own, reviews, vintages and what it is. */
+export const WineDetails = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+  // Opened for another wine, the screen starts anew.
+  <WineInTabsWithDialogs key={wineId} wineId={wineId} />
+));
+
+const getStyles = themed(({ colors }) => ({
+  screen: { backgroundColor: colors.white, flex: 1, overflow: 'hidden' },
+  // At its end nothing stays beneath the floating button.
+  body: { paddingBottom: FLOATING_ACTION_BUTTON_SIZE + FLOATING_ACTION_BUTTON_MARGIN },
+}));

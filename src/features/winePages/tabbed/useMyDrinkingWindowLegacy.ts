@@ -1,0 +1,32 @@
+import { useCallback } from 'react';
+import { useIntl } from 'react-intl';
+
+import { getWinesDates } from '@/api/memberWine';
+import type { DrinkDateEntry } from '@/api/records/wine';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useEditedData } from './useEditedData';
+
+/** As the service calls them, and as the member reads it. */
+const COMMUNITY = 'Community Dates';
+const messages = defineMessages({ community: { defaultMessage: 'Community Dates', id: 'UUtVZUNC' } });
+
+/** The drinking windows of a wine by their source, the member's own among them. */
+export function useMyDrinkingWindowLegacy(iWine: number) {
+  const { formatMessage } = useIntl();
+  const load = useCallback(async () => (await getWinesDates(iWine))?.DrinkDates ?? {}, [iWine]);
+  const { data = {}, loading, hasFailed, reload, setHasOpenedEditor } = useEditedData(load);
+
+  const translate = (key: string, entry: DrinkDateEntry) =>
+    key === 'QV' && entry.Source === COMMUNITY ? { ...entry, Source: formatMessage(messages.community) } : entry;
+  const entries = Object.entries(data).filter(([, entry]) => !!entry);
+
+  return {
+    loading,
+    hasFailed,
+    reload,
+    myDrinkDates: data.MY,
+    drinkDates: Object.fromEntries(entries.map(([key, entry]) => [key, translate(key, entry)])),
+    setNavigatedToMyDrinkingWindow: setHasOpenedEditor,
+  };
+}
