@@ -12,3 +12,12 @@ export const readId = (value: unknown): number | undefined => {
   const id = readNumber(value);
   return Number.isInteger(id) ? id : undefined;
 };
+
+/** The record with what its fields stand for, as far as it has them: a wine can bear a year for its name. */
+export function readFields<Row extends object>(
+  row: Row,
+  fields: Partial<Record<keyof Row, (value: unknown) => unknown>>,
+): Row {
+  const told = Object.entries(fields).filter(([name]) => name in row) as [keyof Row, (value: unknown) => unknown][];
+  return { ...row, ...Object.fromEntries(told.map(([name, read]) => [name, read(row[name])])) };
+}

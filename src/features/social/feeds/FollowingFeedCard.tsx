@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
 import { ACTIVITY_POSTS } from '@/constants/activity';
+import { Card } from '@/design-system/cards/Card';
 import { Text } from '@/design-system/text/Text';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -35,6 +36,10 @@ export function FollowingFeedCard({ item }: { item: ActivityFeedItem }) {
         />
       );
     default:
-      return <Text>{item.ObjectType}</Text>;
+      return item.ObjectType ? (
+        <Card>
+          <Text>{item.ObjectType}</Text>
+        </Card>
+      ) : null;
   }
 }

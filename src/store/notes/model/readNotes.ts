@@ -10,7 +10,7 @@ function readRows<Answer extends object>(rows: unknown, id: keyof Answer, fields
   if (!Array.isArray(rows)) throw new Error('No list came');
   return rows.flatMap((row: Answer | null) => {
     const key = readId(row?.[id]);
-    return row && key ? { ...readFields(row, fields), [id]: key } : [];
+    return row && key ? [{ ...readFields(row, fields), [id]: key }] : [];
   });
 }
 
@@ -21,6 +21,7 @@ export const readNotes = (rows: readonly (WineReview | null)[] | null | undefine
     iUser: readNumber,
     Votes: readNumber,
     Comments: readNumber,
+    Rating: readNumber,
     Name: readText,
     Wine: readText,
     TastingNotes: readText,

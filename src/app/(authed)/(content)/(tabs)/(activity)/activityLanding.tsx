@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { Activity as default } from '@/features/social/feeds/Activity';

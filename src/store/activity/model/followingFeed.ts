@@ -1,0 +1,53 @@
+import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
+import { omit } from 'es-toolkit/object/omit';
+
+import type { ActingMember, ActivityAction } from '@/api/records/activity';
+import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
+import { compareLaterFirst } from '@/utils/isoDates';
+import { readFields, readId, readNumber, readText } from '@/utils/readValue';
+
+type ActingMembers = readonly (ActingMember | null)[];
+
+/** The members of an answer, which is a list or a record of them. Nothing at all stands for nobody. */
+export function readActingMembers(
+  answer: ActingMembers | Record<string, ActingMember | null> | null | undefined,
+): ActingMembers {
+  const members = Object.values(answer ?? {});
+  // A refusal or a web page can come as a successful answer.
+  if (members.length && !members.some((member) => member === null || isPlainObject(member))) {
+    throw new Error('No members came');
+  }
+  return members;
+}
+
+const readAction = (action: ActivityAction) => ({
+  ...readFields(action, {
+    iNote: readId,
+    iComment: readId,
+    Rating: readNumber,
+    Wine: readText,
+    Locale: readText,
+    Comment: readText,
+    TastingNotes: readText,
+    TastingDate: readText,
+  }),
+  iWine: readId(action.iWine) ?? 0,
+  TransactDate: readText(action.TransactDate) ?? '',
+});
+
+/** One item for each action, newest first. An odd row costs itself only. */
+export function organizeFollowingFeedData(members: ActingMembers): ActivityFeedItem[] {
+  const items = members.flatMap((member, memberIndex) => {
+    if (!member || !Array.isArray(member.Actions)) return [];
+    const iUser = readId(member.iUser) ?? 0;
+    const user = { ...omit(member, ['Actions']), iUser, Name: readText(member.Name) ?? '' };
+    return member.Actions.flatMap((action: ActivityAction | null, actionIndex) => {
+      if (!action || !isPlainObject(action)) return [];
+      const key = [action.TransactDate, action.iWine, member.iUser, memberIndex, actionIndex].join('@');
+      return { ...readAction(action), key, user, iUser };
+    });
+  });
+  return items.sort((one, other) =>
+    compareLaterFirst(one.TastingDate || one.TransactDate, other.TastingDate || other.TransactDate),
+  );
+}
