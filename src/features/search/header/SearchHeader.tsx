@@ -6,10 +6,10 @@ import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { AppbarHeader } from '@/design-system/headers/AppbarHeader';
+import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { containerStyles } from '@/design-system/text/containerStyles';
-import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
@@ -41,6 +41,9 @@ const pressMeta = {
   label: 'SearchHeader',
   type: 'clear search text',
 };
+
+/** Larger, the title would not leave its field the room that it needs. */
+const TITLE_SCALE = 1.5;
 
 /** Names the search while nothing is searched for, and holds its field. */
 export function SearchHeader() {
@@ -130,10 +133,9 @@ function TitleRow({ title }: { title: string }) {
   const styles = getStyles(useCustomTheme());
   const openRoute = useOpenRoute();
   return (
-    <View style={styles.row}>
-      <Text accessibilityRole="header" numberOfLines={1} style={styles.title} variant="headlineLarge" weight="bold">
-        {title}
-      </Text>
+    // The title stands where it does in the other tabs.
+    <View style={[styles.row, containerStyles.screenHeader]}>
+      <ScreenHeaderTitle isSection maxFontSizeMultiplier={TITLE_SCALE} title={title} />
       <SearchHistoryButton onPress={() => openRoute(ROUTES.VIEW_LABEL_SEARCHES)} />
       <CameraButton isTrailing />
     </View>
@@ -147,9 +149,8 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomWidth: spacing.hairline,
     paddingHorizontal: spacing.large,
   },
-  tall: { height: 120 },
+  tall: { alignItems: 'flex-start', height: 120 },
   column: { flex: 1 },
   row: { alignItems: 'center', flexDirection: 'row' },
-  title: { flex: 1 },
   field: { flex: 1, width: 'auto' },
 }));
