@@ -112,4 +112,7 @@ export function SearchInput({
   );
 }
 
-const getStyles = themed(() => ({ container: { width: '100%' }, field: { flex: 1 } }));
+/** Browsers cut what doesn't fit. */
+const endsInDots = { textOverflow: 'ellipsis' } as TextStyle;
+
+const getStyles = themed(() => ({ container: { width: '100%' }, field: { flex: 1, ...endsInDots } }));
