@@ -23,8 +23,9 @@ const MORE_RULES = Object.fromEntries(
   ['label-content-name-mismatch', 'p-as-heading', 'target-size'].map((rule) => [rule, { enabled: true }]),
 );
 
-/** Some controls say in their own words what they do: tiles of the home screen, rows of bottles, floating buttons. */
-const SET_ASIDE = /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*(located in|size) |wine insights)/;
+/** Some controls say in their own words what they do: tiles, rows of bottles, floating buttons, counts of a profile. */
+const SET_ASIDE =
+  /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*(located in|size) |wine insights|\S+ bottles in )/;
 
 /** A screen has its answers by then, and a sheet its place. */
 const untilNothingAppears = () =>

@@ -74,6 +74,7 @@ function NotPublic() {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  column: { gap: spacing.smaller },
+  // Names in any script start where the other lines do.
+  column: { alignItems: 'flex-start', gap: spacing.smaller },
   notPublic: { marginTop: spacing.smaller },
 }));

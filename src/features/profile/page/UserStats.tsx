@@ -76,9 +76,9 @@ export function UserStats({
   return (
     <View style={styles.row}>
       <StatItem
-        accessibilityHint={canBrowseCellar ? 'go to cellar collection' : undefined}
+        accessibilityHint={bottles && 'go to cellar collection'}
         accessibilityLabel={spokenBottles}
-        accessibilityRole={canBrowseCellar ? 'link' : 'text'}
+        accessibilityRole={bottles ? 'link' : 'text'}
         onPress={goToCellar}
         primaryText={bottles}
         secondaryText={formatMessage(messages.collection)}
@@ -101,8 +101,8 @@ export function UserStats({
 
 const getStyles = themed(({ spacing }) => ({
   row: { flex: 1, flexDirection: 'row', gap: spacing.smaller },
-  // The captions stand on one line, also below a lock.
-  item: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', minHeight: 44 },
+  // As wide as their captions on small phones. These stand on one line, also below a lock.
+  item: { alignItems: 'center', flexGrow: 1, flexShrink: 1, justifyContent: 'flex-end', minHeight: 44 },
   lock: { marginBottom: spacing.smaller },
   caption: { textAlign: 'center', textTransform: 'uppercase' },
 }));
