@@ -12,7 +12,6 @@ type MySocialCenterProps = { initialTab?: string; query?: string };
 /** Whom the member knows, and who asks to be known. */
 export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '' }: MySocialCenterProps) {
   const [tab, setTab] = useState(initialTab);
-  const isFiltered = query.length > 0;
   const friends = useFetchMyFriends();
   const followers = useFetchMyFollwers();
   const following = useFetchMyFollowing();
@@ -30,11 +29,9 @@ export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '
         FOLLOWERS: followers.loading || followers.error ? undefined : shownFollowers.length,
       }}
       lists={{
-        FRIENDS: (
-          <MyFriendsList {...friends} {...{ isFiltered }} members={shownFriends} pendingFriends={shownRequests} />
-        ),
-        FOLLOWING: <MyFollowingList {...following} {...{ isFiltered }} members={shownFollowing} />,
-        FOLLOWERS: <MyFollowersList {...followers} {...{ isFiltered }} members={shownFollowers} />,
+        FRIENDS: <MyFriendsList {...friends} query={query} members={shownFriends} pendingFriends={shownRequests} />,
+        FOLLOWING: <MyFollowingList {...following} query={query} members={shownFollowing} />,
+        FOLLOWERS: <MyFollowersList {...followers} query={query} members={shownFollowers} />,
       }}
       setTab={setTab}
       tab={tab}

@@ -72,7 +72,7 @@ export function UserSocialCenter({
   const shownFriends = filterByName(friends.members, query);
   const shownFollowers = filterByName(followers.members, query);
   const shownFollowing = filterByName(following.members, query);
-  const common = { userId, isFiltered: query.length > 0 };
+  const common = { userId, query };
 
   return (
     <ConnectionTabs

@@ -12,6 +12,8 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
+import { useTopOfList } from '../useTopOfList';
+
 const Separator = () => <View style={listStyles.cardListSeparator} />;
 const Gap = () => <View style={{ height: Spacing.base }} />;
 
@@ -19,6 +21,8 @@ type ContributionListProps<Row> = {
   rows: readonly Row[];
   getKey: (row: Row) => number;
   renderRow: (row: Row, isFirst: boolean) => ReactElement;
+  /** What the member searches for in it. */
+  query: string;
   /** Nothing is known yet. */
   isLoading: boolean;
   isLoadingNext?: boolean;
@@ -34,6 +38,7 @@ export function ContributionList<Row>({
   rows,
   getKey,
   renderRow,
+  query,
   isLoading,
   isLoadingNext = false,
   onEndReached,
@@ -43,6 +48,7 @@ export function ContributionList<Row>({
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
   const { bottom } = useSafeAreaInsets();
+  const list = useTopOfList<Row>(query);
   if (isLoading && !rows.length) return <ActivityIndicator size="large" style={styles.spinner} />;
   return (
     <FlashList
@@ -59,6 +65,9 @@ export function ContributionList<Row>({
       ListFooterComponent={isLoadingNext ? <ActivityIndicator style={styles.next} /> : undefined}
       onEndReached={onEndReached}
       onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
+      // A row that moves to another place must not take the list along.
+      maintainVisibleContentPosition={{ disabled: true }}
+      ref={list}
       renderItem={({ item, index }) => renderRow(item, index === 0)}
       showsVerticalScrollIndicator={false}
     />

@@ -116,6 +116,7 @@ export default function UserActivities({
               onEndReached={() => void (query ? comments.fetchNextFiltered(query) : comments.fetchNextPage())}
               onRetry={() => void comments.fetchInitial()}
               profilePhotoUrl={profilePhotoUrl}
+              query={query}
               userId={userId}
             />
           ),

@@ -99,6 +99,8 @@ type UserCommentsProps = {
   loading: boolean;
   loadingNext: boolean;
   error: boolean;
+  /** What stands in the search field. */
+  query: string;
   /** There are comments, but none for the search. */
   isNoResults: boolean;
   onEndReached: () => void;
@@ -112,6 +114,7 @@ export function UserComments({
   loading,
   loadingNext,
   error,
+  query,
   isNoResults,
   onEndReached,
   onRetry,
@@ -138,6 +141,7 @@ export function UserComments({
       isLoading={loading}
       isLoadingNext={loadingNext}
       onEndReached={onEndReached}
+      query={query}
       renderRow={(comment) => <CommentRow comment={comment} key={comment.iComment} profilePhotoUrl={profilePhotoUrl} />}
       rows={comments}
     />

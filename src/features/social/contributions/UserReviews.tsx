@@ -90,6 +90,7 @@ export function UserReviews({
       getKey={({ iNote }) => iNote}
       isLoading={loading}
       onEndReached={fetchNextReview}
+      query={query}
       renderRow={(note, isFirst) => (
         <ReviewCard
           fullwidth

@@ -12,8 +12,8 @@ export type ConnectionListProps = {
   members: readonly MemberSummary[];
   loading: boolean;
   error: boolean;
-  /** The member searches for a name. */
-  isFiltered: boolean;
+  /** What names are searched for. */
+  query: string;
 };
 
 type Failure = { title: MessageDescriptor; message: MessageDescriptor };
@@ -26,7 +26,7 @@ type Props = ConnectionListProps & {
 };
 
 /** One of the lists of a member's connections, or why there is none. */
-export function ConnectionList({ members, loading, error, isFiltered, ActionButton, failure, emptyState }: Props) {
+export function ConnectionList({ members, loading, error, query, ActionButton, failure, emptyState }: Props) {
   const { formatMessage } = useIntl();
   if (error) {
     return (
@@ -38,7 +38,8 @@ export function ConnectionList({ members, loading, error, isFiltered, ActionButt
       ActionButton={ActionButton}
       data={members}
       isLoading={loading}
-      ListEmptyComponent={isFiltered ? <NoResultsSocialScreen /> : emptyState}
+      query={query}
+      ListEmptyComponent={query ? <NoResultsSocialScreen /> : emptyState}
     />
   );
 }

@@ -11,6 +11,8 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
+import { useTopOfList } from '../../useTopOfList';
+
 const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 type PersonListProps = {
@@ -19,20 +21,22 @@ type PersonListProps = {
   ActionButton: ComponentType<MemberSummary>;
   ListEmptyComponent: ReactElement;
   isLoading: boolean;
+  /** What the member searches for in it. */
+  query: string;
 };
 
 /** Members below each other. */
-export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading }: PersonListProps) {
+export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, query }: PersonListProps) {
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
   const { bottom } = useSafeAreaInsets();
+  const list = useTopOfList<MemberSummary>(query);
   if (isLoading) return <ActivityIndicator size="large" style={styles.spinner} />;
 
   const renderItem = ({ item, index }: { item: MemberSummary; index: number }) => (
     <SocialCard
-      actionButton={<ActionButton {...item} />}
-      // A reused row would keep the spinner of the member before.
-      key={item.iUser}
+      // In a reused row the spinner of another member's button must not stay.
+      actionButton={<ActionButton key={item.iUser} {...item} />}
       name={item.Name}
       notes={item.Notes}
       profilePhotoUrl={item.ProfilePhotoUrl}
@@ -48,6 +52,9 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading }
       keyboardDismissMode="on-drag"
       keyExtractor={({ iUser }) => String(iUser)}
       ListEmptyComponent={ListEmptyComponent}
+      // A row that moves to another place must not take the list along.
+      maintainVisibleContentPosition={{ disabled: true }}
+      ref={list}
       renderItem={renderItem}
       showsVerticalScrollIndicator={false}
     />

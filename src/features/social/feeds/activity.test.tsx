@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
+
+import type { MemberSummary } from '@/api/records/member';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { activitiesSlice } from '@/store/activity/activitiesSlice';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { fetchPurchasedThunk, type LoadedBottles } from '@/store/collection/cellarThunks';
+import { fetchMyFollowingThunk, muteUserThunk, unfollowUserThunk } from '@/store/members/connectionThunks';
+import { userProfile } from '@/store/members/userProfileSlice';
+import { userSlice } from '@/store/members/usersSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { Activity } from './Activity';
+
+jest.mock('@/store/messages/sendMessage');
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
+}));
+
+const FOLLOWING = '/activityLanding?initialTab=Following_Activity_Feed';
+
+const NO_POSTS = "Follow your community's activity";
+
+let store: ReturnType<typeof startSlices>;
+let sent: SentRequest[];
+let answers: Record<'reviews' | 'social', Answer>;
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const open = async (initialUrl = '/activityLanding') => {
+  renderRouter({ activityLanding: Activity }, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+};
+/** What the feeds have asked for since the last look. */
+const getRequests = () =>
+  sent.splice(0).flatMap(({ request, body }) => {
+    const feed = request.split('post /my/activity/')[1];
+    return feed ? [`${feed} since ${JSON.parse(String(body)).beginDate}`] : [];
+  });
+
+/** The bottles come, each of another wine. */
+const loadBottles = async (count: number) => {
+  const Results = Array.from({ length: count }, (_, index) => ({
+    iBottle: index + 1,
+    iWine: index + 1,
+    bottleState: BottleState.IN_MY_CELLAR,
+  }));
+  act(() => void store.dispatch(fetchPurchasedThunk.fulfilled({ Results } as unknown as LoadedBottles, '')));
+  await settle();
+};
+const follow = async (count: number) => {
+  const members = Array.from({ length: count }, (_, index) => ({ iUser: index + 1, Name: 'Ada' }) as MemberSummary);
+  act(() => void store.dispatch(fetchMyFollowingThunk.fulfilled(members, '')));
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 10, 12) });
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({
+    activities: activitiesSlice.reducer,
+    mycellar: cellarSlice.reducer,
+    preferences: preferencesSlice.reducer,
+    userProfile: userProfile.reducer,
+    users: userSlice.reducer,
+  });
+  const purchase = { ObjectType: 'Purchase', iWine: 5, Wine: 'Quill', Vintage: 2015, TransactDate: '2024-05-09' };
+  answers = {
+    reviews: { body: [{ iNote: 1, iWine: 5, Name: 'Cleo', TastingNotes: 'Smoky' }] },
+    social: { body: [{ iUser: 1, Name: 'Ada', Actions: [purchase, { ...purchase, ObjectType: 'Gift' }] }] },
+  };
+  sent = answerRequests(({ request }) => {
+    const feed = request.split('post /my/activity/')[1] as keyof typeof answers | undefined;
+    return { status: 200, body: [], ...(feed && answers[feed]) };
+  });
+});
+
+it('looks for notes on the wines in the cellar once it knows them', async () => {
+  await open();
+  expect(getRequests()).toEqual([]);
+  await loadBottles(101);
+  expect(getRequests()).toEqual(['reviews since 2024-05-01']);
+  expect(screen.getByText('Smoky')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByText('Following'));
+  await settle();
+  expect(getRequests()).toEqual(['social since 2024-04-29']);
+  expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
+  expect(screen.getByText('Gift')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('For You'));
+  fireEvent.press(screen.getByText('Following'));
+  await settle();
+  expect(getRequests()).toEqual([]);
+});
+
+it('shows whoever has no bottles what others do, unless they have chosen themselves', async () => {
+  await open();
+  await loadBottles(0);
+  expect(getRequests()).toEqual(['reviews since 2024-04-11', 'social since 2024-04-29']);
+  expect(screen.getByText('Ada purchased')).toBeVisible();
+  screen.unmount();
+
+  store.dispatch(fetchPurchasedThunk.pending(''));
+  await open();
+  fireEvent.press(screen.getByText('For You'));
+  await loadBottles(0);
+  expect(screen.queryByText('Ada purchased')).toBeNull();
+});
+
+it('follows whom the member follows', async () => {
+  await open(FOLLOWING);
+  await follow(10);
+  expect(getRequests()).toEqual(['social since 2024-04-29', 'social since 2024-05-02']);
+  answers.social = {};
+  act(() => void store.dispatch(unfollowUserThunk.fulfilled(10, '', { userId: 10 })));
+  await settle();
+  expect(getRequests()).toEqual(['social since 2024-04-29']);
+
+  await follow(1);
+  answers.social = { status: 500 };
+  act(() => void store.dispatch(muteUserThunk.fulfilled(1, '', { userId: 1 })));
+  await settle();
+  expect(screen.getByText(NO_POSTS)).toBeOnTheScreen();
+});
+
+it('keeps its posts when a refresh fails, and offers another try where there are none', async () => {
+  answers.social.status = 500;
+  await open(FOLLOWING);
+  expect(screen.getByText(NO_POSTS)).toBeOnTheScreen();
+  expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Error fetching activities' });
+  answers.social.status = 200;
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
+  answers.social.status = 500;
+  await follow(3);
+  expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
+});
