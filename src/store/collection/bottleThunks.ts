@@ -8,7 +8,6 @@ import type {
   UpdateBottlesPayload,
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
-import type { WinePurchase } from '@/api/records/purchase';
 import { createAppThunk } from '@/store/createAppThunk';
 import { readId } from '@/utils/readValue';
 
@@ -26,6 +25,7 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './model/bottles/mapBottles';
+import { readBottleFields, readPurchases } from './model/bottles/readBottleFields';
 
 export const addBottleThunk = createAppThunk(
   'bottles/addBottle',
@@ -127,14 +127,14 @@ const readBottles = <Row extends Partial<Record<'iBottle' | 'iInventory', number
 ): Bottle[] =>
   rows.flatMap((row) => {
     const iBottle = readId(row?.iBottle ?? row?.iInventory);
-    return row && iBottle !== undefined ? { ...read(row), iBottle } : [];
+    return row && iBottle !== undefined ? { ...readBottleFields(read(row)), iBottle } : [];
   });
 
 export const fetchBottleThunk = createAppThunk(
   'bottles/fetchBottle',
   async (iBottle: number) => {
     const bottle = await api.fetchBottle(iBottle);
-    return bottle && mapFetchBottleResponseToBottle(bottle);
+    return bottle && readBottleFields(mapFetchBottleResponseToBottle(bottle));
   },
   { reads: ['bottles'] },
 );
@@ -162,17 +162,18 @@ export const getWinePurchasesThunk = createAppThunk(
   'bottles/getWinePurchases',
   async (iWine: number) => {
     const answer = await api.getWinePurchase(iWine);
-    const purchases: { purchases?: WinePurchase[]; bottles?: Bottle[] } = {
-      ...answer,
-      bottles: answer && mapWinePurchaseToBottles(answer),
-    };
-    return purchases;
+    const purchases = answer?.purchases && readPurchases(answer.purchases);
+    const bottles = purchases && readBottles(mapWinePurchaseToBottles({ ...answer, purchases }), (bottle) => bottle);
+    return { purchases, bottles };
   },
   { reads: ['bottles'] },
 );
 
 export const updatePurchaseThunk = createAppThunk(
   'bottles/updatePurchase',
-  (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) => api.updatePurchase(update),
+  async (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) => {
+    const rows = (await api.updatePurchase(update))?.data;
+    return Array.isArray(rows) ? readPurchases(rows) : [];
+  },
   { changes: 'bottles' },
 );

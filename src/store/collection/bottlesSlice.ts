@@ -91,8 +91,7 @@ export const bottlesSlice = createSlice({
         purchasesAdapter.setAll(state.purchases, payload.purchases ?? []);
         bottlesAdapter.upsertMany(state.bottles, payload.bottles ?? []);
       })
-      .addCase(updatePurchaseThunk.fulfilled, (state, { payload }) => {
-        const purchases = payload?.data ?? [];
+      .addCase(updatePurchaseThunk.fulfilled, (state, { payload: purchases }) => {
         if (!purchases.length) return;
         purchasesAdapter.setAll(state.purchases, purchases);
         bottlesAdapter.updateMany(state.bottles, getPurchaseChanges(purchases));

@@ -28,6 +28,7 @@ import { updatePurchaseThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { getUpdatePurchasePayload, type PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
+import { readBottleFields } from '@/store/collection/model/bottles/readBottleFields';
 import { selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrency } from '@/store/preferences/preferencesSlice';
@@ -239,7 +240,9 @@ function Note({ control }: FieldProps) {
 /** Corrects a purchase for all of its bottles. */
 export const EditPurchase = withRouteParams(
   { wineId: wholeNumber, purchase: json<PurchaseToEdit>(({ iPurchase }) => Number.isInteger(iPurchase)) },
-  (params) => <EditPurchaseForm key={params.purchase.iPurchase} {...params} />,
+  ({ wineId, purchase }) => (
+    <EditPurchaseForm key={purchase.iPurchase} purchase={readBottleFields(purchase)} wineId={wineId} />
+  ),
 );
 
 const getStyles = themed(({ spacing }) => ({

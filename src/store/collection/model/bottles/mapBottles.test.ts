@@ -17,6 +17,7 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './mapBottles';
+import { readPurchases } from './readBottleFields';
 
 const row = (fields: object) => ({ iBottle: 5, iInventory: 5, iWine: 9, Size: '1.5L', iSize: 1, ...fields });
 
@@ -84,6 +85,13 @@ describe('bottles of the service', () => {
     expect(mapWinePurchaseToBottles(answer)).toMatchObject([
       { iBottle: 5, iWine: 9, Wine: 'Nine', iPurchase: 1, iSize: 1, SortSize: 900, StoreName: 'Shop' },
       { iBottle: 6, StoreName: 'Fair' },
+    ]);
+  });
+
+  it('gives fields their types, and leaves out purchases that name no bottles', () => {
+    const purchase = { iPurchase: '1', PurchaseNote: 2291, PurchaseDate: null, BottleCost: '12.5', Bottles: [] };
+    expect(readPurchases([null, { iPurchase: 2 }, purchase] as never)).toEqual([
+      { iPurchase: 1, PurchaseNote: '2291', PurchaseDate: undefined, BottleCost: 12.5, Bottles: [] },
     ]);
   });
 });
