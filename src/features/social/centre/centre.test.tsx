@@ -1,0 +1,167 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { followUserThunk } from '@/store/members/connectionThunks';
+import { userProfile } from '@/store/members/userProfileSlice';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { filterByName } from './filterByName';
+import { MySocial } from './MySocial';
+import { UserSocial } from './UserSocial';
+
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
+}));
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const ME = 7;
+const member = (iUser: number, Name: string) => ({ iUser, Name, ProfilePhotoUrl: null, Notes: 0, Bottles: 0 });
+const [ann, bo, cleo, dag] = [member(1, 'Ann'), member(2, 'Bo'), member(3, 'Cleo'), member(4, 'Dag')];
+
+let answers: Record<string, Answer>;
+let store: ReturnType<typeof startSlices>;
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
+  fireEvent.press(target);
+  await settle();
+};
+const open = async (initialUrl: string) => {
+  const screens = { _layout: () => <Stack />, 'profile/social': MySocial, 'user/social': UserSocial };
+  renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+};
+const search = async (text: string) => {
+  fireEvent.changeText(screen.getByPlaceholderText('Search friends and followers'), text);
+  await settle();
+};
+const getTab = (name: RegExp) => screen.getByRole('tab', { name });
+const getNames = () => screen.queryAllByText(/^(Ann|Bo|Cleo|Dag)$/).map(({ props }) => String(props.children));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({
+    mycellar: cellarSlice.reducer,
+    userProfile: userProfile.reducer,
+    users: userSlice.reducer,
+  });
+  store.dispatch(manuallyUpdateMyProfile({ iUser: ME, Name: 'Me', isEmailValid: true }));
+  answers = {
+    'get /my/friends': { body: [cleo, ann] },
+    'get /my/friend_requests': { body: [dag, bo] },
+    'get /my/followers': { body: [bo] },
+    'get /my/following': { body: [] },
+  };
+  answerRequests(({ request }) => ({ status: 200, body: [], ...answers[request] }));
+});
+
+it('puts those who ask first, and moves them as they are answered', async () => {
+  await open('/profile/social');
+  expect(getNames()).toEqual(['Bo', 'Dag', 'Ann', 'Cleo']);
+  expect(getTab(/Friends/)).toHaveTextContent('Friends 2');
+
+  await press(screen.getAllByText('Accept')[0]!);
+  expect(screen.getAllByText('Accept')).toHaveLength(1);
+  expect(screen.getAllByText('Unfriend')).toHaveLength(3);
+  expect(getTab(/Friends/)).toHaveTextContent('Friends 3');
+
+  answers['delete /social/friend'] = { status: 500 };
+  await press(screen.getByText('Deny'));
+  expect(getNames()).toContain('Dag');
+  delete answers['delete /social/friend'];
+  await press(screen.getByText('Deny'));
+  expect(getNames()).toHaveLength(3);
+});
+
+it('keeps a friend until the end of the friendship has succeeded', async () => {
+  await open('/profile/social');
+  const unfriend = async (answer: string) => {
+    await press(screen.getAllByText('Unfriend')[0]!);
+    await press(screen.getByText(answer));
+  };
+  await unfriend('Cancel');
+  answers['delete /social/friend'] = { status: 500 };
+  await unfriend('Continue');
+  expect(getNames()).toContain('Ann');
+  delete answers['delete /social/friend'];
+  await unfriend('Continue');
+  expect(getNames()).not.toContain('Ann');
+});
+
+it('loses no list to the failure of another one, now or later', async () => {
+  answers['get /my/followers'] = { body: {} };
+  await open('/profile/social?initialTab=FOLLOWERS');
+  expect(screen.getByText('Unable to Retrieve Followers')).toBeOnTheScreen();
+  expect(getTab(/Followers/)).toHaveTextContent('Followers');
+  expect(getTab(/Friends/)).toHaveTextContent('Friends 2');
+
+  await press(getTab(/Friends/));
+  act(() => void store.dispatch({ type: 'users/fetchMyFriends/rejected', error: {} }));
+  expect(getNames()).toContain('Ann');
+});
+
+it('shows no list for a tab that is not there until the member chooses one', async () => {
+  await open('/profile/social?initialTab=ENEMIES');
+  expect(getNames()).toEqual([]);
+  await press(getTab(/Followers/));
+  expect(getNames()).toEqual(['Bo']);
+  await press(screen.getByText('Follow'));
+  expect(getTab(/Following/)).toHaveTextContent('Following 1');
+  expect(screen.getByText('Unfollow')).toBeOnTheScreen();
+});
+
+it('searches all lists at once', async () => {
+  await open('/profile/social?launchQuery=B');
+  expect(getNames()).toEqual(['Bo']);
+  await search('nobody');
+  expect(screen.getByText('No Results')).toBeOnTheScreen();
+  expect(getTab(/Followers/)).toHaveTextContent('Followers 0');
+  await search('');
+  expect(getNames()).toHaveLength(4);
+});
+
+it.each([
+  ['friends', 'FRIENDS', "You haven't added any friends", "They haven't added any friends"],
+  ['following', 'FOLLOWING', "You don't follow anyone", "They don't follow anyone"],
+  ['followers', 'FOLLOWERS', 'Inspire others to follow you', 'Be their first follower!'],
+])('says what the empty list of %s is for', async (_, tab, mine, theirs) => {
+  answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
+  await open(`/profile/social?initialTab=${tab}`);
+  expect(screen.getByText(mine)).toBeOnTheScreen();
+  screen.unmount();
+
+  await open(`/user/social?userId=1&initialTab=${tab}`);
+  expect(screen.getByText(theirs)).toBeOnTheScreen();
+  expect(screen.getByText(/^Connect with them/)).toBeOnTheScreen();
+  expect(screen.getByText('Follow')).toBeOnTheScreen();
+  act(() => void store.dispatch(followUserThunk.fulfilled(ann, '', { userId: 1, name: 'Ann' })));
+  expect(screen.getByText(/^Check back later/)).toBeOnTheScreen();
+  expect(screen.queryByText('Follow')).toBeNull();
+});
+
+it('offers nobody to follow themselves in the lists of others', async () => {
+  answers['get /users/1/friends'] = { body: [member(ME, 'Me'), bo] };
+  await open('/user/social?userId=1');
+  expect(screen.getAllByText('Follow')).toHaveLength(1);
+});
+
+it.each([
+  ['', ['Émile Bo', 'bob', 'Rob']],
+  ['BO', ['Émile Bo', 'bob']],
+  ['e b', ['Émile Bo']],
+  ['bo ', []],
+  ['emile', []],
+])('finds by %j: %j', (query, found) => {
+  const members = ['Émile Bo', 'bob', 'Rob'].map((Name, iUser) => member(iUser, Name));
+  expect(filterByName(members, query).map(({ Name }) => Name)).toEqual(found);
+});

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { userProfile } from '@/store/members/userProfileSlice';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import type { UserComment } from '@/store/notes/model/userComment';
+import { reviewsSlice } from '@/store/notes/reviewsSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
+import { wineSlice } from '@/store/wines/winesSlice';
+
+import { Activities } from './Activities';
+import { MyActivities } from './MyActivities';
+import { getFilteredComments } from './userComments/getFilteredComments';
+
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
+}));
+
+const REVIEWS = 'get /search/notes/all';
+const COMMENTS = 'get /search/notes/comments';
+
+const commented = (iComment: number, Comment: string) => ({
+  iNote: iComment,
+  iWine: 5,
+  iUser: 9,
+  Name: 'Zoe',
+  Comment: [{ iComment, iUser: 1, iNote: iComment, iWine: 5, Name: 'Ann', Comment, PostedDate: '2024-01-01T10:00:00' }],
+});
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const getField = () => screen.getByPlaceholderText('Search reviews and comments');
+const search = async (text: string) => {
+  fireEvent.changeText(getField(), text);
+  await settle();
+};
+const open = async (initialUrl: string) => {
+  const store = startSlices({
+    preferences: preferencesSlice.reducer,
+    reviews: reviewsSlice.reducer,
+    userProfile: userProfile.reducer,
+    users: userSlice.reducer,
+    wines: wineSlice.reducer,
+  });
+  store.dispatch(manuallyUpdateMyProfile({ iUser: 7, Name: 'Me' }));
+  const screens = { _layout: () => <Stack />, 'profile/myActivities': MyActivities, 'user/activities': Activities };
+  renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+};
+/** What was searched for since the last look. */
+const getSearches = (wanted: string) =>
+  sent
+    .splice(0)
+    .filter(({ request }) => request === wanted)
+    .map(({ query }) => (query as { q: string }).q);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const nothing = { body: { Results: [], Summary: { Rows: 0 } } };
+  answers = {
+    'get /social/user/1': { body: { iUser: 1, Name: 'Ann', PermissionStatus: 1 } },
+    [REVIEWS]: nothing,
+    [COMMENTS]: { body: { Results: [commented(1, 'Smoky plums'), commented(2, 'Thin')], Summary: { Rows: 60 } } },
+  };
+  sent = answerRequests(({ request }) => ({ status: 200, ...answers[request] }));
+});
+
+it('searches comments at once here and, when asked to, at the service; reviews only where they are shown', async () => {
+  await open('/user/activities?userId=1&initialTab=COMMENTS');
+  expect(screen.getByText('Thin')).toBeOnTheScreen();
+  sent.splice(0);
+
+  await search('plums');
+  expect(screen.queryByText('Thin')).toBeNull();
+  expect(sent).toEqual([]);
+  answers[COMMENTS] = { body: { Results: [commented(3, 'More plums')], Summary: { Rows: 1 } } };
+  fireEvent(getField(), 'submitEditing');
+  fireEvent(getField(), 'endEditing');
+  await settle();
+  expect(getSearches(COMMENTS)).toEqual(['plums']);
+  expect(screen.getByText('More plums')).toBeOnTheScreen();
+
+  await press('Reviews');
+  expect(getSearches(REVIEWS)).toEqual(['plums']);
+  expect(screen.getByText('No Results')).toBeOnTheScreen();
+  await press('Comments');
+  await search('');
+  sent.splice(0);
+  await press('Reviews');
+  expect(getSearches(REVIEWS)).toEqual(['']);
+  expect(screen.getByText("They haven't reviewed any wine")).toBeOnTheScreen();
+});
+
+it('asks for failed comments again only when the member does', async () => {
+  const { [COMMENTS]: comments } = answers;
+  answers[COMMENTS] = { status: 500 };
+  await open('/user/activities?userId=1&initialTab=COMMENTS');
+  expect(screen.getByText("There was an error fetching this member's comments.")).toBeOnTheScreen();
+  expect(getSearches(COMMENTS)).toHaveLength(1);
+  answers[COMMENTS] = comments!;
+  await press('Try Again');
+  expect(screen.getByText('Thin')).toBeOnTheScreen();
+});
+
+it("invites the member to a first review, and tells when another member's page can't be had", async () => {
+  await open('/profile/myActivities');
+  expect(screen.getByText("You haven't reviewed any wine")).toBeOnTheScreen();
+  expect(screen.getByText('Add Review')).toBeOnTheScreen();
+  screen.unmount();
+
+  answers['get /social/user/1'] = { status: 404, body: { error: 'not_found' } };
+  await open('/user/activities?userId=1');
+  expect(screen.getByText('This member could not be found.')).toBeOnTheScreen();
+});
+
+it.each([
+  ['', [1, 2, 3]],
+  ['q', [1, 2, 3]],
+  ['plums', [1]],
+  ['plumms', [1]],
+  ['nv', [2]],
+  ['Rhône', [3]],
+  ['2015', [1]],
+])('finds by %j the comments %j', (query, found) => {
+  const comments = [
+    { iComment: 1, Comment: 'Smoky plums', Wine: 'Quill', Vintage: 2015 },
+    { iComment: 2, Comment: 'Fresh', Wine: 'Ember', Vintage: 1001 },
+    { iComment: 3, Comment: 'Thin', Wine: 'Dask', Vintage: 1998, Region: 'Rhône' },
+  ] as UserComment[];
+  expect(getFilteredComments(comments, query).map(({ iComment }) => iComment)).toEqual(found);
+});

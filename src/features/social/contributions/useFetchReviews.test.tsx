@@ -1,0 +1,101 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
+import { resetReviews, reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { useFetchReviews } from './useFetchReviews';
+
+const ANN = 4;
+const note = (iNote: number) => ({
+  iNote,
+  iWine: 5,
+  iUser: ANN,
+  Name: 'Ann',
+  TastingNotes: `Note ${iNote}`,
+  Wine: 'Quill',
+  TastingDate: `2024-01-01T00:00:${String(99 - iNote)}`,
+  Defective: false,
+  AllowComments: true,
+  Helpful: false,
+  Votes: 0,
+  Comments: 0,
+});
+const page = (ids: number[], Rows = ids.length) => ({ body: { Results: ids.map(note), Summary: { Rows } } });
+
+let store: ReturnType<typeof startSlices>;
+const open = (text = '') =>
+  renderHook((query: string) => useFetchReviews(ANN, query), { initialProps: text, wrapper: wrapWith(store) });
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const getIds = ({ current }: { current: ReturnType<typeof useFetchReviews> }) =>
+  current.reviews.map(({ iNote }) => iNote);
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({ reviews: reviewsSlice.reducer });
+});
+
+it('misses no review when one of the first page was deleted', async () => {
+  let written = Array.from({ length: 52 }, (_, index) => index + 1);
+  const sent = answerRequests(({ query }) => {
+    const { offset, limit } = query as { offset: number; limit: number };
+    return { status: 200, ...page(written.slice(offset, offset + limit), written.length) };
+  });
+  const { result } = open();
+  await settle();
+  written = written.filter((iNote) => iNote !== 7);
+  act(() => void store.dispatch(deleteMyReviewThunk.fulfilled({ noteId: 7 }, '', { wineId: 5, noteId: 7 })));
+  act(() => result.current.fetchNextReview());
+  await settle();
+  expect(getIds(result)).toEqual(written);
+
+  act(() => result.current.fetchNextReview());
+  await settle();
+  expect(sent).toHaveLength(2);
+});
+
+it('shows its own pages only, as they stand now, and loads them again once they are held no more', async () => {
+  const sent = answerRequests(() => ({ status: 200, ...page([1]) }));
+  const { result } = open();
+  await settle();
+  const { Wine, ...nameless } = note(2);
+  act(() => void store.dispatch(upsertReviews([{ ...note(1), Wine: '', TastingNotes: 'Better' }, nameless])));
+  expect(result.current.reviews).toEqual([{ ...note(1), TastingNotes: 'Better' }]);
+
+  act(() => result.current.reloadUnlessHeld());
+  expect(sent).toHaveLength(1);
+  act(() => void store.dispatch(resetReviews()));
+  act(() => result.current.reloadUnlessHeld());
+  await settle();
+  expect(sent).toHaveLength(2);
+});
+
+it('takes no answer to an earlier search', async () => {
+  const answer = answerByHand();
+  const { result, rerender } = open('first');
+  rerender('second');
+  await act(() => answer(1, page([2])));
+  await settle();
+  await act(() => answer(0, page([1])));
+  await settle();
+  expect(getIds(result)).toEqual([2]);
+});
+
+it('keeps what is there when more cannot be had, and recovers', async () => {
+  let answer: object = { status: 200, body: {} };
+  answerRequests(() => answer);
+  const { result } = open();
+  await settle();
+  expect(result.current).toMatchObject({ error: true, loading: false });
+
+  answer = { status: 200, ...page([1], 9) };
+  act(() => result.current.reload());
+  await settle();
+  expect(result.current.error).toBe(false);
+  answer = { status: 500 };
+  act(() => result.current.fetchNextReview());
+  await settle();
+  expect(getIds(result)).toEqual([1]);
+});
