@@ -1,6 +1,8 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
+import { HideableView } from '../scaffolding/HideableView';
+import { FLEX_STYLE } from '../text/containerStyles';
 import { TabsViewHeader, type TabLabel, type TabsViewHeaderProps } from './TabsViewHeader';
 
 export type TabsViewTab<Id extends string | number = string | number> = TabLabel<Id> & { renderTab: () => ReactNode };
@@ -18,16 +20,16 @@ export function TabsView<Id extends string | number>({ tab, tabs, ...headerProps
   return (
     <>
       <TabsViewHeader {...headerProps} tab={tab} tabs={tabs} />
-      {tabs?.map(
-        ({ id, renderTab }) =>
-          visited.includes(id) && (
-            <View key={id} style={id === tab ? styles.current : styles.hidden}>
-              {renderTab()}
-            </View>
-          ),
-      )}
+      <View style={FLEX_STYLE}>
+        {tabs?.map(
+          ({ id, renderTab }) =>
+            visited.includes(id) && (
+              <HideableView isHidden={id !== tab} key={id}>
+                {renderTab()}
+              </HideableView>
+            ),
+        )}
+      </View>
     </>
   );
 }
-
-const styles = StyleSheet.create({ current: { flex: 1 }, hidden: { display: 'none' } });
