@@ -57,6 +57,7 @@ export function LabelSearchCard({ item }: { item: LabelCapture }) {
         <IconButton
           accessibilityLabel={DELETE_LABEL}
           disabled={isLeaving}
+          isTop
           isTrailing
           name="X"
           onPress={() => void deleteCapture()}

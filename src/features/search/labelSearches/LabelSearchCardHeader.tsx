@@ -5,6 +5,7 @@ import { Bold } from '@/design-system/text/Bold';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { SMALLEST_TARGET } from '@/platform/pressable/room';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -24,9 +25,10 @@ type LabelSearchCardHeaderProps = {
 /** Tells of a search by photo, and opens it again. */
 export function LabelSearchCardHeader({ searchString, uploadDate = '', onPress }: LabelSearchCardHeaderProps) {
   const theme = useCustomTheme();
+  const styles = getStyles(theme);
   const date = new Date(uploadDate);
   return (
-    <DebouncedPressable accessibilityHint="go to search" onPress={onPress} style={getStyles(theme).area}>
+    <DebouncedPressable accessibilityHint="go to search" onPress={onPress} style={styles.area}>
       <Text variant="bodySmall" weight="medium">
         <FormattedMessage {...messages.returned} />
         {SPACE}
@@ -40,4 +42,6 @@ export function LabelSearchCardHeader({ searchString, uploadDate = '', onPress }
   );
 }
 
-const getStyles = themed(({ spacing }) => ({ area: { flex: 1, paddingVertical: spacing.base } }));
+const getStyles = themed(({ spacing }) => ({
+  area: { flex: 1, marginTop: -spacing.base, minHeight: SMALLEST_TARGET, paddingVertical: spacing.base },
+}));

@@ -1,18 +1,16 @@
-import { FlashList } from '@shopify/flash-list';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useIntl } from 'react-intl';
 
-import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { listStyles } from '@/design-system/text/listStyles';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { defineMessages } from '@/utils/defineMessages';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
+import { CardList } from '../pages/CardList';
 import { FailedSearch } from '../pages/FailedSearch';
 import { PageFooter } from '../pages/PageFooter';
 import { LabelSearchCard } from './LabelSearchCard';
@@ -28,8 +26,6 @@ const messages = defineMessages({
   },
   takePhoto: { defaultMessage: 'Search by Photo', id: 's0Ovhfin' },
 });
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 /** The label photos that the member has searched with, the newest first. */
 export function LabelSearchResultsScreen() {
@@ -49,19 +45,13 @@ export function LabelSearchResultsScreen() {
     return <ScrollView>{status === 'failed' ? failure : <NoLabelSearches />}</ScrollView>;
   }
   return (
-    <FlashList
-      bounces={false}
+    <CardList
       contentContainerStyle={{ paddingBottom: height }}
-      data={captures}
-      ItemSeparatorComponent={Separator}
-      keyboardDismissMode="on-drag"
-      keyExtractor={({ iCapture }) => String(iCapture)}
-      ListFooterComponent={status === 'failed' ? failure : <PageFooter isLoading={status === 'loading'} />}
-      ListHeaderComponent={<View style={listStyles.topItemCardList} />}
+      footer={status === 'failed' ? failure : <PageFooter isLoading={status === 'loading'} />}
+      getKey={({ iCapture }) => iCapture}
       onEndReached={onEndReached}
-      onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
-      renderItem={({ item }) => <LabelSearchCard item={item} key={item.iCapture} />}
-      showsVerticalScrollIndicator={false}
+      renderRow={(capture) => <LabelSearchCard item={capture} key={capture.iCapture} />}
+      rows={captures}
     />
   );
 }

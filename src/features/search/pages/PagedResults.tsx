@@ -1,16 +1,15 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
-import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
-import { listStyles } from '@/design-system/text/listStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { CoveredPart } from '@/platform/coveringLayer';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
+import { CardList } from './CardList';
 import { FailedSearch, type FailedSearchProps } from './FailedSearch';
 import { PageFooter } from './PageFooter';
 import type { usePagedSearch } from './usePagedSearch';
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 type PagedResultsProps<Row> = Omit<ReturnType<typeof usePagedSearch<Row>>, 'setRows'> & {
   getKey: (row: Row) => number;
@@ -32,33 +31,32 @@ export function PagedResults<Row>({
   empty,
   failure,
 }: PagedResultsProps<Row>) {
+  const styles = getStyles(useCustomTheme());
   const isLoading = requestStatus === 'loading';
   const hasFailed = requestStatus === 'failed';
   if (isLoading && !isFirstRequestComplete) return <SearchLoading />;
   if (isFirstRequestComplete && !rows.length) return <ScrollView keyboardDismissMode="on-drag">{empty}</ScrollView>;
   return (
     <>
+      {/* It stays where the member has scrolled to until the missing page is there. */}
+      <CoveredPart isCovered={hasFailed}>
+        <CardList
+          footer={<PageFooter isLoading={isLoading} />}
+          getKey={getKey}
+          onEndReached={onEndReached}
+          renderRow={renderRow}
+          rows={rows}
+        />
+      </CoveredPart>
       {hasFailed && (
-        <ScrollView keyboardDismissMode="on-drag">
+        <ScrollView keyboardDismissMode="on-drag" style={styles.cover}>
           <FailedSearch {...failure} onRetry={() => void fetchNextPage()} />
         </ScrollView>
       )}
-      {/* Stays where the member has scrolled to until the missing page is there. */}
-      <View style={hasFailed ? styles.hidden : styles.list}>
-        <FlashList
-          data={rows}
-          ItemSeparatorComponent={Separator}
-          keyboardDismissMode="on-drag"
-          keyExtractor={(row) => String(getKey(row))}
-          ListFooterComponent={<PageFooter isLoading={isLoading} />}
-          onEndReached={onEndReached}
-          onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
-          renderItem={({ item, index }) => renderRow(item, index)}
-          showsVerticalScrollIndicator={false}
-        />
-      </View>
     </>
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1 }, hidden: { display: 'none' } });
+const getStyles = themed(({ colors }) => ({
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
+}));

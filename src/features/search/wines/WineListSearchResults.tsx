@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -7,7 +6,6 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analyt
 import { ROUTES } from '@/constants/routes';
 import { SearchTab } from '@/constants/search';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
-import { listStyles } from '@/design-system/text/listStyles';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { selectiCapture, selectSearchQuery, selectSearchVintage } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
@@ -16,6 +14,7 @@ import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
 import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
 import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
 
+import { CardList } from '../pages/CardList';
 import { useOpenOnlyResult } from './useOpenOnlyResult';
 
 const pressMeta = {
@@ -25,8 +24,6 @@ const pressMeta = {
   screen_name: ROUTES.SEARCH_SCREEN,
   type: 'wine',
 };
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 /** Each wine that was found, with all its vintages. */
 export function WineListSearchResults({ results }: { results: readonly WineSearchResult[] }) {
@@ -45,12 +42,12 @@ export function WineListSearchResults({ results }: { results: readonly WineSearc
   const isMissingVintage =
     results.length === 1 && !!vintage && !results[0]?.Vintages.some(({ Vintage }) => Vintage === vintage);
 
-  const renderItem = ({ item, index }: { item: WineSearchResult; index: number }) => {
+  const renderWine = (wine: WineSearchResult, index: number) => {
     const trackPress = (iWine: number) =>
       track(EVENTS.PRESS_SEARCH_RESULT, {
         ...pressMeta,
         tab: SearchTab.WINES,
-        label: item.Wine,
+        label: wine.Wine,
         rank: index + 1,
         iWine,
         variant: VARIANT.MANUAL,
@@ -66,25 +63,21 @@ export function WineListSearchResults({ results }: { results: readonly WineSearc
           navigateToWineDetails({ iWine });
         }}
         selectedVintage={vintage}
-        wine={item}
+        wine={wine}
       />
     );
   };
 
   return (
     <View style={FLEX_STYLE} testID="search-results-view">
-      <FlashList
-        bounces={false}
-        data={results}
-        ItemSeparatorComponent={Separator}
-        keyboardDismissMode="on-drag"
-        keyExtractor={({ iMasterFamily }) => String(iMasterFamily)}
-        ListFooterComponent={<ReportSearchProblem iCapture={iCapture} query={query} />}
-        ListHeaderComponent={
+      <CardList
+        footer={<ReportSearchProblem iCapture={iCapture} query={query} />}
+        getKey={({ iMasterFamily }) => iMasterFamily}
+        header={
           <SearchCallouts isMissingVintage={isMissingVintage} shouldShowSearchCollectionCallout vintage={vintage} />
         }
-        renderItem={renderItem}
-        showsVerticalScrollIndicator={false}
+        renderRow={renderWine}
+        rows={results}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
@@ -39,7 +40,12 @@ export function SearchCallouts({
   const endFlow = () => dispatch(resetSearchFlow());
   return (
     <>
-      {shouldShowSearchCollectionCallout && hasBottles && !isDismissed && <SearchMyCollectionCallout />}
+      {shouldShowSearchCollectionCallout && hasBottles && !isDismissed && (
+        <>
+          <SearchMyCollectionCallout />
+          <View style={listStyles.cardListSeparator} />
+        </>
+      )}
       {(!!iCapture || !!vintage || !!barcode) && (
         <View style={styles.box}>
           {!!iCapture && (
@@ -57,8 +63,9 @@ const getStyles = themed(({ spacing }) => ({
   box: {
     alignSelf: 'center',
     gap: spacing.base,
-    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.base,
-    padding: spacing.base,
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.large,
+    paddingHorizontal: spacing.large,
+    paddingVertical: spacing.base,
     width: '100%',
   },
 }));

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
 import { NON_VINTAGE } from '@/constants/bottles';
 import { Chip } from '@/design-system/chips/Chip';
@@ -31,7 +32,7 @@ export function VintageBadge({
     <Chip
       accessibilityHint={accessibilityHint}
       fontWeight="regular"
-      icon={text ? undefined : <QuorvelIcon name="PlusCircle" size={16} />}
+      icon={text ? undefined : <QuorvelIcon name="PlusCircle" size={16} style={styles.glyph} />}
       id={label}
       label={label}
       onPress={onPress}
@@ -57,3 +58,6 @@ export const RenderVintageBadge = ({ vintage, ...rest }: RenderVintageBadgeProps
     text={vintage === NON_VINTAGE ? 'NV' : String(vintage)}
   />
 );
+
+// The line of the glyph is higher than that of the text, and would make this chip larger than those beside it.
+const styles = StyleSheet.create({ glyph: { marginVertical: -2 } });
