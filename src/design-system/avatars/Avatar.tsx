@@ -13,6 +13,8 @@ import { Image } from './Image';
 type AvatarProps = {
   /** A photo that failed isn't tried again: in recycled rows, give the avatar a key made of the address. */
   imageSrc?: string;
+  /** Runs when there is no photo at that address. */
+  onPhotoError?: () => void;
   name?: string | null;
   /** Diameter */
   size?: number;
@@ -33,6 +35,7 @@ const EDIT_LABEL = 'edit profile image';
 /** A member's photo, or the first letter of the name until there is one. */
 export function Avatar({
   imageSrc,
+  onPhotoError,
   name,
   size = 48,
   actionIcon,
@@ -61,7 +64,10 @@ export function Avatar({
       {hasPhoto && (
         <Image
           accessibilityLabel={PHOTO_LABEL}
-          onError={() => setIsFailed(true)}
+          onError={() => {
+            setIsFailed(true);
+            onPhotoError?.();
+          }}
           onLoad={() => setIsLoaded(true)}
           source={imageSrc}
           style={[styles.circle, circle]}

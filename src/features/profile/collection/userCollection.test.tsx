@@ -28,10 +28,10 @@ it('lists each wine once, by its number, as its first bottle tells', () => {
 it('shows nothing of the scope that was open before', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const answer = answerByHand();
-  const { result, rerender } = renderHook(({ state }) => useUserWines(7, state), {
-    initialProps: { state: BottleState.IN_MY_CELLAR as BottleState },
+  const { result, rerender } = renderHook((state: BottleState) => useUserWines(7, state), {
+    initialProps: BottleState.IN_MY_CELLAR,
   });
-  rerender({ state: BottleState.PENDING });
+  rerender(BottleState.PENDING);
   await act(() => answer(0, { body: { Results: [bottle(1)] } }));
   expect(result.current).toMatchObject({ loading: true, data: undefined });
   await act(() => answer(1, { status: 500 }));

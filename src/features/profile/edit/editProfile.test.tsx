@@ -30,7 +30,7 @@ const PROFILE = {
   City: 'Your current city',
   FavoriteRegion: 'Mosel',
   DreamWine: '',
-  Biography: 'Hello',
+  Biography: 'It&#8217;s me',
 };
 
 let save: Answer;
@@ -75,7 +75,7 @@ const texts = {
   city: '',
   favoriteRegion: 'Mosel',
   dreamWine: '',
-  biography: 'Hello',
+  biography: 'It’s me',
 };
 
 it('opens placeholders empty, saves all texts and keeps them though the profile fails to load again', async () => {

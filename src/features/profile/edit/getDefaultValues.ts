@@ -7,18 +7,19 @@ import {
   getFavoriteRegionValue,
   getProvinceValue,
 } from '@/store/members/model/profileFields';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 export type ProfileFormValues = { [Text in keyof ProfileTexts as Uncapitalize<Text>]: string };
 export type ProfileField = keyof ProfileFormValues;
 
-/** The placeholders that the service keeps in empty texts never reach the form. */
+/** The placeholders that the service keeps in empty texts never reach the form, nor do its character references. */
 export const getDefaultValues = (profile: Partial<ProfileTexts>): ProfileFormValues => ({
-  country: getCountryValue(profile.Country),
-  province: getProvinceValue(profile.Province),
-  city: getCityValue(profile.City),
-  favoriteRegion: getFavoriteRegionValue(profile.FavoriteRegion),
-  dreamWine: getDreamWineValue(profile.DreamWine),
-  biography: getBiographyValue(profile.Biography),
+  country: decodeHtmlEntities(getCountryValue(profile.Country)),
+  province: decodeHtmlEntities(getProvinceValue(profile.Province)),
+  city: decodeHtmlEntities(getCityValue(profile.City)),
+  favoriteRegion: decodeHtmlEntities(getFavoriteRegionValue(profile.FavoriteRegion)),
+  dreamWine: decodeHtmlEntities(getDreamWineValue(profile.DreamWine)),
+  biography: decodeHtmlEntities(getBiographyValue(profile.Biography)),
 });
 
 export const toProfileTexts = (values: ProfileFormValues): ProfileTexts => ({

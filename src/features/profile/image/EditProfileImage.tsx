@@ -1,4 +1,5 @@
 import { useNavigation } from 'expo-router';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, View } from 'react-native';
 
@@ -50,8 +51,10 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
   const isEmailValid = useAppSelector(selectIsEmailValid);
   const selectImage = useSelectImage();
   const { showDeleteModal } = useConfirmDeletePhoto({ onDelete: () => navigation.setParams({ image: undefined }) });
-  // The one just uploaded, until the profile has it.
-  const photo = useRouteParams(params)?.image?.uri ?? ProfilePhotoUrl;
+  const uploaded = useRouteParams(params)?.image?.uri;
+  const [lost, setLost] = useState<string>();
+  // The one just uploaded may show before the profile has it. In browsers it is gone once the page is loaded anew.
+  const photo = uploaded && uploaded !== lost ? uploaded : ProfilePhotoUrl;
 
   const takePhoto = () => {
     track(EVENTS.PRESS_PRIMARY_ACTION, {
@@ -74,6 +77,7 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
             imageSrc={photo ?? undefined}
             key={photo}
             name={Name}
+            onPhotoError={() => setLost(uploaded)}
             onPressAction={showDeleteModal}
             size={PHOTO_SIZE}
           />

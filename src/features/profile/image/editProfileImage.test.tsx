@@ -69,6 +69,8 @@ it('removes the photo, also the one just uploaded, once the service has', async 
   answerRequests(({ request }) => (request.startsWith('delete') ? { status } : {}));
   await open({}, `?image=${encodeURIComponent(JSON.stringify(image))}`);
   expect(JSON.stringify(getPhoto())).toContain(image.uri);
+  fireEvent(screen.getByLabelText('profile image'), 'error', { nativeEvent: {} });
+  expect(JSON.stringify(getPhoto())).toContain(OLD);
   await press(screen.getByLabelText(REMOVE));
   await press(screen.getByText('Continue'));
   expect(jest.mocked(sendMessage).mock.lastCall?.[0].message).toBe('Error when deleting profile photo');

@@ -8,6 +8,7 @@ import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { readNumber } from '@/utils/readValue';
 
 import { profileMessages as messages } from './profileMessages';
 
@@ -15,7 +16,7 @@ import { profileMessages as messages } from './profileMessages';
 export type ProfileScope = 'cellar' | 'pending' | 'consumed';
 
 type CollectionCardProps = {
-  /** A count that is absent is withheld, or not known yet. */
+  /** A count that is absent is withheld, or not known yet. The service may send texts. */
   cellarCount?: number;
   pendingCount?: number;
   consumedCount?: number;
@@ -33,11 +34,12 @@ export function CollectionCard({
   goToCellarScope,
 }: CollectionCardProps) {
   const { formatMessage, formatNumber } = useIntl();
-  const isHeldKnown = cellarCount !== undefined && pendingCount !== undefined;
+  const [cellar, pending, consumed] = [cellarCount, pendingCount, consumedCount].map(readNumber);
+  const held = cellar === undefined || pending === undefined ? undefined : cellar + pending;
   const rows = [
-    { scope: 'cellar', label: messages.inCellar, count: isHeldKnown ? cellarCount + pendingCount : undefined },
-    { scope: 'pending', label: messages.pendingDelivery, count: pendingCount },
-    { scope: 'consumed', label: messages.consumed, count: consumedCount },
+    { scope: 'cellar', label: messages.inCellar, count: held },
+    { scope: 'pending', label: messages.pendingDelivery, count: pending },
+    { scope: 'consumed', label: messages.consumed, count: consumed },
   ] as const;
   return (
     <Card>

@@ -19,6 +19,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { getBiographyValue, getDreamWineValue, getFavoriteRegionValue } from '@/store/members/model/profileFields';
+import { readNumber, readText } from '@/utils/readValue';
 import { FollowButton } from '@/widgets/members/connections/FollowButton';
 
 import { Bio } from './Bio';
@@ -129,7 +130,7 @@ function TopCard({
 }: TopCardProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const { iUser, Name, Biography, FavoriteRegion, DreamWine, Purchased = 0 } = profile;
+  const { iUser, Name, Biography, FavoriteRegion, DreamWine, Purchased, Notes, Fans } = profile;
   const isPublic = profile.PermissionStatus !== USER_PROFILE_HIDDEN;
   const isCountHidden = !isMyProfile && !!profile.fHideBottleCount;
   return (
@@ -148,12 +149,12 @@ function TopCard({
         />
         <UserStats
           canBrowseCellar={canBrowseCellar}
-          collectionCount={isCountHidden ? undefined : Purchased}
-          followerCount={profile.Fans ?? 0}
+          collectionCount={isCountHidden ? undefined : (readNumber(Purchased) ?? 0)}
+          followerCount={readNumber(Fans) ?? 0}
           goToCellar={isMyProfile ? actions.goToCellar : undefined}
           goToFollowers={actions.goToFollowers}
           goToReviews={actions.goToReviews}
-          reviewCount={profile.Notes ?? 0}
+          reviewCount={readNumber(Notes) ?? 0}
         />
       </View>
       <NameLocationUserSince
@@ -162,7 +163,7 @@ function TopCard({
         isPublic={isPublic}
         name={Name}
         province={profile.Province}
-        signedUp={profile.SignedUp ?? ''}
+        signedUp={readText(profile.SignedUp) ?? ''}
       />
       <Bio
         biography={getBiographyValue(Biography)}
@@ -189,6 +190,10 @@ type Link = { label: string; count?: number; onPress: () => void };
 
 function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; isLoading: boolean }) {
   const { formatNumber } = useIntl();
+  const format = (count: unknown) => {
+    const number = readNumber(count);
+    return number === undefined ? undefined : formatNumber(number);
+  };
   return (
     <Card>
       <CardTitle title={title} />
@@ -196,12 +201,7 @@ function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; 
         {links.map(({ label, count, onPress }, index) => (
           <Fragment key={label}>
             {index > 0 && <Divider />}
-            <LinkListItem
-              label={label}
-              loading={isLoading}
-              onPress={onPress}
-              right={count === undefined ? undefined : formatNumber(count)}
-            />
+            <LinkListItem label={label} loading={isLoading} onPress={onPress} right={format(count)} />
           </Fragment>
         ))}
       </View>

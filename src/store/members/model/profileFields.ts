@@ -1,4 +1,5 @@
 import type { MemberRelations } from '@/api/records/member';
+import { readText } from '@/utils/readValue';
 
 export const RelationshipType = {
   FRIEND_REQUEST_INCOMING: 'FRIEND_REQUEST_INCOMING',
@@ -25,8 +26,10 @@ export const getUserRelationshipStatus = (profile: Partial<MemberRelations>): Re
   ].filter((kind) => kind !== undefined);
 
 /** The service keeps its own words in texts that a member never filled. */
-const without = (placeholder: string) => (text: string | null | undefined) =>
-  text && !text.includes(placeholder) ? text : '';
+const without = (placeholder: string) => (value: string | null | undefined) => {
+  const text = readText(value) ?? '';
+  return text.includes(placeholder) ? '' : text;
+};
 
 export const getBiographyValue = without('Your bio here');
 export const getFavoriteRegionValue = without('Your favorite region here');
