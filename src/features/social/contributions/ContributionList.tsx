@@ -25,7 +25,7 @@ type ContributionListProps<Row> = {
   query: string;
   /** Nothing is known yet. */
   isLoading: boolean;
-  isLoadingNext?: boolean;
+  isLoadingNext: boolean;
   onEndReached: () => void;
   /** In place of the list when there are no rows. */
   emptyState: ReactElement;
@@ -40,7 +40,7 @@ export function ContributionList<Row>({
   renderRow,
   query,
   isLoading,
-  isLoadingNext = false,
+  isLoadingNext,
   onEndReached,
   emptyState,
   isFramed = false,

@@ -61,7 +61,7 @@ export default function UserActivities({
   const comments = useUserComments(userId);
   const { loaded, loadingInitial, errorPayload } = comments;
   const shownComments = getFilteredComments(comments.comments, query);
-  const hasFailed = !loaded && !loadingInitial && !!errorPayload;
+  const hasFailed = !comments.comments.length && !!errorPayload && !errorPayload.query;
 
   const loadComments = useEffectEvent(() => {
     if (!isOnComments || loadingInitial) return;
@@ -111,7 +111,7 @@ export default function UserActivities({
               comments={shownComments}
               error={hasFailed}
               isNoResults={loaded && comments.comments.length > 0 && !!query}
-              loading={!loaded || comments.refreshing || comments.loadingFiltered}
+              loading={!loaded || loadingInitial || comments.refreshing || comments.loadingFiltered}
               loadingNext={comments.loadingNextPage}
               onEndReached={() => void (query ? comments.fetchNextFiltered(query) : comments.fetchNextPage())}
               onRetry={() => void comments.fetchInitial()}

@@ -89,6 +89,7 @@ export function UserReviews({
       emptyState={getEmptyState()}
       getKey={({ iNote }) => iNote}
       isLoading={loading}
+      isLoadingNext={loading}
       onEndReached={fetchNextReview}
       query={query}
       renderRow={(note, isFirst) => (
