@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { View, type ViewProps } from 'react-native';
+import { useWindowDimensions, View, type ViewProps } from 'react-native';
 
 import { ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
@@ -28,6 +28,7 @@ import { useReviewCountString } from '@/widgets/wine/texts/wineStrings';
 
 import { useBottleButtons } from '../actions/useBottleButtons';
 import { useOffers } from '../actions/useOffers';
+import { useOpenGallery } from '../actions/useOpenGallery';
 import { useTrackWinePress } from '../actions/useTrackWinePress';
 import { LabelPictures } from '../details/banner/LabelPictures';
 
@@ -109,18 +110,13 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  const openRoute = useOpenRoute();
+  const openGallery = useOpenGallery(wine);
+  const { fontScale } = useWindowDimensions();
   const { consumeLoading, onConsumePress, onAddPress } = useBottleButtons(wine.iWine);
   useSearchMapping(wine);
 
+  const buttonStyle = [styles.button, { flexBasis: BUTTON_ROOM * fontScale }];
   const place = getWineLocationValues(wine, 2).join(' > ');
-
-  const openGallery = (image?: { initialLabelId: number }) =>
-    openRoute(ROUTES.WINE_PHOTO_GALLERY, {
-      iWine: String(wine.iWine),
-      vintage: String(wine.Vintage),
-      ...(image && { initialLabelId: String(image.initialLabelId) }),
-    });
 
   return (
     <View onLayout={onLayout} style={styles.top} testID={testWineDetailsTop}>
@@ -154,7 +150,7 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
             loading={consumeLoading}
             onPress={onConsumePress}
             size="md"
-            style={styles.button}
+            style={buttonStyle}
             testID={testConsumeBottlesButton}
           />
           <Button
@@ -162,7 +158,7 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
             mode="outlined"
             onPress={onAddPress}
             size="md"
-            style={styles.button}
+            style={buttonStyle}
             testID={testAddBotlesButton}
           />
         </FlexRow>
@@ -193,5 +189,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   stackedButton: { alignItems: 'center', flexBasis: STACKED_BUTTON_ROOM, flexGrow: 1 },
   identity: { gap: spacing.smaller },
   buttons: { flexWrap: 'wrap', gap: spacing.base },
-  button: { flexBasis: BUTTON_ROOM, flexGrow: 1 },
+  button: { flexGrow: 1 },
 }));

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { selectWineScore } from '@/store/wines/winesSlice';
 
+import { useOpenGallery } from '../../actions/useOpenGallery';
 import { useCalculatePrices } from './useCalculatePrices';
 import { useWineDrinkDateDisplay } from './useWineDrinkDateDisplay';
 
@@ -26,6 +27,7 @@ export function useDetailsTop({ wine, valuations, myDrinkDates, communityDrinkDa
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const score = useAppSelector((state) => selectWineScore(state, wine.iWine));
   const showPriceOnly = useAppSelector(selectPriceDisplay) === PriceDisplayOptions.PRICE_ONLY;
+  const openGallery = useOpenGallery(wine);
   const iWine = String(wine.iWine);
 
   return {
@@ -36,12 +38,7 @@ export function useDetailsTop({ wine, valuations, myDrinkDates, communityDrinkDa
     LabelImages: wine.LabelImages ?? [],
     userHasConsumed: Number(wine.MyHoldings?.Summary?.Consumed) > 0,
     onPressWine: (chosen: number) => navigateToWineDetails({ iWine: chosen, shouldPush: false }),
-    onPressPhotoGallery: (image?: { initialLabelId: number }) =>
-      openRoute(ROUTES.WINE_PHOTO_GALLERY, {
-        iWine,
-        vintage: String(wine.Vintage),
-        ...(image && { initialLabelId: String(image.initialLabelId) }),
-      }),
+    onPressPhotoGallery: openGallery,
     onPressDrinkingWindow: () =>
       openRoute(ROUTES.DRINKING_WINDOW, {
         iWine,

@@ -1,0 +1,14 @@
+import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+
+/** Opens the label photos of a wine, at the first unless one was pressed. */
+export function useOpenGallery({ iWine, Vintage }: Pick<Wine, 'iWine' | 'Vintage'>) {
+  const openRoute = useOpenRoute();
+  return (image?: { initialLabelId: number }) =>
+    openRoute(ROUTES.WINE_PHOTO_GALLERY, {
+      iWine: String(iWine),
+      ...(Vintage && { vintage: String(Vintage) }),
+      ...(image && { initialLabelId: String(image.initialLabelId) }),
+    });
+}
