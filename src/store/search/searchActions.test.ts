@@ -162,6 +162,10 @@ it('pages through the photos, follows each change, and keeps the one that is bei
   dispatch(actions.setiCapture(selectors.selectByiCapture(getState(), oldest)!));
   await fetchPage(0, true);
   await dispatch(thunks.deleteLabelCaptureThunk(removed));
+  expect(getState().search.labelCaptures).toMatchObject({
+    nextOffset: FETCH_LIMIT - 1,
+    summary: { Rows: all.length - 1 },
+  });
   await dispatch(thunks.addLabelSearchMatchThunk({ iWine: 112015, iCapture: matched }));
   expect(held(store)).toEqual([...all.slice(1, FETCH_LIMIT), oldest]);
   expect(selectors.selectByiCapture(getState(), matched)).toMatchObject({ iWine: 112015, iMap: expect.any(Number) });

@@ -1,9 +1,7 @@
 import type { ReactElement } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { CoveredPart } from '@/platform/coveringLayer';
+import { HideableView } from '@/design-system/scaffolding/HideableView';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
 import { CardList } from './CardList';
@@ -31,7 +29,6 @@ export function PagedResults<Row>({
   empty,
   failure,
 }: PagedResultsProps<Row>) {
-  const styles = getStyles(useCustomTheme());
   const isLoading = requestStatus === 'loading';
   const hasFailed = requestStatus === 'failed';
   if (isLoading && !isFirstRequestComplete) return <SearchLoading />;
@@ -39,7 +36,7 @@ export function PagedResults<Row>({
   return (
     <>
       {/* It stays where the member has scrolled to until the missing page is there. */}
-      <CoveredPart isCovered={hasFailed}>
+      <HideableView isHidden={hasFailed}>
         <CardList
           footer={<PageFooter isLoading={isLoading} />}
           getKey={getKey}
@@ -47,16 +44,12 @@ export function PagedResults<Row>({
           renderRow={renderRow}
           rows={rows}
         />
-      </CoveredPart>
+      </HideableView>
       {hasFailed && (
-        <ScrollView keyboardDismissMode="on-drag" style={styles.cover}>
+        <ScrollView keyboardDismissMode="on-drag">
           <FailedSearch {...failure} onRetry={() => void fetchNextPage()} />
         </ScrollView>
       )}
     </>
   );
 }
-
-const getStyles = themed(({ colors }) => ({
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
-}));

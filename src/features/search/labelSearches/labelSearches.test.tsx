@@ -1,0 +1,94 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import type { LabelCapture } from '@/api/records/labelCapture';
+import { answerRequests } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { clearResults, resetLabelCaptures, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { getCaptureName } from './getCaptureName';
+import { LabelSearchResultsScreen } from './LabelSearchResultsScreen';
+
+jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
+
+const { dispatch, getState } = appStore;
+const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+const captures = [
+  { iCapture: 1, ImageUrl: 'a.jpg', SelectedResult: 'Quill 2015', iMap: 4, iWine: 7, Wine: 'Quill', Vintage: 2015 },
+  { iCapture: 2, ImageUrl: 'b.jpg', SelectedResult: 'Moss Cellars 1001' },
+  { iCapture: 3, ImageUrl: 'c.jpg', SelectedResult: 'none' },
+].map((capture) => ({ ...capture, UploadDate: `2024-01-0${9 - capture.iCapture}T15:12:00Z` }));
+
+async function open(Results: unknown[] | undefined = captures) {
+  const sent = answerRequests(({ request }) => ({
+    status: 200,
+    body: request.startsWith('get') ? { Results, Summary: { Rows: Results.length } } : { Summary: { Count: 0 } },
+  }));
+  renderWith(appStore, <LabelSearchResultsScreen />);
+  await wait();
+  return sent;
+}
+
+// What a list does after it was drawn would come outside of a test's own steps.
+jest.useFakeTimers();
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  openRoute.mockClear();
+  dispatch(clearResults());
+  dispatch(setShowSearchLanding(true));
+  dispatch(resetLabelCaptures());
+});
+
+it.each([
+  [{ SelectedResult: 'Quill 2015' }, '2015 Quill'],
+  [{ SelectedResult: 'Quill Brut 1001' }, 'N.V. Quill Brut'],
+  [{ SelectedResult: 'Quill' }, 'Quill'],
+  [{ SelectedResult: 'read', iMap: 4, Wine: 'Quill', Vintage: 1001 }, 'N.V. Quill'],
+  [{ SelectedResult: 'read', iMap: 4, Wine: 'Quill' }, 'Quill'],
+])('names what a photo shows: %p', (capture, name) => expect(getCaptureName(capture as LabelCapture)).toBe(name));
+
+it('opens the wine of a matched photo, and ends the search for another one', async () => {
+  await open();
+  dispatch(setiCapture(captures[2]!));
+  fireEvent.press(screen.getAllByText('2015 Quill').at(-1)!);
+  expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '7' });
+  expect(getState().search.iCapture).toBeUndefined();
+});
+
+it.each([
+  ['Find Match', 2, 'NV Moss Cellars', ['NV Moss Cellars']],
+  ['Update Search', 3, '', []],
+])('leads back to the search by "%s"', async (label, iCapture, query, terms) => {
+  const sent = await open();
+  fireEvent.press(screen.getByText(label));
+  await wait();
+  expect(openRoute).toHaveBeenLastCalledWith('search');
+  expect(getState().search).toMatchObject({ iCapture, query });
+  const searches = sent.filter(({ request }) => request.startsWith('post'));
+  expect(searches.map(({ body }) => (JSON.parse(body as string) as { term: string }).term)).toEqual(terms);
+});
+
+it('deletes a photo with one press, however often it is pressed', async () => {
+  const sent = await open();
+  const [first] = screen.getAllByLabelText('delete capture');
+  fireEvent.press(first!);
+  fireEvent.press(first!);
+  await wait();
+  expect(sent.filter(({ request }) => request.startsWith('delete'))).toHaveLength(1);
+  expect(screen.queryByText('2015 Quill')).toBeNull();
+});
+
+it('says that there are no photos yet, or that they could not be loaded', async () => {
+  answerRequests(() => ({ status: 500 }));
+  const { unmount } = renderWith(appStore, <LabelSearchResultsScreen />);
+  await wait();
+  expect(screen.getByText('Unable to Retrieve Label Searches')).toBeVisible();
+  answerRequests(() => ({ status: 200, body: { Results: [], Summary: { Rows: 0 } } }));
+  fireEvent.press(screen.getByText('Try Again'));
+  await wait();
+  expect(screen.getByText('No Label Searches')).toBeVisible();
+  unmount();
+});

@@ -1,0 +1,191 @@
+import { act, fireEvent, renderHook, screen, within } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { fetchMyReviewsThunk } from '@/store/notes/noteThunks';
+import { clearResults, setSearchQuery } from '@/store/search/searchSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { SearchMembers } from '../members/SearchMembers';
+import { useSearchMembers } from '../members/useSearchMembers';
+import { SearchReviews } from '../reviews/SearchReviews';
+
+jest.mock('expo-router', () => ({
+  useNavigationContainerRef: () => ({ getRootState: () => undefined }),
+  usePathname: () => '/search',
+  useRouter: () => ({}),
+}));
+
+const { dispatch } = appStore;
+const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+/** That many members are found; the summary may be missing. */
+const answerMembers = (count: number, Summary?: { Rows: number }) =>
+  answerRequests(({ query }) => {
+    const { offset } = query as { offset: number };
+    const length = Math.max(0, Math.min(count - offset, 50));
+    return { status: 200, body: { Results: Array.from({ length }, (_, i) => ({ iUser: offset + i + 1 })), Summary } };
+  });
+
+const offsets = (sent: ReturnType<typeof answerRequests>) =>
+  sent.map(({ query }) => (query as { offset: number }).offset);
+
+const openMembers = async (query = 'a & b') => {
+  const { result } = renderHook(() => useSearchMembers({ query }), { wrapper: wrapWith(appStore) });
+  await wait();
+  return result;
+};
+
+// What a list does after it was drawn would come outside of a test's own steps.
+jest.useFakeTimers();
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  dispatch(clearResults());
+});
+
+it.each([
+  ['fewer than a page', 49, { Rows: 49 }, [0]],
+  ['a full page', 50, { Rows: 50 }, [0]],
+  ['several pages', 120, { Rows: 120 }, [0, 50, 100]],
+  ['nobody knows how many', 50, undefined, [0]],
+])('asks for further pages as long as there are any: %s', async (_, count, summary, expected) => {
+  const sent = answerMembers(count, summary);
+  const result = await openMembers();
+  for (let end = 0; end < 4; end++) {
+    act(() => {
+      result.current.onEndReached();
+      result.current.onEndReached();
+    });
+    await wait();
+  }
+  expect(offsets(sent)).toEqual(expected);
+  expect(sent[0]!.query).toMatchObject({ q: 'a & b', limit: 50 });
+  expect(result.current.members).toHaveLength(count);
+});
+
+it('asks for the page that has failed once the member wants it', async () => {
+  const sent = answerMembers(120, { Rows: 120 });
+  const result = await openMembers();
+  const failed = answerRequests(() => ({ status: 500 }));
+  act(() => result.current.onEndReached());
+  await wait();
+  act(() => result.current.onEndReached());
+  await wait();
+  expect([offsets(sent), offsets(failed), result.current.requestStatus]).toEqual([[0], [50], 'failed']);
+
+  const retried = answerMembers(120, { Rows: 120 });
+  act(() => void result.current.fetchNextPage());
+  await wait();
+  expect(offsets(retried)).toEqual([50]);
+  expect(result.current.members).toHaveLength(100);
+});
+
+it('asks for nobody when there is no text, which would find everybody', async () => {
+  const sent = answerMembers(50);
+  renderWith(appStore, <SearchMembers />);
+  await wait();
+  expect(screen.getByText('Invite a Friend')).toBeVisible();
+  expect(sent).toEqual([]);
+});
+
+it('tells of each member what they show, and loses odd rows only', async () => {
+  const Results = [
+    null,
+    { Name: 'nobody' },
+    {
+      iUser: 1,
+      Name: 'ada',
+      City: 'Porto',
+      Country: 'Portugal',
+      Bottles: '2500',
+      Notes: 0,
+      iFavorite: 9,
+      iFollower: 9,
+    },
+    {
+      iUser: 2,
+      Name: 'bea',
+      Bottles: 300,
+      Notes: 12,
+      fHideBottleCount: 1,
+      iBuddyGiven: 9,
+      iBuddyReceived: 9,
+      iFavorite: 9,
+    },
+    { iUser: 3, Name: 'cleo', Bottles: 300, fHideBottleCount: 1, iFollower: 9 },
+  ];
+  answerRequests(() => ({ status: 200, body: { Results, Summary: { Rows: 5 } } }));
+  dispatch(setSearchQuery('a'));
+  renderWith(appStore, <SearchMembers />);
+  await wait();
+  for (const text of [
+    '2.5K Collection • 0 Reviews',
+    'Porto, Portugal',
+    'Following',
+    '12 Reviews',
+    'Friend',
+    'Follower',
+  ]) {
+    expect(screen.getByText(text)).toBeVisible();
+  }
+  expect(screen.queryByText('nobody')).toBeNull();
+});
+
+describe('reviews', () => {
+  const note = {
+    iWine: 5,
+    iUser: 1,
+    TastingNotes: 'Smoky',
+    Votes: 2,
+    Comments: 0,
+    Helpful: false,
+    AllowComments: true,
+  };
+  const Results = [
+    { ...note, iNote: 1, Name: 'old', TastingDate: '2023-05-01' },
+    { ...note, iNote: 2, Name: 'undated' },
+    { ...note, iNote: 3, Name: 'new', TastingDate: '2024-01-15' },
+  ];
+  const open = async (answer: Answer) => {
+    const sent = answerRequests(({ request }) =>
+      request.startsWith('get /search') ? answer : { status: 200, body: {} },
+    );
+    dispatch(setSearchQuery('smoky'));
+    renderWith(appStore, <SearchReviews />);
+    await wait();
+    return sent;
+  };
+
+  it('come in the order of their tastings, and keep a vote when other lists have taken their place', async () => {
+    await open({ status: 200, body: { Results, Summary: { Rows: 3 } } });
+    expect(screen.getAllByText(/old|undated|new/).flatMap((name) => name.props.children as string)).toEqual([
+      'undated',
+      'new',
+      'old',
+    ]);
+    const [votes] = screen.getAllByTestId('vote');
+    fireEvent.press(votes!);
+    await wait();
+    expect(within(screen.getAllByTestId('vote')[0]!).getByText('3')).toBeVisible();
+    await act(() => dispatch(fetchMyReviewsThunk()));
+    expect(within(screen.getAllByTestId('vote')[0]!).getByText('3')).toBeVisible();
+
+    fireEvent.press(screen.getAllByText('Smoky')[1]!);
+    expect(track).toHaveBeenLastCalledWith(
+      'press search result',
+      expect.objectContaining({ tab: 'Reviews', rank: 2, iReview: 3, iWine: 5, iUser: 1 }),
+    );
+  });
+
+  it.each([
+    ['a failure', { status: 500 }],
+    ['no answer', {}],
+    ['a list in place of a record', { status: 200, body: [] }],
+    ['nothing', { status: 200 }],
+  ])('could not be loaded: %s', async (_, answer) => {
+    await open(answer);
+    expect(screen.getByText('Unable to Retrieve Reviews')).toBeVisible();
+  });
+});

@@ -1,0 +1,129 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { SearchMethod, SearchTab } from '@/constants/search';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import {
+  clearResults,
+  resetSearchFlow,
+  setiCapture,
+  setSearchFromLabelImageSearch,
+  setSearchQuery,
+  setSearchTab,
+} from '@/store/search/searchSlice';
+import { searchWineThunk } from '@/store/search/searchThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { SearchWines } from './SearchWines';
+
+jest.mock('expo-router', () => ({ useFocusEffect: () => {}, useRouter: () => ({}) }));
+jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
+
+const { dispatch } = appStore;
+const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+const family = (iMasterFamily: number, ...years: number[]) => ({
+  iMasterFamily,
+  Wine: `Quill ${iMasterFamily}`,
+  Vintages: years.map((Vintage) => ({ iWine: iMasterFamily * 10_000 + Vintage, Vintage })),
+});
+const found = (vintage: number | undefined, ...Results: ReturnType<typeof family>[]): Answer => ({
+  status: 200,
+  body: { Results, Summary: { Count: Results.length, vintage } },
+});
+
+/** Opens the tab for a text, as a press on the search key does. */
+async function search(query: string, answer: Answer) {
+  const sent = answerRequests(() => answer);
+  dispatch(setSearchQuery(query));
+  const screenOfTab = renderWith(appStore, <SearchWines />);
+  await wait();
+  return { sent, ...screenOfTab };
+}
+
+const opened = () => openRoute.mock.calls.map(([, params]) => (params as { wineId: string }).wineId);
+
+// What a list does after it was drawn would come outside of a test's own steps.
+jest.useFakeTimers();
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  openRoute.mockClear();
+  dispatch(clearResults());
+});
+
+it.each([
+  ['the only vintage of the only wine', found(undefined, family(5, 2015)), ['52015']],
+  ['the vintage that was named', found(2015, family(5, 2018, 2015)), ['52015']],
+  ['none of several vintages', found(undefined, family(5, 2018, 2015)), []],
+  ['no other vintage than the one that was named', found(2001, family(5, 2015)), []],
+  ['none of several wines', found(2015, family(5, 2015), family(6, 2015)), []],
+])('opens %s by itself, and that once', async (_, answer, wines) => {
+  const { unmount } = await search('quill', answer);
+  expect(opened()).toEqual(wines);
+  unmount();
+  renderWith(appStore, <SearchWines />);
+  act(() => void dispatch(resetSearchFlow()));
+  expect(opened()).toEqual(wines);
+  expect(screen.getByText('Quill 5')).toBeVisible();
+});
+
+it('opens nothing while the member reads another tab', async () => {
+  dispatch(setSearchTab(SearchTab.REVIEWS));
+  await search('quill', found(undefined, family(5, 2015)));
+  expect(opened()).toEqual([]);
+  act(() => void dispatch(setSearchTab(SearchTab.WINES)));
+  expect(opened()).toEqual(['52015']);
+});
+
+it('leaves the choice to the member who looks for another wine than the one on the photo', async () => {
+  answerRequests(() => found(undefined, family(5, 2015)));
+  dispatch(setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '', SelectedResult: 'Quill 2015' }));
+  await dispatch(searchWineThunk({ term: 'Quill', method: SearchMethod.UPDATE_LABEL }));
+  renderWith(appStore, <SearchWines />);
+  // Without its method the search would now leave no doubt.
+  fireEvent.press(screen.getByLabelText('close'));
+  expect(opened()).toEqual([]);
+
+  fireEvent.press(screen.getByText('2015'));
+  expect(opened()).toEqual(['52015']);
+  expect(track).toHaveBeenLastCalledWith(
+    'press search result',
+    expect.objectContaining({ variant: 'manual', rank: 1, iWine: 52015, label: 'Quill 5' }),
+  );
+});
+
+it('says that a search has failed, and searches in the same way again', async () => {
+  const sent = answerRequests(() => ({ status: 500 }));
+  dispatch(setSearchQuery('0077'));
+  await dispatch(searchWineThunk({ term: '0077', method: SearchMethod.UPC }));
+  renderWith(appStore, <SearchWines />);
+  expect(screen.getByText('Unable to Retrieve Wines')).toBeVisible();
+  fireEvent.press(screen.getByText('Try Again'));
+  await wait();
+  expect(sent.map(({ body }) => JSON.parse(body as string))).toEqual(
+    Array(2).fill({ term: '0077', method: SearchMethod.UPC }),
+  );
+});
+
+it('finds nothing for a text that is too short, without asking', async () => {
+  const { sent } = await search('a.', found(undefined, family(5, 2015)));
+  expect(screen.getByText('No Results')).toBeVisible();
+  expect(sent).toEqual([]);
+});
+
+it('still finds nothing on a label once the member has closed its notice', async () => {
+  const sent = answerRequests(() => found(undefined, family(5, 2015)));
+  const summary = { Count: 0 };
+  dispatch(
+    setSearchFromLabelImageSearch({ iCapture: 3, captureUrl: '', labelSearchTerm: 'Moss 2011', summary, data: [] }),
+  );
+  renderWith(appStore, <SearchWines />);
+  expect(screen.getByText("We didn't find a match.")).toBeVisible();
+  fireEvent.press(screen.getByLabelText('close'));
+  await wait();
+  expect(screen.getByText('No Results')).toBeVisible();
+  expect(sent).toEqual([]);
+});
