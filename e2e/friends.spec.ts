@@ -51,8 +51,11 @@ test("keeps a member's own comments in step with what they write and delete", as
   const comment = page.getByText('Many more of these');
   await page.waitForURL('**/profile/myActivities*');
   await expect(comment).toBeVisible();
-  await page.getByLabel('open comment action menu').first().click();
+  const menu = page.getByLabel('open comment action menu');
+  await page.locator('div').filter({ has: comment }).filter({ has: menu }).last().locator(menu).click();
   await page.getByText('Delete', { exact: true }).click();
-  await page.getByRole('button', { name: 'Delete' }).click();
+  // The sheet has a button of that name too, until it has left.
+  await expect(page.getByText('Delete Comment?')).toBeVisible();
+  await page.getByRole('button', { name: 'Delete' }).last().click();
   await expect(comment).toBeHidden();
 });
