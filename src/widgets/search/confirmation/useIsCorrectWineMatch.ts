@@ -6,6 +6,10 @@ import { defineMessages } from '@/utils/defineMessages';
 const messages = defineMessages({
   question: { defaultMessage: 'Is this the right wine?', id: '9985htz9' },
   thanks: { defaultMessage: 'Thanks for your feedback!', id: 'coh2h6fh' },
+  yes: { defaultMessage: 'Yes', id: 'a5msuh5O' },
+  no: { defaultMessage: 'No', id: 'oUWADlOj' },
+  close: { defaultMessage: 'Close', id: 'rbrahOGM' },
+  back: { defaultMessage: 'Back', id: 'cyR7Khiu' },
   offer: { defaultMessage: 'Want to try updating your search?', id: 'zenYMO8G' },
 });
 
@@ -33,8 +37,8 @@ export function useIsCorrectWineMatch() {
       sendMessage({
         type: 'info',
         message: formatMessage(messages.offer),
-        action1: { name: 'X', event: onCancel },
-        action2: { name: 'ArrowUUpLeft', event: onGoBack },
+        action1: { name: 'X', text: formatMessage(messages.close), event: onCancel },
+        action2: { name: 'ArrowUUpLeft', text: formatMessage(messages.back), event: onGoBack },
       });
     };
     sendMessage({
@@ -42,8 +46,8 @@ export function useIsCorrectWineMatch() {
       message: formatMessage(messages.question),
       id: snackbarId,
       onTimeout: onConfirm,
-      action1: { name: 'ThumbsUp', event: thank },
-      action2: { name: 'ThumbsDown', event: offerSearch },
+      action1: { name: 'ThumbsUp', text: formatMessage(messages.yes), event: thank },
+      action2: { name: 'ThumbsDown', text: formatMessage(messages.no), event: offerSearch },
     });
   };
   return { correctWineMatchSnackbar };
