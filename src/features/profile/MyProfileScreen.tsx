@@ -6,13 +6,10 @@ import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testSettingsButton } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Callout } from '@/design-system/callouts/Callout';
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
@@ -23,16 +20,15 @@ import {
   selectPendingFriendsFetchStatus,
 } from '@/store/members/connectionSelectors';
 import { fetchMyFollowingThunk, fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile, selectProfileImage, selectProfileStatus } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { Profile } from './page/Profile';
 
 const messages = defineMessages({
   settings: { defaultMessage: 'settings', id: 'oFJ8Henf' },
-  failed: { defaultMessage: 'Unable to Load Your Profile', id: 'K5MBZXJE' },
   pendingRequest: { defaultMessage: 'You have a pending friend request.', id: 'NbLq/Eov' },
 });
 
@@ -86,8 +82,6 @@ function PendingRequest() {
 
 /** The first screen of the profile tab. */
 export function MyProfileScreen() {
-  const { spacing } = useCustomTheme();
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectMyProfile);
   const profilePhotoUrl = useAppSelector(selectProfileImage);
@@ -106,29 +100,24 @@ export function MyProfileScreen() {
     void dispatch(fetchMyPendingFriendRequestsThunk());
   }, [dispatch, profile]);
 
-  if (!profile.iUser) {
-    if (profileStatus === 'failed') {
-      return <FailedLoad onRetry={() => void dispatch(fetchMyProfileThunk())} title={formatMessage(messages.failed)} />;
-    }
-    return <ActivityIndicator size="large" style={{ marginTop: spacing.extraLarge }} />;
-  }
-
   const isLoading = profileStatus === 'loading' || requestsStatus === 'loading';
   // An empty list that never came says nothing.
   const isFollowingKnown = following > 0 || isLoading || followingStatus === 'succeeded';
   return (
-    <Profile
-      cellarCount={areBottlesKnown ? cellar.Bottles : undefined}
-      consumedCount={areBottlesKnown ? consumed.Bottles : undefined}
-      followerCount={followers}
-      followingCount={isFollowingKnown ? following : undefined}
-      friendCount={friends}
-      isLoading={isLoading}
-      isMyProfile
-      notificationCallout={hasRequests && <PendingRequest />}
-      pendingCount={areBottlesKnown ? pending.Bottles : undefined}
-      profile={profile}
-      profilePhotoUrl={profilePhotoUrl}
-    />
+    <WhenMemberKnown>
+      <Profile
+        cellarCount={areBottlesKnown ? cellar.Bottles : undefined}
+        consumedCount={areBottlesKnown ? consumed.Bottles : undefined}
+        followerCount={followers}
+        followingCount={isFollowingKnown ? following : undefined}
+        friendCount={friends}
+        isLoading={isLoading}
+        isMyProfile
+        notificationCallout={hasRequests && <PendingRequest />}
+        pendingCount={areBottlesKnown ? pending.Bottles : undefined}
+        profile={profile}
+        profilePhotoUrl={profilePhotoUrl}
+      />
+    </WhenMemberKnown>
   );
 }

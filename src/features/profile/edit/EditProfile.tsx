@@ -6,8 +6,6 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testEditProfileScrollview } from '@/constants/testIds';
 import { Avatar } from '@/design-system/avatars/Avatar';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -25,10 +23,10 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { OwnProfile } from '@/store/members/defaultProfile';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { selectIsEmailValid, selectMyProfile, selectProfileStatus } from '@/store/members/usersSlice';
-import { useAppDispatch, useAppSelector } from '@/store/store';
+import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { NameLocationUserSince } from '../page/NameLocationUserSince';
 import { PHOTO_SIZE } from '../page/Profile';
@@ -39,7 +37,6 @@ import { useProfileDraft } from './useProfileDraft';
 import { useSaveProfile } from './useSaveProfile';
 
 const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to Load Your Profile', id: 'K5MBZXJE' },
   location: { defaultMessage: 'Location', id: 'rvirM238' },
   country: { defaultMessage: 'Country', id: 'vONi+OMg' },
   province: { defaultMessage: 'State/Province', id: 'ZZUA38QH' },
@@ -61,11 +58,8 @@ const leaveTexts = defineMessages({
 
 /** What the member tells others about themselves. Only those with a verified e-mail address may change it. */
 export const EditProfile = withConfirmationModal(function EditProfile() {
-  const theme = useCustomTheme();
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const profile = useAppSelector(selectMyProfile);
-  const status = useAppSelector(selectProfileStatus);
   const isEmailValid = useAppSelector(selectIsEmailValid);
   const goBack = useGoBack();
   const draft = useProfileDraft(profile);
@@ -73,28 +67,26 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
   const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => draft.isDirty, leave: goBack });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
-  if (!profile.iUser) {
-    if (status === 'failed') {
-      return <FailedLoad onRetry={() => void dispatch(fetchMyProfileThunk())} title={formatMessage(messages.failed)} />;
-    }
-    return <ActivityIndicator size="large" style={{ marginTop: theme.spacing.extraLarge }} />;
-  }
-  if (!isEmailValid) return <ResendEmailVerification />;
-
   return (
-    <ScrollableStickyForm
-      buttonText={formatMessage(messages.save)}
-      disabled={draft.isRefused}
-      onSubmit={() => void save(draft.values)}
-      scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isSaving}
-      testID={testEditProfileScrollview}
-    >
-      <View style={formStyles.formContainer}>
-        <Identity profile={profile} />
-        <Fields draft={draft} isDisabled={isSaving} />
-      </View>
-    </ScrollableStickyForm>
+    <WhenMemberKnown>
+      {isEmailValid ? (
+        <ScrollableStickyForm
+          buttonText={formatMessage(messages.save)}
+          disabled={draft.isRefused}
+          onSubmit={() => void save(draft.values)}
+          scrollViewContentStyle={formStyles.screenContainer}
+          submitting={isSaving}
+          testID={testEditProfileScrollview}
+        >
+          <View style={formStyles.formContainer}>
+            <Identity profile={profile} />
+            <Fields draft={draft} isDisabled={isSaving} />
+          </View>
+        </ScrollableStickyForm>
+      ) : (
+        <ResendEmailVerification />
+      )}
+    </WhenMemberKnown>
   );
 });
 

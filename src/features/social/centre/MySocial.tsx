@@ -7,10 +7,10 @@ import { optional, text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { useSearchHeader } from '../useSearchHeader';
 import { useSearchText } from '../useSearchText';
-import { WhenMemberKnown } from '../WhenMemberKnown';
 import { searchMessages } from './connectionMessages';
 import { MySocialCenter } from './MySocialCenter';
 

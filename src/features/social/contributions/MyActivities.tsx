@@ -7,8 +7,8 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectMyProfile, selectProfileImage } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
-import { WhenMemberKnown } from '../WhenMemberKnown';
 import UserActivities from './UserActivities';
 import { UserCommentsProvider } from './userComments/UserCommentsProvider';
 
