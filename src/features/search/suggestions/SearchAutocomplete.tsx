@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { createSelector } from '@reduxjs/toolkit';
+import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -25,20 +26,42 @@ import { SearchAutocompleteResults } from './SearchAutocompleteResults';
 
 const SHORTEST_QUERY = 2;
 
-/** What the member may be about to search for, while they type. */
+const selectTypedSearch = createSelector(
+  [
+    selectSearchQuery,
+    selectSearchStatus,
+    selectAutocompleteResults,
+    selectAutocompleteLoading,
+    selectAutocompleteFailed,
+    selectSearchRecentSearches,
+    recentSearchesMatchingSearchQuery,
+  ],
+  (query = '', status, suggestions, isLoading, hasFailed, recentSearches, matches) => ({
+    query,
+    isSearching: status === 'loading',
+    suggestions,
+    isLoading,
+    hasFailed,
+    hasRecentSearches: recentSearches.length > 0,
+    matches,
+  }),
+);
+
+type TypedSearch = ReturnType<typeof selectTypedSearch>;
+
+/** What the member may be about to search for, while they type. A typed letter doesn't wait for it. */
 export function SearchAutocomplete() {
+  const typed = useDeferredValue<TypedSearch | null>(useAppSelector(selectTypedSearch), null);
+  return typed && <Offers typed={typed} />;
+}
+
+function Offers({ typed }: { typed: TypedSearch }) {
   const { track } = useMixpanel();
   const { handleGlobalSearchInput } = useGlobalSearchInput();
-  const query = useAppSelector(selectSearchQuery) ?? '';
-  const isSearching = useAppSelector(selectSearchStatus) === 'loading';
-  const suggestions = useAppSelector(selectAutocompleteResults);
-  const isLoading = useAppSelector(selectAutocompleteLoading);
-  const hasFailed = useAppSelector(selectAutocompleteFailed);
-  const hasRecentSearches = useAppSelector(selectSearchRecentSearches).length > 0;
-  const hasMatches = useAppSelector(recentSearchesMatchingSearchQuery).length > 0;
+  const { query, isSearching, suggestions, isLoading, hasFailed, hasRecentSearches, matches } = typed;
 
   const hasSuggestions = suggestions.length > 0;
-  const showsList = hasSuggestions || isLoading || (hasFailed && hasMatches);
+  const showsList = hasSuggestions || isLoading || (hasFailed && matches.length > 0);
   const showsNoResults = !isSearching && !showsList && query.length >= SHORTEST_QUERY && !hasFailed;
 
   const hasReported = useRef(false);
@@ -73,7 +96,16 @@ export function SearchAutocomplete() {
   };
 
   if (isSearching) return <SearchLoading />;
-  if (showsList) return <SearchAutocompleteResults onRecentSearchPress={searchAgain} results={suggestions} />;
+  if (showsList) {
+    return (
+      <SearchAutocompleteResults
+        onRecentSearchPress={searchAgain}
+        query={query}
+        recentSearches={matches}
+        results={suggestions}
+      />
+    );
+  }
   if (query.length < SHORTEST_QUERY) {
     return hasRecentSearches ? <RecentSearches onItemPress={searchAgain} /> : <SearchLanding />;
   }

@@ -5,11 +5,8 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import type { AutocompleteSuggestion } from '@/api/records/search';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import {
-  recentSearchesMatchingSearchQuery,
-  selectSearchEngine,
-  selectSearchQuery,
-} from '@/store/search/searchSelectors';
+import { selectSearchEngine } from '@/store/search/searchSelectors';
+import type { RecentSearch } from '@/store/search/searchState';
 import { useAppSelector } from '@/store/store';
 import { useTrackSuggestions } from '@/widgets/search/autocomplete/useTrackSuggestions';
 
@@ -17,17 +14,23 @@ import { useGlobalSearchInput } from '../useGlobalSearchInput';
 import { SearchTextList } from './SearchTextList';
 
 type SearchAutocompleteResultsProps = {
+  query: string;
+  /** Those that hold the query. */
+  recentSearches: RecentSearch[];
   results?: AutocompleteSuggestion[];
   onRecentSearchPress: (name: string, isFromAutocomplete: boolean) => void;
 };
 
 /** What the member searched for before, as far as it holds the typed text, and then what the service suggests. */
-export function SearchAutocompleteResults({ results = [], onRecentSearchPress }: SearchAutocompleteResultsProps) {
+export function SearchAutocompleteResults({
+  query,
+  recentSearches,
+  results = [],
+  onRecentSearchPress,
+}: SearchAutocompleteResultsProps) {
   const { track } = useMixpanel();
   const { handleGlobalSearchInput } = useGlobalSearchInput();
-  const query = useAppSelector(selectSearchQuery);
   const searchEngine = useAppSelector(selectSearchEngine);
-  const recentSearches = useAppSelector(recentSearchesMatchingSearchQuery);
   const known = new Set(recentSearches.map(({ name }) => name));
   const suggestions = uniqBy(results, ({ label }) => label).filter(({ label }) => !known.has(label));
 
