@@ -20,31 +20,29 @@ export function readActingMembers(
   return members;
 }
 
-const readAction = (action: ActivityAction) => ({
-  ...readFields(action, {
+const readAction = (action: ActivityAction) =>
+  readFields(action, {
+    iWine: readId,
     iNote: readId,
     iComment: readId,
     Rating: readNumber,
+    TransactDate: readText,
+    TastingDate: readText,
     Wine: readText,
     Locale: readText,
     Comment: readText,
     TastingNotes: readText,
-    TastingDate: readText,
-  }),
-  iWine: readId(action.iWine) ?? 0,
-  TransactDate: readText(action.TransactDate) ?? '',
-});
+  });
 
 /** One item for each action, newest first. An odd row costs itself only. */
 export function organizeFollowingFeedData(members: ActingMembers): ActivityFeedItem[] {
   const items = members.flatMap((member, memberIndex) => {
     if (!member || !Array.isArray(member.Actions)) return [];
-    const iUser = readId(member.iUser) ?? 0;
-    const user = { ...omit(member, ['Actions']), iUser, Name: readText(member.Name) ?? '' };
+    const user = readFields(omit(member, ['Actions']), { iUser: readId, Name: readText });
     return member.Actions.flatMap((action: ActivityAction | null, actionIndex) => {
       if (!action || !isPlainObject(action)) return [];
       const key = [action.TransactDate, action.iWine, member.iUser, memberIndex, actionIndex].join('@');
-      return { ...readAction(action), key, user, iUser };
+      return { ...readAction(action), key, user, iUser: user.iUser };
     });
   });
   return items.sort((one, other) =>
