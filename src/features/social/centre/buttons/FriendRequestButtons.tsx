@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import type { MemberSummary } from '@/api/records/member';
 import { themed } from '@/design-system/theme/themed';
@@ -19,9 +19,13 @@ const messages = defineMessages({
   unfriend: { defaultMessage: 'Unfriend', id: 'DJoYhge/' },
 });
 
+/** In points of text at its usual size: below it two buttons in a row leave no room for a name. */
+const NARROW_SCREEN = 360;
+
 function RequestAnswers({ iUser, Name }: MemberSummary) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
+  const { width, fontScale } = useWindowDimensions();
   const dispatch = useAppDispatch();
   const { handleFriend, isLoading } = useFriendActions();
   const [isDenying, setIsDenying] = useState(false);
@@ -38,7 +42,7 @@ function RequestAnswers({ iUser, Name }: MemberSummary) {
   };
 
   return (
-    <View style={styles.answers}>
+    <View style={[styles.answers, width / fontScale < NARROW_SCREEN && styles.stacked]}>
       <RowButton label={formatMessage(messages.accept)} loading={isLoading} onPress={accept} />
       <RowButton
         label={formatMessage(messages.deny)}
@@ -69,4 +73,7 @@ export function FriendRequestButtons(member: MemberSummary) {
   return isAsking ? <RequestAnswers {...member} /> : <UnfriendButton {...member} />;
 }
 
-const getStyles = themed(({ spacing }) => ({ answers: { flexDirection: 'row', gap: spacing.base } }));
+const getStyles = themed(({ spacing }) => ({
+  answers: { flexDirection: 'row', gap: spacing.base },
+  stacked: { flexDirection: 'column' },
+}));
