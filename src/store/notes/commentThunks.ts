@@ -40,6 +40,15 @@ async function postComment({ wineId, note, comment }: NewComment) {
   return iComment;
 }
 
+async function loadThread({ note }: NewComment) {
+  try {
+    return readComments((await getTastingNote(note.iNote))?.Comments);
+  } catch {
+    // The member is told that the comment wasn't posted. What the connection says of itself would mean nothing to them.
+    throw new Error('');
+  }
+}
+
 /** Fails with a message only when the note's author takes no comments from this member. */
 export const addCommentThunk = createAppThunk(
   'comments/addCommentThunk',
@@ -54,7 +63,7 @@ export const addCommentThunk = createAppThunk(
       knownIds: getState().comments.ids,
       post: () => postComment(newComment),
       findPosted: async (isNew) => {
-        const thread = readComments((await getTastingNote(note.iNote))?.Comments);
+        const thread = await loadThread(newComment);
         const posted = thread.find(
           (one) => isNew(one.iComment) && one.iUser === iUser && isSameText(one.Comment, comment),
         );

@@ -155,6 +155,17 @@ it.each<[string, (device: Device, note: WineReview) => { unwrap: () => Promise<u
   expect(await post(device, note).unwrap()).not.toEqual(posted);
 });
 
+it('has no words of its own for a comment that finds no connection, however often it is tried', async () => {
+  const { member } = await connectToService();
+  const { dispatch, getState } = await loadDevice();
+  const note = selectAllNotesOfWine(getState(), WINE).find(isOpen)!;
+  member.send = (async () => ({ ok: false, problem: 'NETWORK_ERROR' })) as unknown as typeof member.send;
+  const post = () =>
+    dispatch(addCommentThunk({ wineId: WINE, note, comment: 'Same here', formId: 'offline' })).unwrap();
+  await expect(post()).rejects.toHaveProperty('message', '');
+  await expect(post()).rejects.toHaveProperty('message', '');
+});
+
 it('knows who wrote a new note also before the app has loaded its member', async () => {
   await connectToService();
   const posted = startDevice().dispatch(notes.addReviewThunk({ wineId: WINE, payload }));
