@@ -10,6 +10,7 @@ const extra = {
   features: {
     enableStorybook: env.WITH_CATALOGUE === '1',
     enablePreserveReviewsSortOrder: env.QV_PRESERVE_REVIEWS_SORT_ORDER === '1',
+    enableCameraDebug: env.QV_CAMERA_DEBUG === '1',
   },
   qv: {
     apiBaseURI: env.QV_API_BASE_URI ?? `${service}/api`,

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import type { RectangularGuide } from './getRectangularGuide';
+import { getCornerMarks, getMaskPath } from './maskPaths';
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+const DEFAULT_RECTANGLE: RectangularGuide = { x: 16, y: 39, width: 328, height: 466, radius: 12 };
+const MOVE = { duration: 300, easing: Easing.elastic(1) };
+
+type WineCameraBackdropProps = { rectangle?: RectangularGuide; isBarcodeMode?: boolean };
+
+/** Dims the camera's picture outside the guide and marks its corners. */
+export function WineCameraBackdrop({ rectangle = DEFAULT_RECTANGLE }: WineCameraBackdropProps) {
+  const { colors } = useCustomTheme();
+  const window = useWindowDimensions();
+  const { x, y, height } = rectangle;
+  const top = useSharedValue(y);
+  const holeHeight = useSharedValue(height);
+
+  useEffect(() => {
+    top.set(withTiming(y, MOVE));
+    holeHeight.set(withTiming(height, MOVE));
+  }, [height, holeHeight, top, x, y]);
+
+  const mask = useAnimatedProps(() => ({
+    d: getMaskPath(window, { ...rectangle, y: top.get(), height: holeHeight.get() }),
+  }));
+
+  return (
+    <Svg aria-hidden style={styles.cover}>
+      <AnimatedPath animatedProps={mask} fill={`${colors.black}cc`} />
+      <Path d={getCornerMarks(rectangle)} fill="none" stroke={colors.white} strokeWidth={6} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

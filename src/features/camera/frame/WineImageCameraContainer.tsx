@@ -1,0 +1,109 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { Keyboard, View, type LayoutChangeEvent } from 'react-native';
+
+import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
+import { IconButton } from '@/design-system/pressables/IconButton';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+
+import { CameraControls, type CameraControlsProps } from './CameraControls';
+import { CameraHeader } from './CameraHeader';
+import type { WineCameraStyles } from './createWineCameraStyles';
+
+const ICON_SIZE = 26;
+const ROTATE_LABEL = 'rotate camera';
+
+type WineImageCameraContainerProps = Pick<
+  CameraControlsProps,
+  | 'disableCamera'
+  | 'disableConfirm'
+  | 'disableFlash'
+  | 'disableGallery'
+  | 'disableRetake'
+  | 'onPressConfirmPhoto'
+  | 'onPressRetakePhoto'
+  | 'onPressTakePicture'
+  | 'onPressToggleFlash'
+> & {
+  captureHeightAndWidthOfView: (event: LayoutChangeEvent) => void;
+  headerHeight: number;
+  footerHeight: number;
+  styles: Pick<WineCameraStyles, 'cameraRotate' | 'closeButton' | 'flex1'>;
+  testID?: string;
+  /** The camera area. */
+  children: ReactNode;
+  isCameraPermissionGranted: boolean;
+  isPhotoPreviewVisible: boolean;
+  flashMode: 'on' | 'off';
+  onCameraRotate: () => void;
+  /** Runs after the screen has closed. */
+  onPressBackMore?: () => void;
+  onPressGallery: () => void;
+};
+
+/** The frame of the camera screens. */
+export function WineImageCameraContainer({
+  captureHeightAndWidthOfView,
+  headerHeight,
+  footerHeight,
+  styles,
+  testID,
+  children,
+  isCameraPermissionGranted,
+  isPhotoPreviewVisible,
+  flashMode,
+  onCameraRotate,
+  onPressBackMore,
+  onPressGallery,
+  disableFlash = false,
+  ...controls
+}: WineImageCameraContainerProps) {
+  const { colors } = useCustomTheme();
+  const goBack = useGoBack();
+  const isInUse = isCameraPermissionGranted || isPhotoPreviewVisible;
+
+  const close = () => {
+    Keyboard.dismiss();
+    goBack();
+    onPressBackMore?.();
+  };
+
+  return (
+    <LinearGradient colors={[colors.black, isInUse ? colors.black : colors.gray[800]]} style={styles.flex1}>
+      <View onLayout={captureHeightAndWidthOfView} style={styles.flex1} testID={testID}>
+        <CameraHeader height={headerHeight}>
+          {isCameraPermissionGranted && !isPhotoPreviewVisible && (
+            <IconButton
+              accessibilityLabel={ROTATE_LABEL}
+              color={colors.white}
+              isTrailing
+              name="CameraRotate"
+              onPress={onCameraRotate}
+              size={ICON_SIZE}
+              style={styles.cameraRotate}
+            />
+          )}
+          <IconButton
+            accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
+            color={colors.white}
+            isTrailing
+            name="X"
+            onPress={close}
+            size={ICON_SIZE}
+            style={styles.closeButton}
+          />
+        </CameraHeader>
+        {children}
+        <CameraControls
+          {...controls}
+          containerStyle={{ backgroundColor: isInUse ? colors.black : 'transparent', height: footerHeight }}
+          disableFlash={!isCameraPermissionGranted || disableFlash}
+          isFlashOn={flashMode === 'on'}
+          isPhotoPreviewVisible={isPhotoPreviewVisible}
+          onSelectPictureFromGallery={onPressGallery}
+        />
+      </View>
+    </LinearGradient>
+  );
+}

@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+
+import type { AppTheme } from '@/design-system/theme/LightTheme';
+
+import type { RectangularGuide } from './getRectangularGuide';
+
+const SEGMENTS_WIDTH = 320;
+const SEGMENTS_MARGIN = 20;
+
+type CameraMeasures = {
+  theme: AppTheme;
+  insets: { left: number; right: number };
+  rectangularGuide: RectangularGuide;
+  guideRadius: number;
+  footerHeight: number;
+  barcodeY: number;
+  barcodeHeight: number;
+  cameraHeight: number;
+};
+
+export type WineCameraStyles = ReturnType<typeof createWineCameraStyles>;
+
+export function createWineCameraStyles(measures: CameraMeasures) {
+  const { theme, insets, rectangularGuide, guideRadius, footerHeight, barcodeY, barcodeHeight, cameraHeight } =
+    measures;
+  const { colors, spacing } = theme;
+  const help = { paddingHorizontal: spacing.extraLarge, position: 'absolute', width: '100%', zIndex: 10 } as const;
+  return StyleSheet.create({
+    flex1: { flex: 1 },
+    backdrop: StyleSheet.absoluteFill,
+    closeButton: { position: 'absolute', right: 20 + insets.right },
+    cameraRotate: { position: 'absolute', right: 64 + insets.right },
+    helpText: {
+      color: colors.white,
+      textAlign: 'center',
+      textShadowColor: 'rgba(0, 0, 0, 0.16)',
+      textShadowOffset: { height: 1, width: 0 },
+      textShadowRadius: 1,
+    },
+    helpScan: { ...help, top: barcodeY + barcodeHeight / 2 - 6 },
+    helpCam: { ...help, top: cameraHeight / 2 - 20 / 3 - 45 },
+    previewImageBackground: { backgroundColor: colors.khaki[700], flex: 1 },
+    segmentedControlContainer: {
+      alignSelf: 'center',
+      bottom: footerHeight + SEGMENTS_MARGIN,
+      position: 'absolute',
+      width: SEGMENTS_WIDTH,
+      zIndex: 100,
+    },
+    segmentedControl: { height: 45 },
+    segmentedActiveFontStyle: { color: colors.black },
+    segmentedFontStyle: { color: colors.white },
+    cameraDebugGreen: {
+      borderColor: 'green',
+      borderWidth: StyleSheet.hairlineWidth,
+      height: rectangularGuide.height + 2 * guideRadius,
+      left: rectangularGuide.x,
+      position: 'absolute',
+      top: rectangularGuide.y,
+      width: rectangularGuide.width + 2 * guideRadius,
+      zIndex: 400,
+    },
+    cameraDebugRed: {
+      backgroundColor: 'red',
+      height: 1,
+      position: 'absolute',
+      top: rectangularGuide.height / 2 + guideRadius,
+      width: '100%',
+      zIndex: 400,
+    },
+    loading: { backgroundColor: `${colors.black}99`, flex: 1, zIndex: 50 },
+  });
+}
