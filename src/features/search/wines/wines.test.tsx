@@ -9,6 +9,7 @@ import {
   clearResults,
   resetSearchFlow,
   setiCapture,
+  setSearchFromFailedQVBarcodeScan,
   setSearchFromLabelImageSearch,
   setSearchQuery,
   setSearchTab,
@@ -126,4 +127,17 @@ it('still finds nothing on a label once the member has closed its notice', async
   await wait();
   expect(screen.getByText('No Results')).toBeVisible();
   expect(sent).toEqual([]);
+});
+
+it('looks for a wine with the scanned number that is that of no bottle', async () => {
+  const sent = answerRequests(({ request }) =>
+    request.startsWith('post') ? found(undefined, family(5, 2015, 2018)) : { status: 404 },
+  );
+  dispatch(setSearchFromFailedQVBarcodeScan('12345678'));
+  renderWith(appStore, <SearchWines />);
+  await wait();
+  expect(sent.map(({ request }) => request)).toEqual(['get /bottles/12345678', 'post /search/wine/grouped']);
+  expect(screen.getByText('Quill 5')).toBeVisible();
+  // A bottle's number must not be taught as the wine's product code.
+  expect(appStore.getState().search.barcode).toBeUndefined();
 });
