@@ -94,7 +94,7 @@ export function InputWithLabel({
   const hasError = isError || !!errorText || isTooLong;
   const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
   const usedLength = `${value.length}/${maxLength}`;
-  const spokenLabel = `${title} input`.trim();
+  const spokenLabel = `${title || (rest.placeholder ?? '')} input`.trim();
 
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>

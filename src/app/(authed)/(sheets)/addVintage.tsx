@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AddVintage as default } from '@/features/search/vintages/AddVintage';

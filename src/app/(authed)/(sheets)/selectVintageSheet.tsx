@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { SelectVintageSheet as default } from '@/features/search/vintages/SelectVintageSheet';

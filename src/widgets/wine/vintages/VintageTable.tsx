@@ -47,7 +47,9 @@ export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...r
               />
             </View>
           ))}
-          {row.length < VINTAGES_PER_ROW && <View style={{ flex: VINTAGES_PER_ROW - row.length }} />}
+          {Array.from({ length: VINTAGES_PER_ROW - row.length }, (_, index) => (
+            <View key={`free ${index}`} style={styles.cell} />
+          ))}
         </View>
       ))}
       <TablePagination

@@ -1,0 +1,191 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect } from 'react';
+import { useController, useForm } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { z } from 'zod';
+
+import { addVintage } from '@/api/wines';
+import { NON_VINTAGE } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { testAddVintageInput, testAddVintageScreen } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FormInput } from '@/design-system/forms/FormInput';
+import { Switch } from '@/design-system/inputs/choices/Switch';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { text, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
+import { DrawnControl } from '@/platform/drawnControl';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { selectWineById, updateWine } from '@/store/wines/winesSlice';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  title: { id: 'foYgRqnT', defaultMessage: 'Add Vintage' },
+  description: { id: '+APxom7N', defaultMessage: 'Add a new vintage for this wine.' },
+  vintage: { id: '0hWrM1Ct', defaultMessage: 'Vintage' },
+  nonVintage: { id: 'lvR/RZNB', defaultMessage: 'Non-vintage (NV)' },
+  submit: { id: 'wSZR47Y5', defaultMessage: 'Submit' },
+  notBefore: { id: 'PuhYErsZ', defaultMessage: 'Vintages cannot be created for dates before 1700.' },
+  notFuture: { id: 'SRws+mSk', defaultMessage: 'Vintages cannot be created for future dates.' },
+});
+
+const FIRST_YEAR = 1700;
+
+type SheetNavigation = { setOptions: (options: SheetOptions) => void };
+
+function useVintageForm() {
+  const { formatMessage } = useIntl();
+  const rules = z
+    .object({ vintage: z.string(), nv: z.boolean() })
+    .refine(({ vintage, nv }) => nv || Number(vintage) >= FIRST_YEAR, {
+      path: ['vintage'],
+      message: formatMessage(messages.notBefore),
+    })
+    .refine(({ vintage, nv }) => nv || Number(vintage) <= new Date().getFullYear(), {
+      path: ['vintage'],
+      message: formatMessage(messages.notFuture),
+    });
+  return useForm({ defaultValues: { vintage: '', nv: false }, resolver: zodResolver(rules) });
+}
+
+/** Creates the vintage and hands it to the opener, who closes the sheet; without one its page opens. */
+function useAddVintage(propStoreId: string) {
+  const { claimAddVintageProps } = useNonSerializablePropsContext();
+  const opener = useClaimed(claimAddVintageProps, propStoreId);
+  const wine = useAppSelector((state) => (opener ? selectWineById(state, opener.iWine) : undefined));
+  const dispatch = useAppDispatch();
+  const goBack = useGoBack();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
+
+  const openAddedVintage = ({ iWine }: { iWine: number }) => {
+    goBack();
+    nextTurn(() => navigateToWineDetails({ iWine, shouldPush: true }));
+  };
+
+  const submit = async (vintage: number) => {
+    if (!opener?.iWine) return;
+    const iWine = (await addVintage(opener.iWine, { vintage }))?.iWine;
+    if (iWine && wine) {
+      const Vintages = [...wine.Vintages, { iWine, Vintage: vintage }];
+      dispatch(updateWine({ iWine: wine.iWine, changes: { Vintages } }));
+    }
+    runOnceInFront(() => {
+      if (iWine) (opener.onSubmit ?? openAddedVintage)({ iWine });
+      else sendDefaultErrorMessage();
+    });
+  };
+
+  return { opener, submit };
+}
+
+function VintageForm({ propStoreId }: { propStoreId: string }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const inset = useColumnInset();
+  const { formatMessage } = useIntl();
+  const { opener, submit } = useAddVintage(propStoreId);
+  const { control, clearErrors, formState, handleSubmit, setValue } = useVintageForm();
+  const { field: nv } = useController({ control, name: 'nv' });
+  const { isSubmitting } = formState;
+
+  const title = formatMessage(messages.title);
+  const navigation = useNavigation<SheetNavigation>();
+  useLayoutEffect(
+    () => navigation.setOptions({ title, snapPoints: ['50%'], backdropComponent: CustomBottomSheetBackdrop }),
+    [navigation, title],
+  );
+
+  const toggleNonVintage = () => {
+    nv.onChange(!nv.value);
+    setValue('vintage', '');
+    clearErrors('vintage');
+  };
+
+  if (!opener) return null;
+  if (!opener.iWine) return <NothingToAddTo />;
+
+  const label = formatMessage(messages.nonVintage);
+  const renderFields = () => (
+    <>
+      <FormInput
+        control={control}
+        disabled={nv.value}
+        hasMaxLengthLabel={false}
+        isBottomSheet
+        keyboardType="numeric"
+        maxLength={4}
+        name="vintage"
+        placeholder={nv.value ? label : formatMessage(messages.vintage)}
+        testID={testAddVintageInput}
+      />
+      <DebouncedPressable
+        accessibilityLabel={label}
+        accessibilityRole="switch"
+        accessibilityState={{ checked: nv.value }}
+        onPress={toggleNonVintage}
+        style={styles.nonVintage}
+      >
+        <DrawnControl>
+          <Switch onChange={toggleNonVintage} value={nv.value} />
+        </DrawnControl>
+        <Text>{label}</Text>
+      </DebouncedPressable>
+    </>
+  );
+
+  return (
+    <KeyboardDismiss style={styles.sheet}>
+      <BottomSheetScreenHeader style={inset} title={title} />
+      <SheetScrollView contentContainerStyle={[styles.content, inset]} testID={testAddVintageScreen}>
+        <View style={styles.column}>
+          <Text color={theme.colors.gray[700]}>{formatMessage(messages.description)}</Text>
+          {isSubmitting ? <ActivityIndicator /> : renderFields()}
+        </View>
+      </SheetScrollView>
+      <FooterButton
+        label={formatMessage(messages.submit)}
+        loading={isSubmitting}
+        onPress={() => void handleSubmit((form) => submit(form.nv ? NON_VINTAGE : Number(form.vintage)))()}
+        style={inset}
+      />
+    </KeyboardDismiss>
+  );
+}
+
+function NothingToAddTo() {
+  useLeaveFor(`/${ROUTES.HOME}`);
+  return null;
+}
+
+/** Adds a vintage to a wine. */
+export const AddVintage = withRouteParams({ propStoreId: withDefault(text, '') }, ({ propStoreId }) =>
+  propStoreId ? <VintageForm key={propStoreId} propStoreId={propStoreId} /> : <NothingToAddTo />,
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  sheet: { backgroundColor: colors.surface, flex: 1 },
+  content: { paddingVertical: spacing.large },
+  column: { gap: spacing.base },
+  nonVintage: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', gap: spacing.base, minHeight: 44 },
+}));

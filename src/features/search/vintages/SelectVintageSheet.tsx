@@ -1,0 +1,149 @@
+import { useNavigation } from 'expo-router';
+import { useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Button } from '@/design-system/buttons/Button';
+import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { WineData } from '@/widgets/wine/cards/WineData';
+import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
+import { useWine } from '@/widgets/wine/useWine';
+import { VintageTable } from '@/widgets/wine/vintages/VintageTable';
+
+import { getVintagesOfWine } from './getVintagesOfWine';
+
+const messages = defineMessages({
+  edit: { id: 'selectVintageSheet.title.editBottle', defaultMessage: 'Vintage' },
+  add: { id: 'selectVintageSheet.title.addBottles', defaultMessage: 'Add Bottles' },
+  select: { id: 'selectVintageSheet.title.selectVintage', defaultMessage: 'Select Vintage' },
+  addVintage: { id: 'selectVintageSheet.button.addVintage', defaultMessage: 'Add Vintage' },
+});
+
+const routeParams = {
+  iWine: withDefault(wholeNumber, 0),
+  propsId: optional(text),
+  vintageSelectionMode: withDefault(oneOf(['edit', 'add']), 'add'),
+  vintage: optional(wholeNumber),
+};
+
+type SheetNavigation = { setOptions: (options: SheetOptions) => void };
+
+/** Hands the wine of a chosen vintage to whoever opened the sheet, once: that closes the sheet. */
+function useVintageChoice(iWine: number, propsId?: string) {
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { track } = useMixpanel();
+  const { claimAddVintageProps, storeAddVintageProps } = useNonSerializablePropsContext();
+
+  const choose = (chosen: number) => {
+    const opener = claimAddVintageProps(propsId);
+    if (!opener?.onSubmit) return;
+    const { bulkImportId, onSubmit } = opener;
+    if (bulkImportId) void dispatch(mapBulkImportThunk({ bulkImportId, iWine: chosen }));
+    onSubmit({ iWine: chosen });
+  };
+
+  const addVintage = () => {
+    const propStoreId = storeAddVintageProps({
+      iWine,
+      onSubmit: (added) => claimAddVintageProps(propsId)?.onSubmit?.(added),
+    });
+    track(EVENTS.PRESS_ADD_VINTAGE, {
+      screen_name: ROUTES.SELECT_VINTAGE_SHEET,
+      category: CATEGORIES.BULK_ACTION,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.ADD_VINTAGE,
+      container_name: CONTAINER_NAME.SEARCH_WINE_SHEET,
+    });
+    openRoute(ROUTES.ADD_VINTAGE, { propStoreId });
+  };
+
+  return { choose, addVintage };
+}
+
+function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const inset = useColumnInset();
+  const { formatMessage } = useIntl();
+  const goBack = useGoBack();
+  const { wine, imageUri, hasFetched } = useWine({ iWine });
+  const { choose, addVintage } = useVintageChoice(iWine, propsId);
+
+  const canAdd = vintageSelectionMode === 'add';
+  const title = formatMessage(canAdd ? messages.add : messages.edit);
+  const navigation = useNavigation<SheetNavigation>();
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  const renderWine = () => (
+    <>
+      <WineData {...getWineCardFields(wine)} fullwidth imageUri={imageUri} vintage={undefined} />
+      <Card>
+        <CardTitle title={formatMessage(messages.select)} withBottomBorder />
+        <VintageTable
+          identifiedVintage={vintage}
+          onPressVintage={(chosen) => chosen.iWine && choose(chosen.iWine)}
+          vintages={getVintagesOfWine(wine)}
+        />
+        {canAdd && (
+          <Button
+            icon="PlusCircle"
+            label={formatMessage(messages.addVintage)}
+            mode="text"
+            onPress={addVintage}
+            style={styles.addVintage}
+            testID="add-vintage-button"
+          />
+        )}
+      </Card>
+    </>
+  );
+  const renderNoWine = () => (hasFetched ? <WineNotLoaded iWine={iWine} /> : <ActivityIndicator />);
+
+  return (
+    <View style={styles.sheet}>
+      <BottomSheetScreenHeader onPressClose={goBack} style={inset} title={title} />
+      <SheetScrollView contentContainerStyle={styles.content}>
+        <View style={containerStyles.parentSectionContainer}>{wine ? renderWine() : renderNoWine()}</View>
+      </SheetScrollView>
+    </View>
+  );
+}
+
+function NoWineToShow() {
+  useLeaveFor(`/${ROUTES.HOME}`);
+  return null;
+}
+
+/** A wine with all its vintages, to choose one. Whoever opens the sheet gets the choice. */
+export const SelectVintageSheet = withRouteParams(routeParams, (params) =>
+  params.iWine ? <VintagesOfWine key={params.iWine} {...params} /> : <NoWineToShow />,
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  sheet: { backgroundColor: colors.gray[50], flex: 1 },
+  content: { paddingVertical: spacing.large },
+  addVintage: { alignSelf: 'center' },
+}));

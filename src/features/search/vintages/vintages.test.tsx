@@ -1,0 +1,151 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testAddVintageInput, testBottomSheetFooterButton, testVintageTable } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+
+import { AddVintage } from './AddVintage';
+import { SelectVintageSheet } from './SelectVintageSheet';
+
+jest.unmock('@/navigation/opening/openRoute');
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+let mockId = 0;
+jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
+
+const ADD = 'post /wines/5/vintage';
+const onSubmit = jest.fn();
+
+let answers: Record<string, Answer | Promise<Answer>>;
+let sent: SentRequest[];
+
+function Home() {
+  const { storeAddVintageProps } = useNonSerializablePropsContext();
+  const choose = (mode: string, bulkImportId?: number) => {
+    const propsId = storeAddVintageProps({ iWine: 5, onSubmit, bulkImportId });
+    router.push(`/selectVintageSheet?iWine=5&vintage=2005&vintageSelectionMode=${mode}&propsId=${propsId}`);
+  };
+  const add = () => router.push(`/addVintage?propStoreId=${storeAddVintageProps({ iWine: 5 })}`);
+  return (
+    <>
+      <Button label="Choose" onPress={() => choose('add')} />
+      <Button label="Choose for an import" onPress={() => choose('edit', 77)} />
+      <Button label="Add" onPress={add} />
+    </>
+  );
+}
+
+const screens = {
+  _layout: () => <Stack />,
+  home: Home,
+  selectVintageSheet: SelectVintageSheet,
+  addVintage: AddVintage,
+  'wine/detailsRedesign': () => null,
+};
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const submit = async () => {
+  fireEvent.press(screen.getByTestId(testBottomSheetFooterButton));
+  await settle();
+};
+const getSent = (request: string) =>
+  sent.filter((one) => one.request === request).map(({ body }) => JSON.parse(String(body)));
+
+async function open(label: string) {
+  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  await press(label);
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const Vintages = [2019, 2021, 1001].map((Vintage) => ({ Id: Vintage * 10, Vintage }));
+  answers = {
+    'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2021, Vintages } },
+    [ADD]: { body: { iWine: 9 } },
+  };
+  sent = answerRequests(async ({ request }) => ({ status: 200, ...(await answers[request]) }));
+});
+
+it('offers each vintage once and in order, and hands the first choice to the opener', async () => {
+  await open('Choose');
+  const shown = screen.getByTestId(testVintageTable);
+  expect(shown).toHaveTextContent(/^N\.V\.20212019/);
+  await press('2019');
+  await press('2021');
+  expect(onSubmit.mock.calls).toEqual([[{ iWine: 20190 }]]);
+});
+
+it('maps an imported purchase to the chosen vintage without keeping the opener waiting', async () => {
+  answers['post /bulk-imports/77/map'] = new Promise(() => {});
+  await open('Choose for an import');
+  expect(screen.queryByText('Add Vintage')).toBeNull();
+  await press('2019');
+  expect(getSent('post /bulk-imports/77/map')).toEqual([{ iWine: 20190 }]);
+  expect(onSubmit).toHaveBeenCalledWith({ iWine: 20190 });
+});
+
+it('treats a vintage that was added like a chosen one', async () => {
+  await open('Choose');
+  await press('Add Vintage');
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2011');
+  await submit();
+  expect(onSubmit.mock.calls).toEqual([[{ iWine: 9 }]]);
+});
+
+it('opens the page of an added vintage when nobody waits for it', async () => {
+  const app = await open('Add');
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2012');
+  await submit();
+  expect(app.getPathnameWithParams()).toBe('/wine/detailsRedesign?wineId=9');
+});
+
+const thisYear = new Date().getFullYear();
+const tooEarly = 'Vintages cannot be created for dates before 1700.';
+it.each([
+  ['', tooEarly],
+  ['1699', tooEarly],
+  ['abcd', tooEarly],
+  ['1700', 1700],
+  [String(thisYear), thisYear],
+  [String(thisYear + 1), 'Vintages cannot be created for future dates.'],
+])('of the year "%s" it says or sends %s', async (typed, outcome) => {
+  await open('Add');
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), typed);
+  await submit();
+  if (typeof outcome === 'number') expect(getSent(ADD)).toEqual([{ vintage: outcome }]);
+  else expect(screen.getByText(outcome)).toBeOnTheScreen();
+});
+
+it('adds a wine without vintage, and keeps the form when that fails', async () => {
+  answers[ADD] = { body: {} };
+  const app = await open('Add');
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2015');
+  fireEvent.press(screen.getByLabelText('Non-vintage (NV)'));
+  await submit();
+  expect(getSent(ADD)).toEqual([{ vintage: 1001 }]);
+  expect(sendMessage).toHaveBeenCalledTimes(1);
+  expect(app.getPathname()).toBe('/addVintage');
+  expect(screen.getByTestId(testAddVintageInput)).toHaveDisplayValue('');
+});
+
+it('stays silent when the sheet was closed while the vintage was being added', async () => {
+  let answer!: (answer: Answer) => void;
+  answers[ADD] = new Promise<Answer>((resolve) => (answer = resolve));
+  const app = await open('Add');
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2015');
+  await submit();
+  act(() => router.back());
+  await act(async () => answer({ body: { iWine: 9 } }));
+  await settle();
+  expect(app.getPathname()).toBe('/home');
+});
