@@ -1,0 +1,56 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { Button } from '@/design-system/buttons/Button';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  selectPhoto: {
+    defaultMessage: 'No camera could be started. You can select one of your photos instead.',
+    id: '1Ls5rjCs',
+  },
+  scanPhoto: {
+    defaultMessage: 'No camera could be started. You can choose a photo of the code instead.',
+    id: 'htSSl6BI',
+  },
+  choosePhoto: { defaultMessage: 'Choose Photo', id: 'mJNAAxX7' },
+});
+
+type NoCameraProps = {
+  /** Lets the member choose a photo of a code. Without it the controls below the camera lead on. */
+  onScanPhoto?: () => void;
+};
+
+/** The way on where the device has no camera, or lends it to another app. */
+export function NoCamera({ onScanPhoto }: NoCameraProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.cover}>
+      <Text style={styles.text}>{formatMessage(onScanPhoto ? messages.scanPhoto : messages.selectPhoto)}</Text>
+      {onScanPhoto && (
+        <Button label={formatMessage(messages.choosePhoto)} onPress={onScanPhoto} size="sm" variant="secondary" />
+      )}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  cover: {
+    alignItems: 'center',
+    bottom: 0,
+    gap: spacing.baseAndAHalf,
+    justifyContent: 'center',
+    left: 0,
+    paddingHorizontal: spacing.extraLarge,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    zIndex: 20,
+  },
+  text: { color: colors.white, textAlign: 'center' },
+}));

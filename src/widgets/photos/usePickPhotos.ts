@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import type { Picture } from '@/platform/imageEditor/types';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { snackbarMessages } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { useOfferSettings } from './useOfferSettings';
+
+const messages = defineMessages({
+  accessNeeded: { defaultMessage: 'Gallery Access Needed', id: '5kkiZzeB' },
+  goToSettings: {
+    defaultMessage: "Go to your device's settings to allow access to your device's photo gallery.",
+    id: 'WG/6Nz23',
+  },
+  ok: { defaultMessage: 'OK', id: 'kAEQyVFW' },
+});
+
+type Choice = {
+  isMultiple?: boolean;
+  /** Says that no photo could be chosen. */
+  failure?: string;
+};
+
+/** Opens the photos of the device. Screens that use it need `withConfirmationModal`. */
+export function usePickPhotos() {
+  const { formatMessage } = useIntl();
+  const { openModal, closeModal } = useConfirmationModal();
+  const offerSettings = useOfferSettings();
+  const [hasGalleryPermission, setHasGalleryPermission] = useState(false);
+
+  /** Gives none when the member closes the picker, and when they have been told why it can't open. */
+  const pickPhotos = async ({ isMultiple, failure }: Choice = {}): Promise<Picture[]> => {
+    try {
+      if (!hasGalleryPermission && !(await photoLibrary.requestPermission())) {
+        offerSettings(formatMessage(messages.accessNeeded), formatMessage(messages.goToSettings));
+        return [];
+      }
+      setHasGalleryPermission(true);
+      return await photoLibrary.pickPictures({ isMultiple });
+    } catch (error) {
+      console.warn('No photo could be chosen', describeFailure(error));
+      openModal({
+        title: failure ?? formatMessage(snackbarMessages.generalError),
+        confirmLabel: formatMessage(messages.ok),
+        onConfirm: closeModal,
+      });
+      return [];
+    }
+  };
+  return { pickPhotos, hasGalleryPermission };
+}
