@@ -13,11 +13,22 @@ type Making<Payload> = {
   payload: Payload;
 };
 
-type Unanswered = { knownIds: Set<number>; quantity: number; expected: Bottle };
+type OpenRequest = {
+  /** Bottles that it can't have made. The lists of the store as they are: hundreds of requests would copy them each. */
+  knownIds: (readonly number[])[];
+  quantity: number;
+  expected: Bottle;
+};
 
-const unansweredRequests = new Map<string, Unanswered>();
+/** From their start until it is known what became of them. */
+const openRequests = new Map<string, OpenRequest>();
 
-const listKnownIds = ({ bottles, mycellar }: RootState) => new Set([...bottles.bottles.ids, ...mycellar.bottles.ids]);
+function closeRequest(id: string, made: Bottle[] = []) {
+  openRequests.delete(id);
+  const ids = made.map(({ iBottle }) => iBottle);
+  for (const { knownIds } of openRequests.values()) knownIds.push(ids);
+  return made;
+}
 
 const toDay = (text = '') => text.slice(0, 'yyyy-MM-dd'.length);
 
@@ -27,30 +38,47 @@ const isLike = (expected: Bottle) => (bottle: Bottle) =>
   bottle.BottleState === expected.BottleState &&
   (!expected.PurchaseDate || toDay(bottle.PurchaseDate) === toDay(expected.PurchaseDate));
 
+type Turns = { alone: Promise<unknown>; all: Promise<unknown> };
+const turnsByWine = new Map<number, Turns>();
+
+/**
+ * Requests for bottles of one wine run side by side. One that has to look for its own first runs alone: nobody could
+ * tell them from those that the others are making.
+ */
+function takeTurn<Outcome>(iWine: number, isAlone: boolean, run: () => Promise<Outcome>): Promise<Outcome> {
+  const { alone, all } = turnsByWine.get(iWine) ?? { alone: Promise.resolve(), all: Promise.resolve() };
+  const outcome = (isAlone ? all : alone).then(run);
+  const ended = Promise.allSettled([all, outcome]).then(() => undefined);
+  turnsByWine.set(iWine, { alone: isAlone ? ended : alone, all: ended });
+  return outcome;
+}
+
 /**
  * The service may have carried out a request whose answer was lost, and would make the bottles twice. A further try
  * looks first whether they are there. When that can't be told it fails, and sends nothing.
  */
 const makeOnce =
   (id: string, quantity: number, expected: Bottle, make: (dispatch: AppDispatch) => Promise<Bottle[]>) =>
-  async (dispatch: AppDispatch, getState: () => RootState) => {
-    const earlier = unansweredRequests.get(id);
-    if (earlier) {
-      const bottles = await dispatch(fetchMyBottlesByWineThunk(expected.iWine)).unwrap();
-      if (!bottles) throw new Error('The answer holds no bottles');
-      unansweredRequests.delete(id);
-      const made = bottles.filter(({ iBottle }) => !earlier.knownIds.has(iBottle)).filter(isLike(earlier.expected));
-      if (made.length >= earlier.quantity) return made.slice(0, earlier.quantity);
-    }
-    const knownIds = listKnownIds(getState());
-    try {
-      return await make(dispatch);
-    } catch (failure) {
-      const { status = 0 } = failure as RequestError;
-      const isRefused = status >= 400 && status < 500;
-      if (!isRefused) unansweredRequests.set(id, { knownIds, quantity, expected });
-      throw failure;
-    }
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const earlier = openRequests.get(id);
+    return takeTurn(expected.iWine, !!earlier, async () => {
+      if (earlier) {
+        const bottles = await dispatch(fetchMyBottlesByWineThunk(expected.iWine)).unwrap();
+        if (!bottles) throw new Error('The answer holds no bottles');
+        const knownIds = new Set(earlier.knownIds.flat());
+        const made = bottles.filter(({ iBottle }) => !knownIds.has(iBottle)).filter(isLike(earlier.expected));
+        if (made.length >= earlier.quantity) return closeRequest(id, made.slice(0, earlier.quantity));
+      }
+      const { bottles, mycellar } = getState();
+      openRequests.set(id, { knownIds: [bottles.bottles.ids, mycellar.bottles.ids], quantity, expected });
+      try {
+        return closeRequest(id, await make(dispatch));
+      } catch (failure) {
+        const { status = 0 } = failure as RequestError;
+        if (status >= 400 && status < 500) closeRequest(id);
+        throw failure;
+      }
+    });
   };
 
 /** Gives the bottles that are there now. They are those of the first try when its answer was lost: count them. */

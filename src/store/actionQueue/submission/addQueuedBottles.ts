@@ -1,0 +1,60 @@
+import { getSessionId } from '@/api/client/apiClient';
+import { BottleState } from '@/constants/bottles';
+import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
+import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
+import { addBottlesOnce, consumeNotInCellarOnce } from '@/store/collection/newBottles';
+import type { AppDispatch, RootState } from '@/store/store';
+
+import { selectAllAddBottleQueueItems } from '../actionQueueSlice';
+import type { AddBottleQueueItem } from '../queueItems';
+import { getAddAndConsumeWinePayload } from './queuePayloads';
+import { sendParts } from './sendParts';
+import { takeItems } from './takeItems';
+
+async function loadCollection(dispatch: AppDispatch) {
+  await dispatch(fetchBottlesThunk());
+  await dispatch(fetchDrinkabilityThunk());
+}
+
+/**
+ * Adds the queued bottles to the collection, or those of the selected items. It goes on when its screen closes. Gives
+ * nothing when there is nothing to tell: an earlier submission still runs, or the member has signed out.
+ */
+export const addQueuedBottles =
+  (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const session = getSessionId();
+    const queued = selectAllAddBottleQueueItems(getState());
+    const items = dispatch(takeItems(queued, selectedIds));
+    if (!items) return undefined;
+    let bottles = 0;
+
+    const consume = async (item: AddBottleQueueItem) => {
+      const payload = getAddAndConsumeWinePayload(item);
+      await dispatch(consumeNotInCellarOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
+      bottles += 1;
+    };
+    const add = async (item: AddBottleQueueItem) => {
+      const payload = getAddBottlesPayload(item);
+      const added = await dispatch(addBottlesOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
+      bottles += added.length;
+    };
+    const sendEach = (batch: AddBottleQueueItem[], send: (item: AddBottleQueueItem) => Promise<void>) =>
+      dispatch(
+        sendParts(
+          batch.map((item) => ({ ids: [item.queueItemId], send: () => send(item) })),
+          session,
+        ),
+      );
+
+    const isConsumed = ({ status }: AddBottleQueueItem) => status === BottleState.CONSUMED;
+    const failed = [
+      ...(await sendEach(items.filter(isConsumed), consume)),
+      ...(await sendEach(
+        items.filter((item) => !isConsumed(item)),
+        add,
+      )),
+    ];
+    if (getSessionId() !== session) return undefined;
+    void dispatch(loadCollection);
+    return { bottles, hasFailed: failed.length > 0, isWholeQueue: items.length === queued.length };
+  };

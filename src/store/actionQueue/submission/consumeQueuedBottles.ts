@@ -1,0 +1,81 @@
+import { getSessionId } from '@/api/client/apiClient';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import type { AppDispatch, RootState } from '@/store/store';
+
+import { selectAllConsumeBottleQueueItems, settleQueueItems } from '../actionQueueSlice';
+import type { ConsumeBottleQueueItem } from '../queueItems';
+import { getConsumeBottlesPayload, type QueuedConsumption } from './queuePayloads';
+import { sendParts } from './sendParts';
+import { takeItems } from './takeItems';
+
+type ConsumedBottle = Pick<Bottle, 'iWine' | 'iBottle'>;
+
+const getId = ({ queueItemId }: ConsumeBottleQueueItem) => queueItemId;
+
+/** Their bottles may be consumed all the same: by a request whose answer was lost, or on another device. */
+const failedItems = new Set<string>();
+
+/** Takes out what is consumed or gone by now. Fails when that can't be told. */
+const sortOut =
+  (items: readonly ConsumeBottleQueueItem[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const consumed: ConsumedBottle[] = [];
+    if (!items.some((item) => failedItems.has(getId(item)))) return { left: items, consumed };
+
+    await dispatch(fetchBottlesThunk()).unwrap();
+    const { entities } = getState().mycellar.bottles;
+    const left = items.map((item) => {
+      const known = item.iBottles.flatMap((iBottle) => entities[iBottle] ?? []);
+      const held = known.filter(({ bottleState }) => bottleState !== BottleState.CONSUMED);
+      for (const { iWine, iBottle } of known.filter((bottle) => !held.includes(bottle)))
+        consumed.push({ iWine, iBottle });
+      return { ...item, iBottles: held.map(({ iBottle }) => iBottle) };
+    });
+    const isDone = ({ iBottles }: ConsumeBottleQueueItem) => !iBottles.length;
+    dispatch(settleQueueItems({ ids: left.filter(isDone).map(getId), areDone: true }));
+    items.forEach((item) => failedItems.delete(getId(item)));
+    return { left: left.filter((item) => !isDone(item)), consumed };
+  };
+
+/** Gives the bottles in the order of the requests. */
+const consume = (groups: readonly QueuedConsumption[], session: string) => async (dispatch: AppDispatch) => {
+  const answers: ConsumedBottle[][] = groups.map(() => []);
+  const parts = groups.map(({ wineId, queueItemIds, ...payload }, index) => ({
+    ids: queueItemIds,
+    send: async () => {
+      answers[index] = (await dispatch(consumeBottleInCellarThunk({ wineId, payload })).unwrap()) ?? [];
+    },
+  }));
+  const failed = await dispatch(sendParts(parts, session));
+  failed.forEach((id) => failedItems.add(id));
+  return { consumed: answers.flat(), hasFailed: failed.length > 0 };
+};
+
+/**
+ * Marks the queued bottles as consumed, or those of the selected items. It goes on when its screen closes. Gives nothing
+ * when there is nothing to tell: an earlier submission still runs, or the member has signed out.
+ */
+export const consumeQueuedBottles =
+  (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const session = getSessionId();
+    const items = dispatch(takeItems(selectAllConsumeBottleQueueItems(getState()), selectedIds));
+    if (!items) return undefined;
+
+    const sorted = await dispatch(sortOut(items)).catch(() => undefined);
+    if (!sorted) dispatch(settleQueueItems({ ids: items.map(getId), areDone: false }));
+    const groups = getConsumeBottlesPayload(sorted?.left ?? [], selectDefaultCurrencyCode(getState()));
+    const { consumed, hasFailed } = await dispatch(consume(groups, session));
+    if (getSessionId() !== session) return undefined;
+
+    const drunk = items.filter(({ consumptionType }) => consumptionType === ConsumptionTypeKey.DRANK_FROM_CELLAR);
+    return {
+      // No more than this belongs into the address of the screen that follows.
+      consumed: [...(sorted?.consumed ?? []), ...consumed].map(({ iWine, iBottle }) => ({ iWine, iBottle })),
+      /** To review, once for each item. */
+      wineIds: drunk.map(({ iWine }) => iWine),
+      hasFailed: hasFailed || !sorted,
+    };
+  };

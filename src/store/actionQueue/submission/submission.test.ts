@@ -1,0 +1,174 @@
+import { answerRequests, type SentRequest } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { bottlesSlice } from '@/store/collection/bottlesSlice';
+import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { actionQueueSlice, addQueueItem, selectAllQueueItems, updateQueueItem } from '../actionQueueSlice';
+import type { QueueItem } from '../queueItems';
+import { createAddItem, createConsumeItem } from '../testing/testQueueItems';
+import { addQueuedBottles } from './addQueuedBottles';
+import { consumeQueuedBottles } from './consumeQueuedBottles';
+import { getAddAndConsumeWinePayload, getConsumeBottlesPayload } from './queuePayloads';
+
+const { GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
+
+describe('the bodies', () => {
+  const sale = { consumptionType: SOLD_OR_TRADED, consumptionNote: 'Unseen' };
+  const groupsOf = (...items: ReturnType<typeof createConsumeItem>[]) =>
+    getConsumeBottlesPayload(items, 'USD').map(({ inventory }) => inventory);
+
+  it.each([
+    ['the same note and day', { consumptionDate: new Date('2025-06-14T09:00Z') }, [[1, 2, 3]]],
+    ['another day', { consumptionDate: new Date('2025-06-15') }, [[1, 2], [3]]],
+    ['another note', { consumptionNote: 'Corked' }, [[1, 2], [3]]],
+    ['another reason', { consumptionType: GAVE_AS_GIFT }, [[1, 2], [3]]],
+    ['another wine', { iWine: 8 }, [[1, 2], [3]]],
+  ])('puts items of a wine into one request only with %s', (_, other, groups) => {
+    expect(groupsOf(createConsumeItem([1, 2]), createConsumeItem([3], other))).toEqual(groups);
+  });
+
+  it('sends each sale by itself, with what it brought and no note', () => {
+    const price = { cost: '12,50', currency: 'EUR' };
+    const sales = [
+      createConsumeItem([1], { ...sale, consumptionRevenueCostAndCurrency: price }),
+      createConsumeItem([2], { ...sale, consumptionRevenueCostAndCurrency: { cost: '', currency: '' } }),
+    ];
+    expect(getConsumeBottlesPayload(sales, 'USD')).toMatchObject([
+      { consumptionRevenue: 12.5, consumptionRevenueCurrency: 'EUR', consumptionNote: undefined },
+      { consumptionRevenue: undefined, consumptionRevenueCurrency: 'USD', consumptionNote: undefined },
+    ]);
+  });
+
+  it('records a bottle that is added as consumed as bought at a restaurant, unless a reason is given', () => {
+    const item = createAddItem({ status: BottleState.CONSUMED, consumptionDate: new Date('2025-06-14') });
+    expect(getAddAndConsumeWinePayload(item)).toMatchObject({
+      consumptionType: RESTAURANT_PURCHASE,
+      consumptionDate: '2025-06-14',
+      bottleCost: 0,
+    });
+  });
+});
+
+describe('a submission', () => {
+  const WINE = 112015;
+  const purchaseDate = new Date('2025-06-14');
+
+  type Loss = 'there' | 'back' | undefined;
+  let member: Awaited<ReturnType<typeof connectToService>>['member'];
+  /** Decides for the requests that change bottles. */
+  let loseOnWay: (body: { quantity?: number; inventory?: number[] }) => Loss;
+  let sent: SentRequest[];
+  let running: number;
+  let mostAtOnce: number;
+
+  beforeEach(async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    ({ member } = await connectToService());
+    loseOnWay = () => undefined;
+    running = mostAtOnce = 0;
+    sent = answerRequests(async ({ request, body }) => {
+      const [method = '', path = ''] = request.split(' ');
+      const content = (typeof body === 'string' ? JSON.parse(body) : body) as object;
+      const loss = method === 'post' ? loseOnWay(content) : undefined;
+      mostAtOnce = Math.max(mostAtOnce, ++running);
+      const answer = loss === 'there' ? {} : await member.send(method.toUpperCase() as 'POST', path, content);
+      running -= 1;
+      return loss ? {} : answer;
+    });
+  });
+
+  const start = (...items: QueueItem[]) => {
+    const store = startSlices({
+      actionQueue: actionQueueSlice.reducer,
+      bottles: bottlesSlice.reducer,
+      mycellar: cellarSlice.reducer,
+      preferences: preferencesSlice.reducer,
+    });
+    for (const item of items) store.dispatch(addQueueItem(item));
+    return { ...store, readIds: () => selectAllQueueItems(store.getState()).map(({ queueItemId }) => queueItemId) };
+  };
+  const listBottles = async () => (await start().dispatch(fetchMyBottlesByWineThunk(WINE)).unwrap())!;
+  const createPurchase = (queueItemId: string, quantity = 1) =>
+    createAddItem({ queueItemId, quantity, iWine: WINE, purchaseDate });
+
+  it('adds a whole queue, at most six requests at once, and runs once at a time', async () => {
+    const before = (await listBottles()).length;
+    const ids = Array.from({ length: 20 }, (_, index) => String(index));
+    const { dispatch, readIds } = start(...ids.map((id) => createPurchase(id, 2)));
+    const [outcome, second] = await Promise.all([dispatch(addQueuedBottles()), dispatch(addQueuedBottles())]);
+    expect(outcome).toEqual({ bottles: 40, hasFailed: false, isWholeQueue: true });
+    expect(second).toBeUndefined();
+    expect(mostAtOnce).toBe(6);
+    expect(readIds()).toEqual([]);
+    expect(await listBottles()).toHaveLength(before + 40);
+  });
+
+  it('keeps what was refused, and sends only the selected items', async () => {
+    const { dispatch, readIds } = start(createPurchase('a'), createPurchase('refused', -1), createPurchase('c'));
+    expect(await dispatch(addQueuedBottles(['a', 'refused']))).toEqual({
+      bottles: 1,
+      hasFailed: true,
+      isWholeQueue: false,
+    });
+    expect(readIds()).toEqual(['refused', 'c']);
+  });
+
+  it('adds nothing twice and drops nothing after lost connections, also for equal items of one wine', async () => {
+    const before = (await listBottles()).length;
+    const { dispatch, readIds } = start(...['a', 'b', 'c', 'd'].map((id) => createPurchase(id)));
+    const losses: Loss[] = ['back', 'there', undefined, 'there'];
+    loseOnWay = () => losses.shift();
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 1, hasFailed: true });
+    expect(readIds()).toEqual(['a', 'b', 'd']);
+    expect(await listBottles()).toHaveLength(before + 2);
+
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 3, hasFailed: false });
+    expect(readIds()).toEqual([]);
+    expect(await listBottles()).toHaveLength(before + 4);
+  });
+
+  it('gives up once the service has fallen silent', async () => {
+    const ids = Array.from({ length: 30 }, (_, index) => String(index));
+    const { dispatch, readIds } = start(...ids.map((id) => createPurchase(id)));
+    loseOnWay = () => 'there';
+    await dispatch(addQueuedBottles());
+    expect(readIds()).toEqual(ids);
+    expect(sent.filter(({ request }) => request.startsWith('post')).length).toBeLessThan(12);
+  });
+
+  it('consumes what it can, and finds out what became of the rest before it tries again', async () => {
+    const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
+    const [first = 0, lost = 0, late = 0] = held.map(({ iBottle }) => iBottle);
+    const { dispatch, readIds } = start(
+      createConsumeItem([first], { iWine: WINE }),
+      createConsumeItem([lost], { iWine: WINE, consumptionNote: 'Lost' }),
+      createConsumeItem([late], { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT }),
+    );
+    loseOnWay = ({ inventory = [] }) =>
+      inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ consumed: [{ iBottle: first }], hasFailed: true });
+    expect(readIds()).toEqual([String(lost), String(late)]);
+
+    loseOnWay = () => undefined;
+    sent.length = 0;
+    expect(await dispatch(consumeQueuedBottles())).toEqual({
+      consumed: [lost, late].map((iBottle) => ({ iWine: WINE, iBottle })),
+      wineIds: [WINE],
+      hasFailed: false,
+    });
+    expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(1);
+    expect(readIds()).toEqual([]);
+  });
+
+  it('keeps items as they are while it runs', async () => {
+    const { dispatch, getState } = start(createPurchase('a'));
+    const submission = dispatch(addQueuedBottles());
+    dispatch(updateQueueItem({ queueItemId: 'a', quantity: 9 }));
+    expect(selectAllQueueItems(getState())).toMatchObject([{ quantity: 1 }]);
+    expect(await submission).toMatchObject({ bottles: 1 });
+  });
+});
