@@ -16,6 +16,7 @@ const SPOKEN_CLEAR = 'clear search';
 
 export type SearchInputProps = Pick<
   TextInputProps,
+  | 'accessibilityLabel'
   | 'analyticsMeta'
   | 'autoCapitalize'
   | 'autoFocus'

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { SearchWineSheet as default } from '@/features/search/wineSheet/SearchWineSheet';

@@ -8,8 +8,10 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 
-/** Opens the form for a new vintage of a wine, and then the vintage that was added. */
-export function useAddNewVintage() {
+type Vintage = { iWine: number };
+
+/** Opens the form for a new vintage of a wine. What was added opens too, unless the caller wants it: then it closes the form. */
+export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -24,13 +26,13 @@ export function useAddNewVintage() {
     }, [claimAddVintageProps]),
   );
 
-  const openAddedVintage = ({ iWine }: { iWine: number }) => {
+  const openAddedVintage = ({ iWine }: Vintage) => {
     goBack();
     nextTurn(() => navigateToWineDetails({ iWine }));
   };
 
   return (wineId: number) => {
-    const propStoreId = storeAddVintageProps({ iWine: wineId, onSubmit: openAddedVintage });
+    const propStoreId = storeAddVintageProps({ iWine: wineId, onSubmit: onAdded ?? openAddedVintage });
     parkedId.current = propStoreId;
     openRoute(ROUTES.ADD_VINTAGE, { propStoreId });
   };

@@ -1,0 +1,85 @@
+import { useIntl } from 'react-intl';
+import { ScrollView } from 'react-native';
+
+import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { NoResults } from '@/design-system/lists/filterable/NoResults';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { softKeyboard } from '@/platform/softKeyboard';
+import { defineMessages } from '@/utils/defineMessages';
+import type { useAutocompleteSearch } from '@/widgets/search/autocomplete/useAutocompleteSearch';
+import { WineAutocompleteSuggestionsList } from '@/widgets/search/autocomplete/WineAutocompleteSuggestionsList';
+import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
+import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
+import { SearchLoading } from '@/widgets/search/SearchLoading';
+import { CardList } from '@/widgets/search/results/CardList';
+import { FailedSearch } from '@/widgets/search/FailedSearch';
+
+const messages = defineMessages({
+  title: { id: '+wtg2csy', defaultMessage: 'Identify Wine' },
+  advice: {
+    id: 'KdwMBsoE',
+    defaultMessage: 'Find a wine in the database to update the unidentified item in your receipt.',
+  },
+  failed: { defaultMessage: 'Unable to Retrieve Wines', id: 'Ez3ZaZwF' },
+  reason: { defaultMessage: 'There was an error fetching the wines.', id: 'cWcV6y7V' },
+});
+
+function IdentifyWineSearchLanding() {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  return (
+    <ScrollView
+      contentContainerStyle={getStyles(theme).landing}
+      keyboardDismissMode={softKeyboard.dismissMode}
+      keyboardShouldPersistTaps="handled"
+    >
+      <HeroMessage
+        icon={<QuorvelIcon color={theme.colors.gray[900]} name="MagnifyingGlass" size={32} />}
+        message={formatMessage(messages.advice)}
+        title={formatMessage(messages.title)}
+      />
+      <ReportSearchProblem />
+    </ScrollView>
+  );
+}
+
+type WineSheetContentProps = {
+  search: ReturnType<typeof useAutocompleteSearch>;
+  onVintagePress: (iWine: number) => void;
+  onAddVintage: (iWine: number) => void;
+};
+
+/** What is known about the text in the field. */
+export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
+  const { formatMessage } = useIntl();
+  const { query, results, suggestions } = search;
+  if (!query) return <IdentifyWineSearchLanding />;
+  if (search.loading) return <SearchLoading />;
+  if (search.loadingAutocomplete && !suggestions.length) return null;
+  if (results.length) {
+    return (
+      <CardList
+        footer={<ReportSearchProblem query={query} />}
+        getKey={({ iMasterFamily }) => iMasterFamily}
+        renderRow={(wine) => <SearchWineCard {...ribbon} wine={wine} />}
+        rows={results}
+      />
+    );
+  }
+  if (suggestions.length) {
+    return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
+  }
+  if (!search.hasFailed) return <NoResults />;
+  return (
+    <FailedSearch
+      icon="Wine"
+      message={formatMessage(messages.reason)}
+      onRetry={() => search.onSubmit(query)}
+      title={formatMessage(messages.failed)}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ landing: { paddingVertical: spacing.extraLarge } }));

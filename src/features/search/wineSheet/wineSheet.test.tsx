@@ -1,0 +1,103 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testAddVintageInput, testBottomSheetFooterButton, testSearchInput } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
+import { appStore } from '@/store/testing/appStore';
+
+import { AddVintage } from '../vintages/AddVintage';
+import { SearchWineSheet } from './SearchWineSheet';
+
+jest.unmock('@/navigation/opening/openRoute');
+let mockId = 0;
+jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
+
+const handleMapImport = jest.fn();
+
+function Imports() {
+  const { storeSearchWineSheetProps } = useNonSerializablePropsContext();
+  const identify = () =>
+    router.push(
+      `/searchWineSheet?propsStoreId=${storeSearchWineSheetProps({ wineName: 'Quill &#233;', handleMapImport })}`,
+    );
+  return <Button label="Identify" onPress={identify} />;
+}
+
+const screens = {
+  _layout: () => <BottomSheetLayout initialRouteName="imports" />,
+  imports: Imports,
+  searchWineSheet: SearchWineSheet,
+  addVintage: AddVintage,
+};
+
+const found = { iMasterFamily: 1, Wine: 'Quill Cellars', Vintages: [{ iWine: 5, Vintage: 2015 }] };
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+
+async function open() {
+  const app = renderRouter(screens, { initialUrl: '/imports', wrapper: wrapWith(appStore) });
+  await press('Identify');
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answers = {
+    'post /search/wine/grouped': { body: { Results: [found], Summary: { Count: 1 } } },
+    'post /wines/5/vintage': { body: { iWine: 9 } },
+  };
+  sent = answerRequests(({ request }) => ({ status: 200, body: [{ label: 'Quill Cellars' }], ...answers[request] }));
+});
+
+it('suggests wines for the text of the import, and searches only when asked', async () => {
+  await open();
+  expect(screen.getByTestId(testSearchInput)).toHaveDisplayValue('Quill é');
+  expect(sent.map(({ request }) => request)).not.toContain('post /search/wine/grouped');
+  await press('Quill Cellars');
+  expect(screen.getByText('2015')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('clear search'));
+  await settle();
+  expect(screen.getByText('Identify Wine')).toBeOnTheScreen();
+});
+
+it('maps the import to a chosen vintage and closes', async () => {
+  const app = await open();
+  await press('Quill Cellars');
+  await press('2015');
+  expect(handleMapImport.mock.calls).toEqual([[5]]);
+  expect(app.getPathname()).toBe('/imports');
+});
+
+it('maps the import to an added vintage, which closes both sheets', async () => {
+  const app = await open();
+  await press('Quill Cellars');
+  await press('Vintage');
+  expect(app.getPathname()).toBe('/addVintage');
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2023');
+  fireEvent.press(screen.getByTestId(testBottomSheetFooterButton));
+  await settle();
+  expect(handleMapImport.mock.calls).toEqual([[9]]);
+  expect(app.getPathname()).toBe('/imports');
+});
+
+it('offers another try when the search fails', async () => {
+  answers = { 'post /search/wine/grouped': {} };
+  sent = answerRequests(({ request }) => (request === 'post /search/wine/grouped' ? {} : { status: 200, body: [] }));
+  await open();
+  fireEvent(screen.getByTestId(testSearchInput), 'submitEditing', { nativeEvent: { text: 'Quill' } });
+  await settle();
+  await press('Try Again');
+  expect(sent.filter(({ request }) => request === 'post /search/wine/grouped')).toHaveLength(2);
+});
