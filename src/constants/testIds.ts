@@ -57,6 +57,7 @@ export const testDeliveryDateInputId = 'delivery-date-input';
 // Buttons
 export const testPurchaseNoteInputButton = 'purchase-note-input-button';
 export const testViewActionQueueButton = 'view-action-queue-button';
+export const testAddToQueueButton = 'add-to-queue-button';
 export const testAddBottlesToQueueButton = 'add-bottles-to-queue-button';
 export const testAddBottlesActionButton = 'add-bottles-action-button';
 export const testModalScreenHeaderXButton = 'modal-screen-header-x-button';
@@ -127,6 +128,9 @@ export const testNextButton = 'btn-next';
 // Screens
 export const testActionQueueScreen = 'action-queue-screen';
 export const testAddBottlesActionSearchScreen = 'add-bottles-action-search-screen';
+export const testConsumeBottlesActionSearchScreen = 'consume-bottles-action-search-screen';
+export const testRelocateBottlesActionSearchScreen = 'relocate-bottles-action-search-screen';
+export const testAcceptDeliveryActionSearchScreen = 'accept-delivery-action-search-screen';
 export const testHomeScreen = 'home-screen';
 export const testCollectionScreen = 'collection-screen';
 export const testForgotPasswordScreen = 'forgot-password-screen';

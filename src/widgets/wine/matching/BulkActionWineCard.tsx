@@ -19,8 +19,8 @@ type BulkActionWineCardProps = Pick<
 > & {
   title?: string;
   imageUrl?: string;
-  /** One line about the bottles. */
-  bottleInfo?: string;
+  /** One line about the bottles: a text, or what draws it. */
+  bottleInfo?: ReactNode;
   // Of these only elements are drawn, so that callers may write `isThere && <Footer />`.
   cardHeader?: ReactNode;
   actionMenu?: ReactNode;
@@ -82,9 +82,11 @@ export function BulkActionWineCard({
               </Text>
               {getElement(actionMenu)}
             </View>
-            <Text color={theme.colors.gray[500]} variant="bodySmall">
-              {bottleInfo || EMPTY_LINE}
-            </Text>
+            {getElement(bottleInfo) ?? (
+              <Text color={theme.colors.gray[500]} variant="bodySmall">
+                {bottleInfo || EMPTY_LINE}
+              </Text>
+            )}
             {getElement(cardFooter)}
           </View>
           {loading && (

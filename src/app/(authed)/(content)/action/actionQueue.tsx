@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ActionQueueScreen as default } from '@/features/actionQueue/queue/ActionQueueScreen';

@@ -1,0 +1,75 @@
+import { useIntl } from 'react-intl';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { removeQueueItem } from '@/store/actionQueue/actionQueueSlice';
+import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
+  remove: { defaultMessage: 'Remove', id: 'G/yZLul6' },
+});
+
+const MENU_LABEL = 'open card action menu';
+
+type ActionQueueCardMenuProps = Pick<QueueItem, 'queueItemId' | 'flow'> & { analyticsMeta?: AnalyticsMeta };
+
+export function ActionQueueCardMenu({ queueItemId, flow, analyticsMeta }: ActionQueueCardMenuProps) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+
+  const reported = {
+    screen_name: ROUTES.ACTION_QUEUE,
+    category: CATEGORIES.BULK_ACTION,
+    action: ACTIONS.PRESS,
+    entity: ENTITY.PRIMARY_ACTION,
+    container_name: CONTAINER_NAME.ACTION_QUEUE_CARD_MENU,
+  };
+  const edit = () => {
+    track(EVENTS.PRESS_EDIT, { ...reported, variant: flow, label: 'Edit' });
+    const editor = flow === 'addBottles' ? ROUTES.EDIT_QUEUE_ITEMS : ROUTES.EDIT_CONSUME_QUEUE_BOTTLES;
+    openRoute(editor, { queueItemIds: queueItemId });
+  };
+  const remove = () => {
+    track(EVENTS.PRESS_REMOVE, { ...reported, label: 'Remove' });
+    dispatch(removeQueueItem({ id: queueItemId }));
+  };
+
+  const { open } = useSelectSheet((): SelectSheetRequest => ({
+    type: 'ActionMenu',
+    options: [
+      { label: formatMessage(messages.edit), icon: 'NotePencil', onPress: edit },
+      { label: formatMessage(messages.remove), icon: 'Trash', onPress: remove },
+    ],
+    analyticsMeta: {
+      ...analyticsMeta,
+      screen_name: screenName,
+      component_name: 'ActionQueueCardMenu',
+      label: 'press more icon on action queue card',
+    },
+  }));
+
+  return (
+    <ThreeDotsButton
+      accessibilityHint={MENU_LABEL}
+      accessibilityLabel={MENU_LABEL}
+      accessibilityRole="menu"
+      analyticsMeta={{ ...analyticsMeta, event: EVENTS.PRESS_ICON_BUTTON }}
+      isTop
+      isTrailing
+      onPress={open}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { useIntl } from 'react-intl';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
+import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { ActionQueueCardMenu } from './ActionQueueCardMenu';
+import { AddBottlesBottleInfo } from './info/AddBottlesBottleInfo';
+import { ConsumeBottlesBottleInfo } from './info/ConsumeBottlesBottleInfo';
+
+const messages = defineMessages({ noWine: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' } });
+
+type ActionQueueWineCardProps = {
+  item: QueueItem;
+  isSelected?: boolean;
+  onSelect: (queueItemId: string) => void;
+  analyticsMeta?: AnalyticsMeta;
+};
+
+function ActionQueueWineCardContent({ item, isSelected = false, onSelect, analyticsMeta }: ActionQueueWineCardProps) {
+  const { queueItemId, iWine, flow } = item;
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const { isEditing } = useBulkEditMode();
+  const { wine, imageUri, loading, hasFetched } = useWine({ iWine });
+  const isUnderWay = useAppSelector((state) => selectQueueItemIdsUnderWay(state).includes(queueItemId));
+
+  // The member's own bottles say what they are, also where the wine can't be loaded.
+  const [bottle] = flow === 'consumeBottles' ? item.bottles : [];
+  const title = getWineTitle(wine?.Wine, wine?.Vintage) || getWineTitle(bottle?.wine, bottle?.vintage);
+
+  const select = () => {
+    track(EVENTS.PRESS_ITEM_CARD, {
+      ...analyticsMeta,
+      screen_name: screenName,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.ITEM_CARD,
+      state: isSelected ? 'selected' : 'unselected',
+      iWine: String(iWine),
+    });
+    onSelect(queueItemId);
+  };
+
+  return (
+    <BulkActionWineCard
+      actionMenu={
+        isUnderWay ? (
+          <ActivityIndicator />
+        ) : (
+          <ActionQueueCardMenu analyticsMeta={analyticsMeta} flow={flow} queueItemId={queueItemId} />
+        )
+      }
+      bottleInfo={
+        flow === 'addBottles' ? <AddBottlesBottleInfo item={item} /> : <ConsumeBottlesBottleInfo item={item} />
+      }
+      imageUrl={imageUri}
+      isEditing={isEditing}
+      isSelectable
+      isSelected={isSelected}
+      // Later attempts run unseen.
+      loading={loading && !title && !hasFetched}
+      onSelect={select}
+      title={title || (hasFetched ? formatMessage(messages.noWine) : '')}
+    />
+  );
+}
+
+/** One queued item. While others of the queue are sent, it stays as it was drawn. */
+export const ActionQueueWineCard = memo(ActionQueueWineCardContent);

@@ -1,0 +1,88 @@
+import { useIntl } from 'react-intl';
+
+import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import { consumeQueuedBottles } from '@/store/actionQueue/submission/consumeQueuedBottles';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
+import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
+
+import { ActionQueueList } from './ActionQueueList';
+import { useQueueSelection } from './useQueueSelection';
+import { useQueueTitle } from './useQueueTitle';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Remove Bottles Queue', id: 'nZ2OZ2Rx' },
+  consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
+  consumed: {
+    defaultMessage: 'You consumed {bottles, number} {bottles, plural, one {bottle} other {bottles}} from your cellar.',
+    id: '3JyqacBw',
+  },
+});
+
+const analyticsMeta = { category: CATEGORIES.CONSUME, container_name: CONTAINER_NAME.CONSUME_BOTTLES_ACTION_QUEUE };
+
+export function ConsumeBottlesActionQueueScreen() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const runOnceInFront = useOnceInFront();
+  const { sendMessage } = useSnackbar();
+  const { isEditing, toggleMode } = useBulkEditMode();
+  const queueItems = useAppSelector(selectAllConsumeBottleQueueItems);
+  const { selection, isSubmitting } = useQueueSelection(queueItems);
+  useQueueTitle(formatMessage(messages.title));
+
+  const submit = async (selectedIds?: string[]) => {
+    const outcome = await dispatch(consumeQueuedBottles(selectedIds));
+    if (!outcome) return;
+    const { consumed, wineIds, hasFailed } = outcome;
+    if (hasFailed) {
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+      return;
+    }
+    sendMessage({
+      type: 'info',
+      position: 'bottom',
+      message: formatMessage(messages.consumed, { bottles: consumed.length }),
+    });
+    runOnceInFront(() => {
+      if (isEditing) toggleMode?.();
+      openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
+      if (!wineIds.length) return;
+      const params = { bottles: JSON.stringify(consumed), wineIds: JSON.stringify(wineIds) };
+      nextTurn(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));
+    });
+  };
+
+  const edit = (ids: ReadonlySet<string>) =>
+    openRoute(ROUTES.EDIT_CONSUME_QUEUE_BOTTLES, {
+      queueItemIds: [...ids].join(','),
+      analyticsMeta: JSON.stringify({ number_of_bottles: ids.size }),
+    });
+
+  return (
+    <>
+      <ActionQueueList
+        {...selection}
+        analyticsMeta={analyticsMeta}
+        queueItems={queueItems}
+        searchRoute={ROUTES.CONSUME_BOTTLES_ACTION_SEARCH}
+      />
+      <ActionQueueFooter
+        analyticsMeta={analyticsMeta}
+        loading={isSubmitting}
+        onEditBulkPress={edit}
+        onPrimaryActionPress={(ids) => void submit(ids)}
+        primaryActionLabel={formatMessage(messages.consume)}
+        selected={selection.selected}
+      />
+    </>
+  );
+}
