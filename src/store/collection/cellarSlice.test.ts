@@ -116,6 +116,19 @@ it('hands out the same list after a load that brings nothing new', async () => {
   expect(read(selectScopedBottles)).toBe(before);
 });
 
+it('takes over what has changed about one wine, and asks for none that is not collected', async () => {
+  const answer = jest.fn(() => ({
+    status: 200,
+    body: { Results: [row(2, IN_MY_CELLAR, { Value: 5, PScore: '93' }), null] },
+  }));
+  answerRequests(answer);
+  await dispatch(thunks.fetchKnownBottlesOfWineThunk(999));
+  await dispatch(thunks.fetchKnownBottlesOfWineThunk(100));
+  expect(answer).toHaveBeenCalledTimes(1);
+  expect(read(selectBottles).map(({ pScore }) => pScore)).toContain('93');
+  expect(listIds().sort()).toEqual([1, 2, 3, 5]);
+});
+
 it('counts each scope', () => {
   expect(read(allScopeSummariesSelector)).toEqual({
     cellar: { Wines: 2, Bottles: 2, Value: 15, Price: 4 },

@@ -23,6 +23,7 @@ import {
   fetchConsumedThunk,
   fetchDrinkabilityThunk,
   fetchDrinkabilityThunkWithParam,
+  fetchKnownBottlesOfWineThunk,
   fetchPendingThunk,
   fetchPurchasedThunk,
   type LoadedBottles,
@@ -252,6 +253,9 @@ export const cellarSlice = createSlice({
         state.error = null;
         keepServerCounts(state, payload.Summary);
         state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: true });
+      })
+      .addCase(fetchKnownBottlesOfWineThunk.fulfilled, (state, { payload }) => {
+        state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: false });
       });
 
     for (const { thunk, scope, summary } of scopeFetches) {

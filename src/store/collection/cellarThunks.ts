@@ -1,6 +1,6 @@
-import { fetchDrinkabilityReport, fetchMyWines } from '@/api/bottles';
+import { fetchDrinkabilityReport, fetchMyBottlesByWineId, fetchMyWines } from '@/api/bottles';
 import { labelSearch } from '@/api/labelCaptures';
-import type { CellarListResponse, DrinkabilityReportRow } from '@/api/records/bottle';
+import type { CellarListResponse, DrinkabilityReportRow, WineBottleResponse } from '@/api/records/bottle';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { BottleState } from '@/constants/bottles';
 import { DrinkabilityFormula, type DrinkabilityFormulaName } from '@/constants/preferences';
@@ -62,6 +62,19 @@ export const fetchCellarThunk = createFetch('mycellar/fetchCellar', BottleState.
 export const fetchPendingThunk = createFetch('mycellar/fetchPending', BottleState.PENDING);
 export const fetchConsumedThunk = createFetch('mycellar/fetchConsumed', BottleState.CONSUMED);
 export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
+
+/** After a change to what the bottles of one wine repeat, as the member's score. Asks for known bottles only. */
+export const fetchKnownBottlesOfWineThunk = createAppThunk(
+  'mycellar/fetchKnownBottlesOfWine',
+  async (iWine: number, { getState }): Promise<LoadedBottles> => {
+    const { entities } = getState().mycellar.bottles;
+    if (!Object.values(entities).some((bottle) => bottle.iWine === iWine)) return { Results: [] };
+    const rows = (await fetchMyBottlesByWineId(iWine))?.Results ?? [];
+    const read = (row: WineBottleResponse | null) => readBottleRow(row, entities[row?.iBottle ?? 0]) ?? [];
+    return { Results: rows.flatMap(read) };
+  },
+  { reads: ['bottles', 'notes'] },
+);
 
 export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', (_: void, { getState }) =>
   fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula),

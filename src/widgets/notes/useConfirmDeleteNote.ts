@@ -1,3 +1,4 @@
+import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -16,8 +17,13 @@ const messages = defineMessages({
 
 export function useConfirmDeleteNote({ wineId, noteId }: { wineId?: number; noteId?: number }) {
   const dispatch = useAppDispatch();
+
+  const remove = async (note: { wineId: number; noteId: number }) => {
+    await dispatch(deleteMyReviewThunk(note)).unwrap();
+    void dispatch(fetchKnownBottlesOfWineThunk(note.wineId));
+  };
   return useConfirmDeletion({
     texts: messages,
-    remove: () => (wineId && noteId ? dispatch(deleteMyReviewThunk({ wineId, noteId })).unwrap() : undefined),
+    remove: () => (wineId && noteId ? remove({ wineId, noteId }) : undefined),
   });
 }

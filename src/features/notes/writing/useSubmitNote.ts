@@ -5,6 +5,7 @@ import { trackAddReview } from '@/analytics/attributionEvents';
 import type { NotePayload } from '@/api/records/note';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { generateUUID } from '@/platform/uuid';
+import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { addReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { useAppDispatch } from '@/store/store';
@@ -42,6 +43,7 @@ export function useSubmitNote({ wineId, noteId, onSuccess }: NoteToSave) {
       setStatus('saved');
       if (!noteId) trackAddReview();
       void dispatch(fetchWineByIdThunk(wineId));
+      void dispatch(fetchKnownBottlesOfWineThunk(wineId));
       runOnceInFront(() => {
         sendMessage({ type: 'info', position: 'top', timeout: SUCCESS_MS, message: noteId ? UPDATED : ADDED });
         void onSuccess({ wineId, iNote: review?.iNote });
