@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Portal } from 'react-native-paper';
 
 import { track } from '@/analytics/testing/track';
@@ -6,7 +6,8 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { crashReporter } from '@/platform/crashReporter';
 
 import type { ConfirmationRequest } from './ConfirmationModal';
-import { useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
+import { ConfirmationModalProvider, useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
+import { useAskBeforeLeaving } from './useAskBeforeLeaving';
 
 jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
 jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
@@ -102,4 +103,30 @@ it('shows that a cancel press is being dealt with', async () => {
   expect(onCancel).toHaveBeenCalledTimes(1);
   await act(async () => finish());
   expect(cancelButton()).not.toBeBusy();
+});
+
+it('gives a screen one way out for all that is written on it, which asks about the latest', () => {
+  const leave = jest.fn();
+  const text = { id: 'leave', defaultMessage: 'Discard?' };
+  const texts = { title: text, description: text, stay: text, leave: text };
+  const { result, rerender } = renderHook(
+    (draft: string) => useAskBeforeLeaving({ texts, hasDraft: () => !!draft, leave }),
+    {
+      initialProps: 'Dark',
+      wrapper: ({ children }) => (
+        <IntlForTests>
+          <Portal.Host>
+            <ConfirmationModalProvider>{children}</ConfirmationModalProvider>
+          </Portal.Host>
+        </IntlForTests>
+      ),
+    },
+  );
+  const wayOut = result.current;
+  act(() => wayOut());
+  expect(leave).not.toHaveBeenCalled();
+  rerender('');
+  expect(result.current).toBe(wayOut);
+  act(() => wayOut());
+  expect(leave).toHaveBeenCalledTimes(1);
 });

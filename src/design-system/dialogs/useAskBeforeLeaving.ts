@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
@@ -43,5 +43,10 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQues
   });
   useEffect(() => (isInFront ? watchBackKey(() => holdBack()) : undefined), [isInFront]);
 
-  return (way?: Way) => (hasDraft() ? ask(way) : leave(way));
+  const latestWayOut = useRef<(way?: Way) => void>(leave);
+  useEffect(() => {
+    latestWayOut.current = (way) => (hasDraft() ? ask(way) : leave(way));
+  });
+  // The same function throughout: a header that holds it need not be drawn again at each letter.
+  return useCallback((way?: Way) => latestWayOut.current(way), []);
 }
