@@ -110,6 +110,18 @@ it('loses no list to the failure of another one, now or later', async () => {
   expect(getNames()).toContain('Ann');
 });
 
+it.each(['/profile/social', '/user/social?userId=1'])(
+  'fetches the list that failed at %s when asked to',
+  async (url) => {
+    const friends = url.startsWith('/profile') ? 'get /my/friends' : 'get /users/1/friends';
+    answers[friends] = { status: 500 };
+    await open(url);
+    answers[friends] = { body: [cleo] };
+    await press(screen.getByText('Try Again'));
+    expect(getNames()).toContain('Cleo');
+  },
+);
+
 it('shows no list for a tab that is not there until the member chooses one', async () => {
   await open('/profile/social?initialTab=ENEMIES');
   expect(getNames()).toEqual([]);

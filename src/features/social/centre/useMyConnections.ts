@@ -29,11 +29,17 @@ function useFetchOnOpening(fetchList: typeof fetchMyFriendsThunk, selectStatus: 
   const [outcome, setOutcome] = useState<Status>('loading');
   if (outcome === 'failed' && status === 'succeeded') setOutcome('succeeded');
 
+  const [attempt, setAttempt] = useState(0);
+
   useEffect(() => {
     void dispatch(fetchList()).then((action) => setOutcome(fetchList.fulfilled.match(action) ? 'succeeded' : 'failed'));
-  }, [dispatch, fetchList]);
+  }, [attempt, dispatch, fetchList]);
 
-  return { loading: outcome === 'loading', error: outcome === 'failed' };
+  const reload = () => {
+    setOutcome('loading');
+    setAttempt(attempt + 1);
+  };
+  return { loading: outcome === 'loading', error: outcome === 'failed', reload };
 }
 
 export function useFetchMyFriends() {
@@ -45,6 +51,10 @@ export function useFetchMyFriends() {
     loading: friends.loading || requests.loading,
     // Without the requests the friends are still worth showing.
     error: friends.error,
+    reload: () => {
+      friends.reload();
+      requests.reload();
+    },
   };
 }
 

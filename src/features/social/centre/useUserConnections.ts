@@ -7,8 +7,9 @@ import { readMembers } from '@/store/members/model/readMembers';
 type Connections = { members: readonly MemberSummary[]; loading: boolean; error: boolean };
 
 const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[] | undefined>) =>
-  function useConnectionsOfUser(userId: number): Connections {
+  function useConnectionsOfUser(userId: number) {
     const [connections, setConnections] = useState<Connections>({ members: [], loading: !!userId, error: !userId });
+    const [attempt, setAttempt] = useState(0);
 
     useEffect(() => {
       if (!userId) return;
@@ -22,9 +23,13 @@ const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[] | 
       return () => {
         isOpen = false;
       };
-    }, [userId]);
+    }, [attempt, userId]);
 
-    return connections;
+    const reload = () => {
+      setConnections({ ...connections, loading: true, error: false });
+      setAttempt(attempt + 1);
+    };
+    return { ...connections, reload };
   };
 
 /** For screens that stay with one member. */

@@ -12,10 +12,10 @@ import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { CommentCard } from '@/widgets/notes/CommentCard';
 
+import { FailedList } from '../FailedList';
 import { NoResultsSocialScreen } from '../NoResultsSocialScreen';
 import { NothingOfMember } from '../NothingOfMember';
 import { ContributionList } from './ContributionList';
-import { FailedContributions } from './FailedContributions';
 
 const messages = defineMessages({
   noneOfMine: { defaultMessage: "You haven't commented on any reviews", id: 'F76OO8eK' },
@@ -122,7 +122,8 @@ export function UserComments({
   const isOwn = useAppSelector(selectUserId) === userId;
   if (error) {
     return (
-      <FailedContributions
+      <FailedList
+        icon="ChatText"
         message={isOwn ? messages.failedMine : messages.failedTheirs}
         onRetry={onRetry}
         title={messages.failed}

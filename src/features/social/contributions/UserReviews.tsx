@@ -13,10 +13,10 @@ import { messages as quickActionMessages } from '@/widgets/quickActions/quickAct
 import { useDismissableActionModal } from '@/widgets/quickActions/useDismissableActionModal';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
+import { FailedList } from '../FailedList';
 import { NoResultsSocialScreen } from '../NoResultsSocialScreen';
 import { NothingOfMember } from '../NothingOfMember';
 import { ContributionList } from './ContributionList';
-import { FailedContributions } from './FailedContributions';
 import type { useFetchReviews } from './useFetchReviews';
 
 const messages = defineMessages({
@@ -73,7 +73,8 @@ export function UserReviews({
   const isOwn = useAppSelector(selectUserId) === userId;
   if (error && !reviews.length) {
     return (
-      <FailedContributions
+      <FailedList
+        icon="ChatText"
         message={isOwn ? messages.failedMine : messages.failedTheirs}
         onRetry={reload}
         title={messages.failed}

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { useIntl, type MessageDescriptor } from 'react-intl';
+import type { MessageDescriptor } from 'react-intl';
 
 import type { MemberSummary } from '@/api/records/member';
-import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 
+import { FailedList } from '../../FailedList';
 import { NoResultsSocialScreen } from '../../NoResultsSocialScreen';
 import { PersonList } from './PersonList';
 
@@ -12,6 +12,7 @@ export type ConnectionListProps = {
   members: readonly MemberSummary[];
   loading: boolean;
   error: boolean;
+  reload: () => void;
   /** What names are searched for. */
   query: string;
 };
@@ -26,13 +27,8 @@ type Props = ConnectionListProps & {
 };
 
 /** One of the lists of a member's connections, or why there is none. */
-export function ConnectionList({ members, loading, error, query, ActionButton, failure, emptyState }: Props) {
-  const { formatMessage } = useIntl();
-  if (error) {
-    return (
-      <EmptyScreen icon="UsersThree" message={formatMessage(failure.message)} title={formatMessage(failure.title)} />
-    );
-  }
+export function ConnectionList({ members, loading, error, reload, query, ActionButton, failure, emptyState }: Props) {
+  if (error) return <FailedList {...failure} icon="UsersThree" onRetry={reload} />;
   return (
     <PersonList
       ActionButton={ActionButton}

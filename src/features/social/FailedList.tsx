@@ -6,14 +6,15 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' } });
 
-type FailedContributionsProps = { title: MessageDescriptor; message: MessageDescriptor; onRetry: () => void };
+type FailedListProps = { icon: string; title: MessageDescriptor; message: MessageDescriptor; onRetry: () => void };
 
-export function FailedContributions({ title, message, onRetry }: FailedContributionsProps) {
+/** Stands in place of what could not be fetched. */
+export function FailedList({ icon, title, message, onRetry }: FailedListProps) {
   const { formatMessage } = useIntl();
   return (
     <EmptyScreen
       buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
-      icon="ChatText"
+      icon={icon}
       message={formatMessage(message)}
       title={formatMessage(title)}
     />
