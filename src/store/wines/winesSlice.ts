@@ -162,7 +162,7 @@ export const wineSlice = createSlice({
         fetchStatus.wine = 'loading';
       })
       .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, wine }, { payload }) => {
-        fetchStatus.wine = 'succeeded';
+        fetchStatus.wine = payload ? 'succeeded' : 'failed';
         if (payload) keepLatest<Wine>(wine, payload);
       })
       .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
