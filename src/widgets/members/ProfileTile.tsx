@@ -26,6 +26,10 @@ import { useOnlyVerifiedOnPress } from './connections/useOnlyVerifiedOnPress';
 
 const BUTTON_LABEL = 'follow this member';
 
+/** Whoever speaks to the device says what they see. */
+const getSpokenLabel = (text: string) =>
+  BUTTON_LABEL.startsWith(`${text.toLowerCase()} `) ? BUTTON_LABEL : `${text}, ${BUTTON_LABEL}`;
+
 const messages = defineMessages({
   follow: { defaultMessage: 'Follow', id: 'ieGrWod3' },
   following: { defaultMessage: 'Following', id: 'cPIKU2Qd' },
@@ -135,8 +139,7 @@ export function ProfileTile({
       </Text>
       <View style={styles.button}>
         <Button
-          accessibilityHint={text}
-          accessibilityLabel={BUTTON_LABEL}
+          accessibilityLabel={getSpokenLabel(text)}
           fullwidth
           icon={isConnected ? 'Check' : undefined}
           label={text}

@@ -55,7 +55,9 @@ it.each([
   const store = startStore();
   if (change) store.dispatch(change);
   showTile({ type }, store);
-  expect(within(screen.getByLabelText('follow this member')).getByText(text)).toBeOnTheScreen();
+  const button = screen.getByLabelText(/follow this member$/);
+  expect(within(button).getByText(text)).toBeOnTheScreen();
+  expect(button).toHaveAccessibleName(new RegExp(`^${text}`, 'i'));
 });
 
 it('opens the member, and the own profile in its own place', () => {
