@@ -1,3 +1,4 @@
+import { USER_PROFILE_HIDDEN } from '@/constants/privacy';
 import { ActivitiesTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
@@ -13,9 +14,14 @@ export const Activities = withConfirmationModal(
     { userId: wholeNumber, initialTab: withDefault(text, ActivitiesTab.REVIEWS) },
     ({ userId, initialTab }) => (
       <WhenUserFound key={userId} userId={userId}>
-        {({ Name = '', ProfilePhotoUrl }) => (
+        {({ Name = '', ProfilePhotoUrl, PermissionStatus }) => (
           <UserCommentsProvider>
-            <UserActivities initialTab={initialTab} name={Name} profilePhotoUrl={ProfilePhotoUrl} userId={userId} />
+            <UserActivities
+              initialTab={initialTab}
+              name={Name}
+              profilePhotoUrl={PermissionStatus === USER_PROFILE_HIDDEN ? undefined : ProfilePhotoUrl}
+              userId={userId}
+            />
           </UserCommentsProvider>
         )}
       </WhenUserFound>

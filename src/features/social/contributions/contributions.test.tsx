@@ -116,6 +116,17 @@ it('asks for failed comments again only when the member does', async () => {
   expect(screen.getByText('Thin')).toBeOnTheScreen();
 });
 
+it.each([
+  [0, 0],
+  [1, 2],
+])('with permission %i shows the face of whoever has commented %i times', async (PermissionStatus, faces) => {
+  const ann = { iUser: 1, Name: 'Ann', ProfilePhotoUrl: 'https://example.com/ann.jpg', PermissionStatus };
+  answers['get /social/user/1'] = { body: ann };
+  await open('/user/activities?userId=1&initialTab=COMMENTS');
+  expect(screen.getByText('Thin')).toBeOnTheScreen();
+  expect(screen.queryAllByLabelText('profile image')).toHaveLength(faces);
+});
+
 it("invites the member to a first review, and tells when another member's page can't be had", async () => {
   await open('/profile/myActivities');
   expect(screen.getByText("You haven't reviewed any wine")).toBeOnTheScreen();
