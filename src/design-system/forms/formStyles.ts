@@ -22,6 +22,8 @@ export const formStyles = StyleSheet.create({
     backgroundColor: gray[50],
     gap: isTablet ? Spacing.base : Spacing.smaller,
   },
+  /** Keeps the first card clear of the header on tablets, where cards have corners. */
+  belowHeader: { paddingTop: isTablet ? Spacing.base : 0 },
   /** The wine at the top of a bottle or note form. */
   wineContext: {
     borderTopColor: gray[200],

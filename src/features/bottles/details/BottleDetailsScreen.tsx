@@ -9,6 +9,7 @@ import { testBottleDetailsScreen } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
@@ -127,7 +128,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   };
 
   const content = (
-    <View style={containerStyles.scrollContentContainer}>
+    <View style={[containerStyles.scrollContentContainer, formStyles.belowHeader]}>
       <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
       <BottleActions
         bottleIds={bottleIds}

@@ -9,6 +9,7 @@ import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { Modal } from '@/design-system/dialogs/Modal';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -111,7 +112,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   return (
     <View style={styles.screen} testID={testMyBottlesScreen}>
       <SectionList
-        contentContainerStyle={containerStyles.maxWidthContainer}
+        contentContainerStyle={[containerStyles.maxWidthContainer, formStyles.belowHeader]}
         extraData={chosen}
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={

@@ -140,6 +140,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       buttonText={formatMessage(formMessages.save)}
       disabled={!keepsRules}
       onSubmit={() => void handleSubmit(save)()}
+      scrollViewContentStyle={formStyles.belowHeader}
       submitting={formState.isSubmitting || isSaved}
     >
       <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
