@@ -274,3 +274,11 @@ export const SCREEN_STRINGS = {
   ALERTS_PERMISSION: 'alerts permission',
   WELCOME_SCREEN: 'welcome',
 } as const;
+
+/** Where a photo or a code comes from. */
+export const CAMERA_TYPE = {
+  GALLERY: 'gallery',
+  STANDARD: 'standard camera',
+  /** With the ultra-wide lens. */
+  DEVICE: 'device camera',
+} as const;

@@ -1,10 +1,13 @@
 import { configuration } from './configuration';
 
-export const DESKTOP_BASE_URL = configuration.qv.desktopBaseURI || 'https://www.quorvel.com';
+/** Printed on bottles, whichever service the build talks to. */
+export const PUBLIC_WEB_SITE = 'https://www.quorvel.com';
+
+export const DESKTOP_BASE_URL = configuration.qv.desktopBaseURI || PUBLIC_WEB_SITE;
 export const SHARE_BASE_URL = configuration.qv.edgeUrl || 'https://share.quorvel.com';
 
 /** The members' pages; the app has a screen for many of them. */
-export const WEB_HOSTS = [DESKTOP_BASE_URL, 'https://www.quorvel.com', 'https://dev.quorvel.com'];
+export const WEB_HOSTS = [DESKTOP_BASE_URL, PUBLIC_WEB_SITE, 'https://dev.quorvel.com'];
 
 export const ABOUT_US_URL = `${DESKTOP_BASE_URL}/m/about`;
 export const PRIVACY_POLICY_URL = `${DESKTOP_BASE_URL}/m/privacy`;

@@ -1,9 +1,11 @@
 import { getAndroidId, nativeApplicationVersion } from 'expo-application';
 import * as Device from 'expo-device';
 
-import type { DeviceInfo } from './types';
+import type { DeviceInfo, DeviceModel } from './types';
 
 export const APP_VERSION = nativeApplicationVersion ?? undefined;
+
+export const DEVICE_MODEL: DeviceModel = { brand: Device.brand ?? undefined, id: Device.modelId ?? undefined };
 
 export const getDeviceInfo = async (): Promise<DeviceInfo> => ({
   appId: getAndroidId(),

@@ -1,8 +1,10 @@
 import Constants from 'expo-constants';
 
-import type { DeviceInfo } from './types';
+import type { DeviceInfo, DeviceModel } from './types';
 
 export const APP_VERSION = Constants.expoConfig?.version;
+
+export const DEVICE_MODEL: DeviceModel = {};
 
 /** Stands for every browser, so that requests are the same wherever the tests run. */
 export const getDeviceInfo = async (): Promise<DeviceInfo> => ({

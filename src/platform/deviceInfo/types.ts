@@ -10,3 +10,10 @@ export type DeviceInfo = {
   osName?: string;
   osVersion?: string;
 };
+
+/** Tells apart devices whose cameras differ. */
+export type DeviceModel = {
+  brand?: string;
+  /** Such as "iPhone14,2"; only Apple's devices have one. */
+  id?: string;
+};

@@ -1,5 +1,6 @@
-import { lockAsync, OrientationLock } from 'expo-screen-orientation';
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 
-import type { LockPortrait } from './types';
+import type { LockPortrait, UnlockOrientation } from './types';
 
 export const lockPortrait: LockPortrait = () => lockAsync(OrientationLock.PORTRAIT_UP);
+export const unlockOrientation: UnlockOrientation = unlockAsync;

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ActionSearchCamera as default } from '@/features/camera/search/ActionSearchCamera';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { SearchCamera as default } from '@/features/camera/search/SearchCamera';

@@ -33,7 +33,7 @@ export function WineCameraBackdrop({ rectangle = DEFAULT_RECTANGLE }: WineCamera
   }));
 
   return (
-    <Svg aria-hidden style={styles.cover}>
+    <Svg aria-hidden height="100%" style={styles.cover} width="100%">
       <AnimatedPath animatedProps={mask} fill={`${colors.black}cc`} />
       <Path d={getCornerMarks(rectangle)} fill="none" stroke={colors.white} strokeWidth={6} />
     </Svg>

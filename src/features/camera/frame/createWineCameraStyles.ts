@@ -43,6 +43,7 @@ export function createWineCameraStyles(measures: CameraMeasures) {
     segmentedControlContainer: {
       alignSelf: 'center',
       bottom: footerHeight + SEGMENTS_MARGIN,
+      maxWidth: '90%',
       position: 'absolute',
       width: SEGMENTS_WIDTH,
       zIndex: 100,

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
+import { resizeImage } from '@/platform/imageEditor/resizeImage';
+import type { Picture } from '@/platform/imageEditor/types';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
+import { addLabelImage } from '@/store/wines/addLabelImage';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
+import { PhotoCamera } from './PhotoCamera';
+import { usePhotoCamera } from './usePhotoCamera';
+
+const messages = defineMessages({
+  added: { defaultMessage: 'Your label has been added.', id: '5jUe/Zzg' },
+  notAdded: { defaultMessage: 'There was an error adding your label.', id: 'Clo2OPbM' },
+});
+
+const SUCCESS_MS = 7000;
+
+type WineToPhotograph = { iWine: number; vintage?: number };
+
+/** Publishes a photo. It stays for another try when that fails. */
+function useUploadLabel(iWine: number, onAdded: () => void) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { sendMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
+  const [isUploading, setIsUploading] = useState(false);
+
+  const upload = async (photo: Picture) => {
+    if (!iWine) return;
+    setIsUploading(true);
+    try {
+      const asset = { ...photo, uri: cleanupImagePath(photo.uri) };
+      await dispatch(addLabelImage(iWine, await resizeImage({ asset })));
+      runOnceInFront(() => {
+        onAdded();
+        sendMessage({ position: 'top', message: formatMessage(messages.added), timeout: SUCCESS_MS });
+      });
+    } catch (failure) {
+      console.warn('Label not added', describeFailure(failure));
+      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notAdded) }));
+    }
+    setIsUploading(false);
+  };
+  return { isUploading, upload };
+}
+
+function LabelCamera({ iWine, vintage }: WineToPhotograph) {
+  const { track } = useMixpanel();
+  const screen_name = useAppPathName();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const { wine } = useWine({ iWine });
+  const state = usePhotoCamera();
+  const { flashMode, photo, setPhoto } = state;
+
+  const openGallery = () =>
+    nextTurn(() =>
+      openRoute(ROUTES.WINE_PHOTO_GALLERY, { iWine: String(iWine), ...(vintage && { vintage: String(vintage) }) }),
+    );
+  const { isUploading, upload } = useUploadLabel(iWine, () => {
+    goBack();
+    openGallery();
+  });
+
+  const imageSearch = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name };
+  const { onPressGallery } = useSelectGalleryPhoto({
+    onSelect: setPhoto,
+    meta: { category: CATEGORIES.WINE_DETAILS, label: 'Add Image' },
+  });
+
+  return (
+    <PhotoCamera
+      isLoading={isUploading}
+      onPressBackMore={() => {
+        track(EVENTS.PRESS_BACK, { ...imageSearch, category: CATEGORIES.NAVIGATION, action: ACTIONS.PRESS });
+        if (wine) openGallery();
+      }}
+      onPressConfirmPhoto={() => photo && void upload(photo)}
+      onPressGallery={() => void onPressGallery()}
+      onPressRetakePhoto={() => {
+        setPhoto(undefined);
+        track(EVENTS.PRESS_BACK, { ...imageSearch, action: ACTIONS.RETAKE_IMAGE });
+      }}
+      onPressTakePicture={() => {
+        track(EVENTS.PRESS_TAKE_PHOTO, { ...imageSearch, action: ACTIONS.CAPTURE_IMAGE });
+        void state.takePicture();
+      }}
+      onPressToggleFlash={() => {
+        track(EVENTS.PRESS_FLASH, {
+          category: CATEGORIES.WINE_DETAILS,
+          entity: ENTITY.ADD_WINE_LABEL_IMAGE,
+          action: ACTIONS.PRESS,
+          label: `camera flash ${flashMode}`,
+          screen_name,
+        });
+        state.toggleFlash();
+      }}
+      state={state}
+    />
+  );
+}
+
+/** Photographs the label of a wine for the gallery that all members see. */
+export const AddWineImageCamera = withConfirmationModal(
+  withRouteParams({ iWine: withDefault(wholeNumber, 0), vintage: optional(wholeNumber) }, (params) => (
+    <LabelCamera key={params.iWine} {...params} />
+  )),
+);

@@ -1,0 +1,78 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { CATEGORIES } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
+import { resizeImage } from '@/platform/imageEditor/resizeImage';
+import type { Picture } from '@/platform/imageEditor/types';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
+import { PhotoCamera } from './PhotoCamera';
+import { usePhotoCamera } from './usePhotoCamera';
+
+/** Closes the camera and gives the photos to the report, which stays as it was. */
+function useAttach() {
+  const router = useRouter();
+  const openRoute = useOpenRoute();
+  const readRoute = useReadRoute();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const [isPreparing, setIsPreparing] = useState(false);
+
+  const handOver = (attachmentUris: string) => {
+    const isReportOpen = readRoute().pathName === `/${ROUTES.REPORT_SUBSHEET}`;
+    // What is reported stands in the other parameters.
+    if (isReportOpen) router.setParams({ attachmentUris });
+    else openRoute(ROUTES.REPORT_SUBSHEET, { attachmentUris });
+  };
+
+  const attach = async (photos: Picture[]) => {
+    setIsPreparing(true);
+    try {
+      const resized = await Promise.all(
+        photos.map((photo) => resizeImage({ asset: { ...photo, uri: cleanupImagePath(photo.uri) } })),
+      );
+      runOnceInFront(() => {
+        goBack();
+        nextTurn(() => handOver(resized.map(({ uri }) => uri).join()));
+      });
+    } catch (failure) {
+      console.warn('Photos not attached', describeFailure(failure));
+      runOnceInFront(sendDefaultErrorMessage);
+      setIsPreparing(false);
+    }
+  };
+  return { attach, isPreparing };
+}
+
+/** Takes photos for a report. */
+export const ReportAnIssueCamera = withConfirmationModal(function ReportAnIssueCamera() {
+  const state = usePhotoCamera();
+  const { photo, setPhoto } = state;
+  const { attach, isPreparing } = useAttach();
+  const { onPressGallery } = useSelectGalleryPhoto({
+    onSelectMultiple: (photos) => void attach(photos),
+    meta: { category: CATEGORIES.REPORT, label: 'Add Attachment' },
+  });
+  return (
+    <PhotoCamera
+      isLoading={isPreparing}
+      onPressConfirmPhoto={() => photo && void attach([photo])}
+      onPressGallery={() => void onPressGallery()}
+      onPressRetakePhoto={() => setPhoto(undefined)}
+      onPressTakePicture={() => void state.takePicture()}
+      onPressToggleFlash={state.toggleFlash}
+      state={state}
+    />
+  );
+});

@@ -1,0 +1,137 @@
+import { fetchBottle } from '@/api/bottles';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { Screen } from '@/analytics/Screen';
+import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { SearchMethod } from '@/constants/search';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { oneOf, optional, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
+import { selectDefaultSearchCameraMode } from '@/store/preferences/preferencesSlice';
+import { searchImageThunk, searchWineThunk } from '@/store/search/searchThunks';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import {
+  ACTION_SEARCH_FLOWS,
+  actionSearchFlows,
+  type ActionSearchFlow,
+} from '@/widgets/search/actionSearches/actionSearchFlows';
+import {
+  describeLabelPhoto,
+  describeScannedCode,
+  describeScannedWine,
+} from '@/widgets/search/actionSearches/cameraResult';
+import { useViewSearchResults } from '@/widgets/search/useViewSearchResults';
+
+import { parseScannedBarcode, type ScannedCodeResult } from './codes/parseScannedBarcode';
+import type { SearchCameraHandlers, SearchCameraMode } from './SearchCameraFrame';
+import { useOutsideCodeNotice } from './useOutsideCodeNotice';
+import { WineSearchCamera } from './WineSearchCamera';
+
+const params = {
+  initialSearchCameraMode: optional(oneOf<SearchCameraMode>(['label', 'barcode'])),
+  /** The action search that gets the result. */
+  flow: withDefault(oneOf(actionSearchFlows), 'consumeBottles'),
+};
+
+/** Closes the camera and hands the result to the search of the flow. */
+function useHandBack(flow: ActionSearchFlow) {
+  const openRoute = useOpenRoute();
+  const onceInFront = useOnceInFront();
+  return (result: Record<string, string>) =>
+    onceInFront(() => openRoute(ACTION_SEARCH_FLOWS[flow].route, result, 'dismissTo'));
+}
+
+/** Finds out what a code stands for; nothing for a code without anything to look for. */
+function useLookUp() {
+  const dispatch = useAppDispatch();
+
+  const findWine = async (iWine: number, iBottle?: number) => {
+    const wine = await dispatch(fetchWineByIdThunk(iWine)).unwrap();
+    if (!wine) throw new Error('The answer holds no wine');
+    return describeScannedWine(wine, iBottle);
+  };
+
+  return async ({ wineId, bottleId, searchQuery }: ScannedCodeResult) => {
+    if (wineId) return findWine(wineId);
+    if (bottleId) {
+      const bottle = await fetchBottle(bottleId);
+      if (bottle?.iWine) return findWine(bottle.iWine, bottle.iBottle);
+    }
+    const code = searchQuery ? postSanitizeFullText(searchQuery) : bottleId && String(bottleId);
+    if (!code) return undefined;
+    const search = { term: postSanitizeFullText(code), method: SearchMethod.UPC, skipGlobalSearchUpdate: true };
+    return describeScannedCode(code, await dispatch(searchWineThunk(search)).unwrap());
+  };
+}
+
+function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeScanned'] {
+  const { track } = useMixpanel();
+  const handBack = useHandBack(flow);
+  const lookUp = useLookUp();
+  const showOutsideCodeNotice = useOutsideCodeNotice();
+
+  return async (text, codeType, isUltraWide) => {
+    const code = parseScannedBarcode(text, codeType);
+    track(EVENTS.SUBMIT_SEARCH, {
+      category: CATEGORIES.SEARCH,
+      entity: ENTITY.SEARCH,
+      action: ACTIONS.SUBMIT,
+      screen_name: ROUTES.ACTION_SEARCH_CAMERA,
+      variant: code.searchQuery ? VARIANT.BARCODE : VARIANT.QV_BARCODE,
+      query: text,
+      cameraType: isUltraWide ? CAMERA_TYPE.DEVICE : CAMERA_TYPE.STANDARD,
+      barcodeType: codeType,
+    });
+    const result = await lookUp(code);
+    if (result) return handBack(result);
+    showOutsideCodeNotice(text);
+    return 'setAside';
+  };
+}
+
+function useLabelSearch(flow: ActionSearchFlow): SearchCameraHandlers['onConfirmSelectedImage'] {
+  const dispatch = useAppDispatch();
+  const handBack = useHandBack(flow);
+  const { trackViewSearchResults } = useViewSearchResults();
+
+  return async (form) => {
+    const search = ACTION_SEARCH_FLOWS[flow].searchesAllWines
+      ? dispatch(searchImageThunk({ imgData: form, skipGlobalSearchUpdate: true }))
+      : dispatch(cellarScopeSearchImageThunk(form));
+    const answer = await search.unwrap();
+    trackViewSearchResults({
+      query: answer.labelSearchTerm ?? '',
+      variant: VARIANT.LABEL,
+      numResults: answer.summary.Count ?? 0,
+    });
+    handBack(describeLabelPhoto(answer));
+  };
+}
+
+/** The camera of the searches that begin an action on bottles. What it finds stays within the action. */
+export const ActionSearchCamera = withConfirmationModal(
+  withRouteParams(params, function ActionSearchCamera({ initialSearchCameraMode, flow }) {
+    const lastMode = useAppSelector(selectDefaultSearchCameraMode);
+    return (
+      <Screen
+        analyticsMeta={{
+          category: ACTION_SEARCH_FLOWS[flow].cameraCategory,
+          cameraType: CAMERA_TYPE.STANDARD,
+          variant: initialSearchCameraMode === 'barcode' ? VARIANT.BARCODE : VARIANT.LABEL,
+        }}
+        route={ROUTES.ACTION_SEARCH_CAMERA}
+      >
+        <WineSearchCamera
+          initialCameraMode={initialSearchCameraMode ?? lastMode}
+          onBarcodeScanned={useCodeSearch(flow)}
+          onConfirmSelectedImage={useLabelSearch(flow)}
+        />
+      </Screen>
+    );
+  }),
+);

@@ -1,0 +1,176 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+
+import { Screen } from '@/analytics/Screen';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { SearchMethod } from '@/constants/search';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { flag, oneOf, optional } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { resetBarcodeSearch, setLabelSearch } from '@/store/collection/cellarSlice';
+import { cellarBarcodeSearchThunk, cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { selectDefaultSearchCameraMode, setSearchCameraMode } from '@/store/preferences/preferencesSlice';
+import { clearResults } from '@/store/search/searchSlice';
+import { searchImageThunk } from '@/store/search/searchThunks';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
+import { useNavigateToBottleForBarcode } from '@/widgets/search/useNavigateToBottleForBarcode';
+import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
+import { useViewSearchResults } from '@/widgets/search/useViewSearchResults';
+
+import { getShouldUseUltraWideLens } from './codes/deviceCameras';
+import { parseScannedBarcode } from './codes/parseScannedBarcode';
+import { SearchCameraFrame, type SearchCameraHandlers, type SearchCameraMode } from './SearchCameraFrame';
+import { useOutsideCodeNotice } from './useOutsideCodeNotice';
+
+const params = {
+  initialSearchCameraMode: optional(oneOf<SearchCameraMode>(['label', 'barcode'])),
+  /** The result goes to the member's collection, not to the search among all wines. */
+  isCellarScope: flag,
+};
+
+/** Brings the member to the screen that shows what was found. The sheet closes in the same step. */
+function useResultScreen(isCellarScope: boolean) {
+  const openRoute = useOpenRoute();
+  return () => openRoute(isCellarScope ? ROUTES.CELLAR_SCOPE : ROUTES.SEARCH_SCREEN, undefined, 'dismissTo');
+}
+
+/** Searches for what is on a label. Also when that fails the member ends in the search, where they can type. */
+function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirmSelectedImage'] {
+  const dispatch = useAppDispatch();
+  const { track } = useMixpanel();
+  const { trackViewSearchResults } = useViewSearchResults();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const onceInFront = useOnceInFront();
+  const openResultScreen = useResultScreen(isCellarScope);
+
+  return async (form, source) => {
+    dispatch(clearResults());
+    const search = isCellarScope
+      ? dispatch(cellarScopeSearchImageThunk(form))
+      : dispatch(searchImageThunk({ imgData: form }));
+    const answer = await search.unwrap().catch(() => undefined);
+    if (answer) {
+      const { labelSearchTerm: query = '', summary } = answer;
+      track(EVENTS.SUBMIT_SEARCH, {
+        ...SUBMIT,
+        variant: VARIANT.LABEL,
+        query,
+        cameraType: source === 'gallery' ? CAMERA_TYPE.GALLERY : CAMERA_TYPE.STANDARD,
+      });
+      trackViewSearchResults({ query, variant: VARIANT.LABEL, numResults: summary.Count ?? 0 });
+    }
+    onceInFront(() => {
+      if (!answer) sendDefaultErrorMessage();
+      openResultScreen();
+      if (!isCellarScope || !answer) return;
+      // A code that was scanned before would go on hiding the wines of the label.
+      dispatch(resetBarcodeSearch());
+      dispatch(setLabelSearch(answer));
+    });
+  };
+}
+
+function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeScanned'] {
+  const dispatch = useAppDispatch();
+  const { track } = useMixpanel();
+  const onceInFront = useOnceInFront();
+  const openResultScreen = useResultScreen(isCellarScope);
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
+  const { navigateToBottleForBarcode } = useNavigateToBottleForBarcode();
+  const { searchWineFiltered } = useSearchWineFiltered();
+  const showOutsideCodeNotice = useOutsideCodeNotice();
+  const isFindingBottle = useRef(false);
+
+  useEffect(
+    () => () => {
+      // Who closes the camera meanwhile doesn't want the bottle any more.
+      if (isFindingBottle.current) dispatch(clearResults());
+    },
+    [dispatch],
+  );
+
+  const findBottle = async (bottleId: number) => {
+    isFindingBottle.current = true;
+    await navigateToBottleForBarcode({ bottleId, shouldNavigateOnBottleNotFound: true });
+    isFindingBottle.current = false;
+  };
+
+  const findWine = async (iWine: number) => {
+    await dispatch(fetchWineByIdThunk(iWine));
+    onceInFront(() => {
+      openResultScreen();
+      navigateToWineDetails({ iWine });
+      nextTurn(() => navigateToConsumeBottles({ iWine }));
+    });
+  };
+
+  return async (text, codeType, isUltraWide) => {
+    dispatch(clearResults());
+    const { wineId, bottleId, searchQuery, isExternalLink } = parseScannedBarcode(text, codeType);
+    if (isExternalLink) {
+      showOutsideCodeNotice(text);
+      return 'setAside';
+    }
+    track(EVENTS.SUBMIT_SEARCH, {
+      ...SUBMIT,
+      variant: searchQuery ? VARIANT.BARCODE : VARIANT.QV_BARCODE,
+      query: text,
+      cameraType: isUltraWide ? CAMERA_TYPE.DEVICE : CAMERA_TYPE.STANDARD,
+      barcodeType: codeType,
+    });
+    if (wineId) return findWine(wineId);
+    if (bottleId) return findBottle(bottleId);
+    if (isCellarScope) void dispatch(cellarBarcodeSearchThunk({ term: text }));
+    else void searchWineFiltered({ term: text, method: SearchMethod.UPC });
+    openResultScreen();
+  };
+}
+
+const SUBMIT = {
+  category: CATEGORIES.SEARCH,
+  entity: ENTITY.SEARCH,
+  action: ACTIONS.SUBMIT,
+  screen_name: ROUTES.SEARCH_CAMERA,
+};
+
+/** Finds a wine among all wines or in the collection, by a photo of its label or by a code. */
+export const SearchCamera = withConfirmationModal(
+  withRouteParams(params, function SearchCamera({ initialSearchCameraMode, isCellarScope }) {
+    const dispatch = useAppDispatch();
+    const mode = useAppSelector(selectDefaultSearchCameraMode);
+    const isUltraWide = getShouldUseUltraWideLens((initialSearchCameraMode ?? mode) === 'barcode', 'back');
+
+    // The next camera opens in the last mode. Before the first frame, so that the camera starts in the right one.
+    useLayoutEffect(() => {
+      if (initialSearchCameraMode) dispatch(setSearchCameraMode(initialSearchCameraMode));
+    }, [dispatch, initialSearchCameraMode]);
+
+    return (
+      <Screen
+        analyticsMeta={{
+          entity: ENTITY.SCREEN,
+          cameraType: isUltraWide ? CAMERA_TYPE.DEVICE : CAMERA_TYPE.STANDARD,
+          variant: initialSearchCameraMode ?? mode,
+        }}
+        route={ROUTES.SEARCH_CAMERA}
+      >
+        <SearchCameraFrame
+          mode={mode}
+          onBarcodeScanned={useCodeSearch(isCellarScope)}
+          onChangeMode={(newMode) => dispatch(setSearchCameraMode(newMode))}
+          onConfirmSelectedImage={useLabelSearch(isCellarScope)}
+          testID={`search-camera-${initialSearchCameraMode ?? mode}-screen`}
+        />
+      </Screen>
+    );
+  }),
+);

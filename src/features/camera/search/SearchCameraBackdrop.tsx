@@ -1,0 +1,53 @@
+import { use } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { Text } from '@/design-system/text/Text';
+import { configuration } from '@/platform/configuration';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { CameraFailure } from '../frame/CameraFailure';
+import type { WineCameraStyles } from '../frame/createWineCameraStyles';
+import type { RectangularGuide } from '../frame/getRectangularGuide';
+import { WineCameraBackdrop } from '../frame/WineCameraBackdrop';
+
+const messages = defineMessages({
+  helpScan: { defaultMessage: 'Position Quorvel QR or barcode within the frame to scan', id: 'sadL8uzW' },
+  helpLabel: {
+    defaultMessage: 'Position bottle in good lighting and focus on the label in your viewfinder',
+    id: 'A+6Ltg95',
+  },
+});
+
+type SearchCameraBackdropProps = {
+  isBarcodeMode: boolean;
+  /** What was scanned is being looked up. */
+  isBarcodeScanned: boolean;
+  rectangularGuide: RectangularGuide;
+  styles: WineCameraStyles;
+};
+
+/** What lies over the picture of a search camera: the guide, and what to do with it. */
+export function SearchCameraBackdrop(props: SearchCameraBackdropProps) {
+  const { isBarcodeMode, isBarcodeScanned, rectangularGuide, styles } = props;
+  const { formatMessage } = useIntl();
+  const hasFailed = use(CameraFailure);
+  const isDebugging = configuration.features.enableCameraDebug && isBarcodeMode && !isBarcodeScanned;
+  return (
+    <View style={styles.backdrop}>
+      {isBarcodeScanned && <Loading style={styles.loading} />}
+      <WineCameraBackdrop isBarcodeMode={isBarcodeMode} rectangle={rectangularGuide} />
+      {isDebugging && (
+        <View style={styles.cameraDebugGreen}>
+          <View style={styles.cameraDebugRed} />
+        </View>
+      )}
+      {!hasFailed && (
+        <View style={isBarcodeMode ? styles.helpScan : styles.helpCam}>
+          <Text style={styles.helpText}>{formatMessage(isBarcodeMode ? messages.helpScan : messages.helpLabel)}</Text>
+        </View>
+      )}
+    </View>
+  );
+}

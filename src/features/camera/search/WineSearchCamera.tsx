@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { setSearchCameraMode } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch } from '@/store/store';
+
+import { SearchCameraFrame, type SearchCameraHandlers, type SearchCameraMode } from './SearchCameraFrame';
+
+type WineSearchCameraProps = SearchCameraHandlers & { initialCameraMode: SearchCameraMode };
+
+/** A search camera whose finds go to its owner. The mode it is left in is that of the next camera. */
+export function WineSearchCamera({ initialCameraMode, ...handlers }: WineSearchCameraProps) {
+  const dispatch = useAppDispatch();
+  const [mode, setMode] = useState(initialCameraMode);
+  const keepMode = useEffectEvent(() => dispatch(setSearchCameraMode(mode)));
+
+  useEffect(() => () => void keepMode(), []);
+
+  return (
+    <SearchCameraFrame
+      {...handlers}
+      mode={mode}
+      onChangeMode={setMode}
+      testID={`search-camera-${initialCameraMode}-screen`}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { Vibration } from 'react-native';
+
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { describeFailure } from '@/utils/describeFailure';
+
+/** As long as the message about a failure shows. */
+const PAUSE_AFTER_FAILURE = 3000;
+
+export type Scan = {
+  text: string;
+  /** What the camera calls this kind of code. */
+  codeType: string;
+};
+
+/** "setAside" for a code that leads nowhere: the camera leaves it alone from then on. */
+export type ScanOutcome = 'setAside' | void;
+
+/** Lets one code through at a time. Cameras tell the same one again and again while they see it. */
+export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const onceInFront = useOnceInFront();
+  const [isBarcodeScanned, setIsBarcodeScanned] = useState(false);
+  const isBusy = useRef(false);
+  /** Until when each text is ignored. */
+  const ignored = useRef(new Map<string, number>());
+
+  const resume = () => {
+    isBusy.current = false;
+    setIsBarcodeScanned(false);
+  };
+
+  const takeCode = async (scan: Scan) => {
+    const { text } = scan;
+    if (!text || isBusy.current || (ignored.current.get(text) ?? 0) > Date.now()) return;
+    isBusy.current = true;
+    setIsBarcodeScanned(true);
+    Vibration.vibrate();
+    try {
+      if ((await handle(scan)) !== 'setAside') return;
+      ignored.current.set(text, Infinity);
+      resume();
+    } catch (failure) {
+      console.warn('The code could not be looked up', describeFailure(failure));
+      ignored.current.set(text, Date.now() + PAUSE_AFTER_FAILURE);
+      onceInFront(sendDefaultErrorMessage);
+      resume();
+    }
+  };
+  return { isBarcodeScanned, takeCode };
+}

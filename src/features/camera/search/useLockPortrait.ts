@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { lockPortrait, unlockOrientation } from '@/platform/screenOrientation';
+
+const report = (error: unknown) => console.error('Error locking screen orientation', error);
+
+/** Keeps tablets upright while the screen is open; phones always are. */
+export function useLockPortrait() {
+  useEffect(() => {
+    if (!getIsTabletDevice()) return;
+    lockPortrait().catch(report);
+    return () => void unlockOrientation().catch(report);
+  }, []);
+}

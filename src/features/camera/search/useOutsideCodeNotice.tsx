@@ -1,0 +1,52 @@
+import { useIntl } from 'react-intl';
+
+import { Text } from '@/design-system/text/Text';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { openAddress } from '@/platform/openAddress';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  unsupported: { defaultMessage: "This external QR code isn't suported.", id: 'GN5Xb8iy' },
+  visit: { defaultMessage: 'Visit the link', id: 'G/npG62m' },
+  orBarcode: { defaultMessage: 'or try scanning a barcode instead.', id: 'QFktbsY3' },
+});
+
+const SPACE = ' ';
+const TIMEOUT = 4000;
+const WEB_ADDRESS = /^https?:\/\/\S+$/i;
+
+/** Tells that a code isn't one of the service. Only the member's press opens where it leads. */
+export function useOutsideCodeNotice() {
+  const { formatMessage } = useIntl();
+  const { colors } = useCustomTheme();
+  const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+
+  return (text: string) => {
+    const message = formatMessage(messages.unsupported);
+    const withLink = (
+      <>
+        {message}
+        {SPACE}
+        <Text
+          accessibilityRole="link"
+          color={colors.primary}
+          onPress={() => void openAddress(text).catch(sendDefaultErrorMessage)}
+          variant="bodySmall"
+          weight="medium"
+        >
+          {formatMessage(messages.visit)}
+        </Text>
+        {SPACE}
+        {formatMessage(messages.orBarcode)}
+      </>
+    );
+    sendMessage({
+      type: 'info',
+      position: 'top',
+      timeout: TIMEOUT,
+      message,
+      CustomText: WEB_ADDRESS.test(text) ? withLink : undefined,
+    });
+  };
+}

@@ -1,0 +1,90 @@
+import { useRef, useState, type RefObject } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import type { CameraHandle } from '@/platform/camera/types';
+import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
+import type { Picture } from '@/platform/imageEditor/types';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { selectSaveToLibrary } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
+import { toSearchForm } from './toSearchForm';
+
+export type PhotoSource = 'camera' | 'gallery';
+
+type PhotoSearch = {
+  camera: RefObject<CameraHandle | null>;
+  /** Rejects when the search has failed and the member may try again. */
+  search: (form: FormData, source: PhotoSource) => Promise<void>;
+};
+
+/** A label photo on its way from the camera or the gallery to the service. */
+export function usePhotoSearch({ camera, search }: PhotoSearch) {
+  const { track } = useMixpanel();
+  const meta = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name: useAppPathName() };
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const onceInFront = useOnceInFront();
+  const shouldSave = useAppSelector(selectSaveToLibrary);
+  const [taken, setTaken] = useState<{ photo: Picture; source: PhotoSource }>();
+  const [isSearching, setIsSearching] = useState(false);
+  const saved = useRef<Picture>(undefined);
+
+  const reportFailure = (failure: unknown) => {
+    console.warn('The label could not be searched for', describeFailure(failure));
+    onceInFront(sendDefaultErrorMessage);
+  };
+
+  const { onPressGallery } = useSelectGalleryPhoto({
+    onSelect: (photo) => setTaken({ photo, source: 'gallery' }),
+    meta: { ...meta, label: undefined },
+  });
+
+  const onPressTakePicture = async () => {
+    track(EVENTS.PRESS_TAKE_PHOTO, { ...meta, action: ACTIONS.CAPTURE_IMAGE });
+    try {
+      const photo = await camera.current?.takePicture();
+      if (photo) setTaken({ photo, source: 'camera' });
+    } catch (failure) {
+      reportFailure(failure);
+    }
+  };
+
+  const onPressRetakePhoto = () => {
+    setTaken(undefined);
+    track(EVENTS.PRESS_BACK, { ...meta, action: ACTIONS.RETAKE_IMAGE });
+  };
+
+  /** Once for each photo, however often it is searched for. The search doesn't wait for it. */
+  const saveToLibrary = (photo: Picture) => {
+    if (!shouldSave || saved.current === photo) return;
+    saved.current = photo;
+    photoLibrary
+      .savePicture(cleanupImagePath(photo.uri))
+      .catch((failure) => console.warn('The photo could not be saved', describeFailure(failure)));
+  };
+
+  const onPressConfirmPhoto = async () => {
+    if (!taken) return;
+    setIsSearching(true);
+    try {
+      saveToLibrary(taken.photo);
+      await search(await toSearchForm(taken.photo), taken.source);
+    } catch (failure) {
+      reportFailure(failure);
+    } finally {
+      setIsSearching(false);
+    }
+  };
+
+  return {
+    photo: taken?.photo,
+    isSearching,
+    controls: { onPressConfirmPhoto, onPressGallery, onPressRetakePhoto, onPressTakePicture },
+  };
+}
