@@ -26,7 +26,7 @@ export type ModalScreenHeaderProps = {
   onPressClose?: () => void;
   titleStyle?: TextProps['style'];
   style?: StyleProp<ViewStyle>;
-  /** Drawn right after the title. */
+  /** Drawn right after the title, or in its place. */
   centerChildren?: ReactNode;
 };
 
@@ -59,15 +59,17 @@ export function ModalScreenHeader({
         <View style={styles.content}>
           <FlexRow style={styles.row}>
             {showBackButton && <BackButton analyticsMeta={analyticsMeta} onPress={onPressBack} />}
-            <Text
-              accessibilityRole="header"
-              color={gray[900]}
-              numberOfLines={1}
-              style={[styles.title, titleStyle]}
-              variant="headlineMedium"
-            >
-              {title}
-            </Text>
+            {!(centerChildren && title === undefined) && (
+              <Text
+                accessibilityRole="header"
+                color={gray[900]}
+                numberOfLines={1}
+                style={[styles.title, titleStyle]}
+                variant="headlineMedium"
+              >
+                {title}
+              </Text>
+            )}
             {centerChildren}
             <FlexRow>
               {showCloseButton && (

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { SelectedBottlesScreen as default } from '@/features/actionQueue/editors/SelectedBottlesScreen';

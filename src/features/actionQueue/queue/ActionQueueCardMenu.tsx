@@ -7,6 +7,8 @@ import { ROUTES } from '@/constants/routes';
 import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { removeQueueItem } from '@/store/actionQueue/actionQueueSlice';
@@ -29,6 +31,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, analyticsMeta }: Action
   const screenName = useAppPathName();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  const styles = getStyles(useCustomTheme());
 
   const reported = {
     screen_name: ROUTES.ACTION_QUEUE,
@@ -70,6 +73,10 @@ export function ActionQueueCardMenu({ queueItemId, flow, analyticsMeta }: Action
       isTop
       isTrailing
       onPress={open}
+      style={styles.inline}
     />
   );
 }
+
+// Its room to press must not push the texts below the title away.
+const getStyles = themed(({ spacing }) => ({ inline: { marginBottom: -spacing.baseAndAHalf } }));

@@ -18,11 +18,9 @@ import {
 } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
-import { DatePicker } from '@/design-system/dates/DatePicker';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
-import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
@@ -33,6 +31,7 @@ import type { BottleFormValues, FormDate } from '@/store/collection/model/bottle
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
+import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { CodeDropDown } from '@/widgets/bottles/fields/CodeDropDown';
@@ -270,16 +269,14 @@ type DateFieldProps = SectionProps & { name: 'purchaseDate' | 'deliveryDate'; la
 function DateField({ control, name, label, testID }: DateFieldProps) {
   const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
   return (
-    <View>
-      <InputLabel>{label}</InputLabel>
-      <DatePicker
-        error={fieldState.error?.message}
-        onBlur={field.onBlur}
-        onChange={field.onChange}
-        testID={testID}
-        value={field.value instanceof Date ? field.value : undefined}
-      />
-    </View>
+    <BottleDateInput
+      error={fieldState.error?.message}
+      label={label}
+      onBlur={field.onBlur}
+      onChange={field.onChange}
+      testID={testID}
+      value={field.value}
+    />
   );
 }
 

@@ -1,15 +1,13 @@
 import { useController, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
-import { DatePicker } from '@/design-system/dates/DatePicker';
-import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
+import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
@@ -33,7 +31,6 @@ export function ConsumptionSection({ edit, dateLabel }: FieldProps & { dateLabel
   const kind = useController({ control, name: 'consumptionType' });
   const date = useController({ control, name: 'consumptionDate' });
   const note = useController({ control, name: 'consumptionNote' });
-  const isMixed = date.field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
   return (
     <FormSection title={formatMessage(messages.consumptionInformation)}>
       <ConsumptionTypeInput
@@ -41,17 +38,14 @@ export function ConsumptionSection({ edit, dateLabel }: FieldProps & { dateLabel
         onChange={kind.field.onChange}
         value={kind.field.value}
       />
-      <View>
-        <InputLabel>{dateLabel}</InputLabel>
-        <DatePicker
-          error={date.fieldState.error?.message}
-          maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
-          onBlur={date.field.onBlur}
-          onChange={date.field.onChange}
-          placeholder={isMixed ? formatMessage(messages.multiple) : undefined}
-          value={date.field.value instanceof Date ? date.field.value : undefined}
-        />
-      </View>
+      <BottleDateInput
+        error={date.fieldState.error?.message}
+        label={dateLabel}
+        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
+        onBlur={date.field.onBlur}
+        onChange={date.field.onChange}
+        value={date.field.value}
+      />
       <ConsumptionNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
     </FormSection>
   );
@@ -116,29 +110,25 @@ export function StoreField({ edit }: FieldProps) {
 const OTHER_DATE = { purchaseDate: 'deliveryDate', deliveryDate: 'purchaseDate' } as const;
 
 function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OTHER_DATE; label: string }) {
-  const { formatMessage } = useIntl();
   const { control, setValue } = edit.form;
   const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
   const otherDate = useWatch({ control, name: OTHER_DATE[name] });
-  const isMixed = field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
 
   const choose = (date: Date) => {
-    if (isMixed && otherDate === MULTIPLE_BOTTLE_DEFAULT_VALUE) setValue(OTHER_DATE[name], date);
+    const areBothMixed = [field.value, otherDate].every((value) => value === MULTIPLE_BOTTLE_DEFAULT_VALUE);
+    if (areBothMixed) setValue(OTHER_DATE[name], date);
     field.onChange(date);
   };
 
   return (
-    <View>
-      <InputLabel>{label}</InputLabel>
-      <DatePicker
-        error={fieldState.error?.message}
-        onBlur={field.onBlur}
-        onChange={choose}
-        placeholder={isMixed ? formatMessage(messages.multiple) : undefined}
-        testID={name === 'purchaseDate' ? testPurchaseDateInputId : testDeliveryDateInputId}
-        value={field.value instanceof Date ? field.value : undefined}
-      />
-    </View>
+    <BottleDateInput
+      error={fieldState.error?.message}
+      label={label}
+      onBlur={field.onBlur}
+      onChange={choose}
+      testID={name === 'purchaseDate' ? testPurchaseDateInputId : testDeliveryDateInputId}
+      value={field.value}
+    />
   );
 }
 

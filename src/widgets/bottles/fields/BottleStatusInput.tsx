@@ -12,6 +12,7 @@ const messages = defineMessages({ label: { defaultMessage: 'Status', id: 'tzMNF3
 type BottleStatusInputProps = {
   value?: BottleState;
   onChange?: (state: BottleState) => void;
+  placeholder?: string;
   error?: { message?: string };
   style?: StyleProp<ViewStyle>;
 };

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditConsumeQueueBottlesSheet as default } from '@/features/actionQueue/editors/consume/EditConsumeQueueBottlesSheet';

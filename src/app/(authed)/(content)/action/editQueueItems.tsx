@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditQueueItemsScreen as default } from '@/features/actionQueue/editors/add/EditQueueItemsScreen';

@@ -1,0 +1,78 @@
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { Card } from '@/design-system/cards/Card';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { LongRows } from '@/design-system/lists/longRows/LongRows';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { defineMessages } from '@/utils/defineMessages';
+import { WineImage } from '@/widgets/wine/identity/WineImage';
+import { useWine } from '@/widgets/wine/useWine';
+
+import type { BottleSelection } from './bottleSelectionSummary';
+
+const messages = defineMessages({
+  amount: {
+    defaultMessage: '{quantity, number} {quantity, plural, one {Bottle} other {Bottles}} ({size})',
+    id: 'V5ZZPyfb',
+  },
+});
+
+const ROW_HEIGHT = 85;
+
+/** The bottles that a form is about, wine by wine. */
+export function BottleSelectionSummary({ items }: { items: readonly BottleSelection[] }) {
+  const styles = getStyles(useCustomTheme());
+  const isTabletLandscape = useIsTabletLandscape();
+  return (
+    <Card opacityEffect={false} style={[styles.card, !isTabletLandscape && styles.edgeToEdge]}>
+      <LongRows
+        estimatedRowHeight={ROW_HEIGHT}
+        renderRow={(item, index) => (
+          // Two of the items can say the same.
+          <View key={index} style={index > 0 && styles.separated}>
+            <BottleSelectionItem {...item} />
+          </View>
+        )}
+        rows={items}
+      />
+    </Card>
+  );
+}
+
+function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { wine, imageUri } = useWine({ iWine });
+  return (
+    <View style={styles.row}>
+      <WineImage style={styles.image} uri={imageUri} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} variant="titleSmall">
+          {wine?.Wine}
+        </Text>
+        <View style={styles.amount}>
+          <QuorvelIcon name="CheckCircle" size={12} />
+          <Text style={styles.shrinking} variant="bodySmall">
+            {formatMessage(messages.amount, { quantity, size: bottleSize })}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  card: { gap: 0, paddingVertical: 0 },
+  edgeToEdge: { borderBottomWidth: 0, borderTopWidth: 0 },
+  separated: { borderTopColor: colors.gray[200], borderTopWidth: spacing.hairline },
+  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf, paddingVertical: spacing.baseAndAHalf },
+  image: { height: 60, width: 45 },
+  texts: { flex: 1, gap: spacing.smaller },
+  amount: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
+  shrinking: { flexShrink: 1 },
+}));

@@ -1,0 +1,73 @@
+import { useState, type ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { BottleState } from '@/constants/bottles';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import type { AddBottleQueueItem } from '@/store/actionQueue/queueItems';
+import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
+import { messages } from '@/widgets/bottles/form/messages';
+import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+
+import { BottleInformation, ConsumptionInformation, PurchaseInformation, StorageInformation } from './sections';
+import { useBulkForm } from './useBulkForm';
+import type { QueueItemValues } from './useEditBulkBottlesDefaults';
+
+type EditBottlesBulkFormProps = {
+  items: readonly AddBottleQueueItem[];
+  defaultValues: QueueItemValues;
+  handleFormSubmit: (values: QueueItemValues, changed: ChangedFields<QueueItemValues>) => void;
+  handleClose: () => void;
+  /** Stands above the fields. */
+  header: ReactNode;
+};
+
+/** One queued item with all that is known of it, or several with what they can share. */
+function EditBottlesBulkFormContent({
+  items,
+  defaultValues,
+  handleFormSubmit,
+  handleClose,
+  header,
+}: EditBottlesBulkFormProps) {
+  const { formatMessage } = useIntl();
+  const bulk = useBulkForm(defaultValues);
+  const { formState, handleSubmit, keepsRules } = bulk.form;
+  const { dirtyFields, isDirty } = formState;
+  const isSingle = items.length === 1;
+  const [isSaved, setIsSaved] = useState(false);
+
+  const save = (values: QueueItemValues) => {
+    setIsSaved(true);
+    handleFormSubmit(values, dirtyFields);
+  };
+
+  useAskBeforeClosing({
+    isChanged: isDirty && !isSaved,
+    title: messages.leaveWarningTitle,
+    description: messages.leaveWarning,
+    leave: handleClose,
+  });
+
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(messages.save)}
+      disabled={!isDirty || !keepsRules}
+      onSubmit={() => void handleSubmit(save)()}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isSaved}
+    >
+      <View style={formStyles.formContainer}>
+        {header}
+        {isSingle && <BottleInformation bulk={bulk} />}
+        <StorageInformation bulk={bulk} />
+        {bulk.status === BottleState.CONSUMED && <ConsumptionInformation bulk={bulk} />}
+        <PurchaseInformation bulk={bulk} isSingle={isSingle} />
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+export const EditBottlesBulkForm = withConfirmationModal(EditBottlesBulkFormContent);

@@ -1,0 +1,191 @@
+import { useMemo, useState } from 'react';
+import { useController, type Control } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
+import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { text, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectConsumeBottleQueueItemsByIds, updateQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import type { ConsumeBottleQueueItem } from '@/store/actionQueue/queueItems';
+import { store, useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { getDirtyValues } from '@/utils/getDirtyValues';
+import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
+import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
+import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
+import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
+
+import { getBottleSelectionSummaryForConsumeQueueItems } from '../bottleSelectionSummary';
+import { BottleSelectionSummary } from '../BottleSelectionSummary';
+import { ItemsGone } from '../ItemsGone';
+import { useConsumptionForm, type QueuedConsumptionValues } from './useConsumptionForm';
+
+const messages = defineMessages({
+  selections: { defaultMessage: 'Bottle Selections', id: 'hyTBWS3C' },
+  viewMore: { defaultMessage: 'View More', id: 'QQSdHPJW' },
+  removalDate: { defaultMessage: 'Removal Date', id: 'Y+B74RVf' },
+  soldFor: { defaultMessage: 'Sold For', id: 'edy/a8ey' },
+});
+
+const MOST_SHOWN = 3;
+const COMPONENT_NAME = 'editConsumeQueueBottlesSheet';
+
+type ItemsProps = { items: [ConsumeBottleQueueItem, ...ConsumeBottleQueueItem[]] };
+
+function EditItems({ items }: ItemsProps) {
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const dispatch = useAppDispatch();
+  const goBack = useGoBack();
+  const { form, hasNote, hasRevenue } = useConsumptionForm(items);
+  const { control, formState, handleSubmit } = form;
+  const { dirtyFields } = formState;
+  const [isSaved, setIsSaved] = useState(false);
+  useCloseButton();
+
+  const save = (values: QueuedConsumptionValues) => {
+    setIsSaved(true);
+    track(EVENTS.PRESS_PRIMARY_ACTION, {
+      screen_name: screenName,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.PRIMARY_ACTION,
+      category: CATEGORIES.CONSUME,
+      component_name: COMPONENT_NAME,
+      label: 'Edit Bottles',
+    });
+    const { consumptionNote, consumptionRevenueCostAndCurrency, ...shared } = values;
+    const changes = {
+      // What the member left alone stays different where it was.
+      ...getDirtyValues(dirtyFields, shared),
+      ...(hasNote && { consumptionNote }),
+      ...(hasRevenue && { consumptionRevenueCostAndCurrency }),
+    } as Partial<ConsumeBottleQueueItem>;
+    dispatch(updateQueueItems(items.map(({ queueItemId }) => ({ id: queueItemId, changes }))));
+    goBack();
+  };
+
+  return (
+    <ScrollableStickyForm
+      onSubmit={() => void handleSubmit(save)()}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isSaved}
+    >
+      <View style={formStyles.formContainer}>
+        <Selections items={items} />
+        <ScreenSection isLast style={formStyles.section}>
+          <ReasonAndDate control={control} />
+          {hasNote && <Note control={control} />}
+          {hasRevenue && <Revenue control={control} />}
+        </ScreenSection>
+      </View>
+    </ScrollableStickyForm>
+  );
+}
+
+/** Nothing is asked: what was changed here is quickly changed again. */
+function useCloseButton() {
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const goBack = useGoBack();
+  const headerProps = useMemo(
+    () => ({
+      onPressClose: () => {
+        track(EVENTS.PRESS_CLOSE, {
+          screen_name: screenName,
+          action: ACTIONS.PRESS,
+          component_name: COMPONENT_NAME,
+          label: 'X',
+        });
+        goBack();
+      },
+    }),
+    [goBack, screenName, track],
+  );
+  useSetNavigationHeaderOptions({ headerProps });
+}
+
+function Selections({ items }: ItemsProps) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const rows = getBottleSelectionSummaryForConsumeQueueItems(items);
+  const showAll = () =>
+    openRoute(ROUTES.SELECTED_BOTTLES_SHEET, { queueItemIds: items.map(({ queueItemId }) => queueItemId).join(',') });
+  return (
+    <ScreenSection isFirst>
+      <InputLabel>{formatMessage(messages.selections)}</InputLabel>
+      <BottleSelectionSummary items={rows.slice(0, MOST_SHOWN)} />
+      {rows.length > MOST_SHOWN && <CaretRightButton onPress={showAll} text={formatMessage(messages.viewMore)} />}
+    </ScreenSection>
+  );
+}
+
+type FieldProps = { control: Control<QueuedConsumptionValues> };
+
+const reasonRules = { deps: ['consumptionRevenueCostAndCurrency' as const] };
+
+function ReasonAndDate({ control }: FieldProps) {
+  const { formatMessage } = useIntl();
+  const { field: reason } = useController({ control, name: 'consumptionType', rules: reasonRules });
+  const { field: date, fieldState } = useController({ control, name: 'consumptionDate' });
+  return (
+    <>
+      <ConsumptionTypeInput excludeNotMyBottleConsumptionTypes onChange={reason.onChange} value={reason.value} />
+      <BottleDateInput
+        error={fieldState.error?.message}
+        label={formatMessage(messages.removalDate)}
+        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
+        onBlur={date.onBlur}
+        onChange={date.onChange}
+        value={date.value}
+      />
+    </>
+  );
+}
+
+function Note({ control }: FieldProps) {
+  const { field, fieldState } = useController({ control, name: 'consumptionNote' });
+  return <ConsumptionNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
+}
+
+function Revenue({ control }: FieldProps) {
+  const { formatMessage } = useIntl();
+  const screenName = useAppPathName();
+  const { field, fieldState, formState } = useController({ control, name: 'consumptionRevenueCostAndCurrency' });
+  return (
+    <BottleCostAndCurrencyInput
+      analyticsMeta={{ screen_name: screenName }}
+      defaultValue={formState.defaultValues?.consumptionRevenueCostAndCurrency as typeof field.value}
+      error={fieldState.error?.message}
+      label={formatMessage(messages.soldFor)}
+      onChange={field.onChange}
+      value={field.value}
+    />
+  );
+}
+
+function EditConsumeQueueBottles({ queueItemIds }: { queueItemIds: string }) {
+  // As they are when the form opens: it holds what it changes until it is saved.
+  const [[first, ...others]] = useState(() =>
+    selectConsumeBottleQueueItemsByIds(store.getState(), queueItemIds.split(',')),
+  );
+  return first ? <EditItems items={[first, ...others]} /> : <ItemsGone />;
+}
+
+/** Changes how and when queued bottles are consumed. */
+export const EditConsumeQueueBottlesSheet = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
+  // Opened for other items, the form starts anew.
+  <EditConsumeQueueBottles key={params.queueItemIds} {...params} />
+));

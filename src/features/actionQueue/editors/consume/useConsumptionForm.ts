@@ -1,0 +1,75 @@
+import { useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { z } from 'zod';
+
+import { ConsumptionTypeKey, MIXED_CODE, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { getWeekFromToday } from '@/localisation/dates';
+import type { ConsumeBottleQueueItem } from '@/store/actionQueue/queueItems';
+import type { CostAndCurrency } from '@/store/collection/model/bottleForms/bottleFormValues';
+import {
+  checkIfIsConsumptionNoteConsumptionType,
+  checkIfIsMoneyGatheredConsumptionType,
+} from '@/store/collection/model/bottleForms/consumptionPredicates';
+import { defineMessages } from '@/utils/defineMessages';
+import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+
+const messages = defineMessages({
+  tooLate: { defaultMessage: 'The consumption date cannot be that far in the future.', id: 'txBtQw+V' },
+});
+
+/** Where the items differ, the reason is -1 and the date "Multiple". */
+export type QueuedConsumptionValues = {
+  consumptionType: ConsumptionTypeKey | typeof MIXED_CODE;
+  consumptionDate: Date | typeof MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  consumptionNote: string;
+  consumptionRevenueCostAndCurrency: CostAndCurrency;
+};
+
+type Items = readonly [ConsumeBottleQueueItem, ...ConsumeBottleQueueItem[]];
+
+const getDefaults = (items: Items): QueuedConsumptionValues => ({
+  consumptionType: getDefaultValueForCollection(items, 'consumptionType', MIXED_CODE) as ConsumptionTypeKey,
+  consumptionDate: getDefaultValueForCollection(items, 'consumptionDate', MULTIPLE_BOTTLE_DEFAULT_VALUE) as Date,
+  // These belong to a single item.
+  consumptionNote: items[0].consumptionNote,
+  consumptionRevenueCostAndCurrency: items[0].consumptionRevenueCostAndCurrency,
+});
+
+export function useConsumptionForm(items: Items) {
+  const { formatMessage } = useIntl();
+  const rules = useBottleRules();
+  const defaultValues = getDefaults(items);
+  const isSingle = items.length === 1;
+  const isSale = ({ consumptionType }: Pick<QueuedConsumptionValues, 'consumptionType'>) =>
+    checkIfIsMoneyGatheredConsumptionType({ iConsumptionType: consumptionType });
+  const amount = rules.amount(defaultValues.consumptionRevenueCostAndCurrency);
+
+  const form = useBottleForm<QueuedConsumptionValues>({
+    defaultValues,
+    schema: z
+      .object({
+        consumptionType: z.custom<ConsumptionTypeKey>(),
+        consumptionDate: z
+          .custom<QueuedConsumptionValues['consumptionDate']>()
+          .refine((date) => !(date instanceof Date) || date <= getWeekFromToday(), formatMessage(messages.tooLate)),
+        consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION),
+        consumptionRevenueCostAndCurrency: z.custom<CostAndCurrency>(),
+      })
+      .superRefine((values, { addIssue }) => {
+        // Other reasons hide the amount: a wrong one would stop the form from where nobody sees it.
+        const { error } = amount.safeParse(isSale(values) ? values.consumptionRevenueCostAndCurrency : undefined);
+        for (const { message } of error?.issues ?? []) {
+          addIssue({ code: 'custom', path: ['consumptionRevenueCostAndCurrency'], message });
+        }
+      }),
+  });
+  const consumptionType = useWatch({ control: form.control, name: 'consumptionType' });
+  return {
+    form,
+    hasRevenue: isSingle && isSale({ consumptionType }),
+    hasNote: isSingle && checkIfIsConsumptionNoteConsumptionType({ iConsumptionType: consumptionType }),
+  };
+}
