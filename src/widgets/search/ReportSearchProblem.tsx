@@ -8,8 +8,6 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
-import { selectBarcode, selectSearchMethod } from '@/store/search/searchSelectors';
-import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -19,22 +17,24 @@ const messages = defineMessages({
   send: { defaultMessage: 'Send Report', id: 'JFkkk1Se' },
 });
 
-type ReportSearchProblemProps = {
+export type ReportedSearch = {
   query?: string;
   /** The label photo that was searched with. */
   iCapture?: number;
-  style?: StyleProp<ViewStyle>;
+  /** The code that was scanned; it is reported in place of the text. */
+  barcode?: string;
+  method?: SearchMethod;
 };
 
+type ReportSearchProblemProps = ReportedSearch & { style?: StyleProp<ViewStyle> };
+
 /** Lets the member report a wine that no search finds. */
-export function ReportSearchProblem({ query = '', iCapture, style }: ReportSearchProblemProps) {
+export function ReportSearchProblem({ query = '', iCapture, barcode, method, style }: ReportSearchProblemProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const { onPressReport } = useOnPressReport();
-  const barcode = useAppSelector(selectBarcode);
-  const method = useAppSelector(selectSearchMethod);
   // The kind of search that led here stays, also when the member goes on to search by text.
   const [type] = useState(method === SearchMethod.UPC ? 'searchBarcode' : iCapture ? 'searchImage' : 'searchText');
 

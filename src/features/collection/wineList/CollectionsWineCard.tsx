@@ -23,7 +23,7 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 import { WineCardActionMenu } from '../wineMenu/WineCardActionMenu';
 import { BottlesData } from './BottlesData';
 import { cleanWine } from './cleanWine';
-import { LabelThumbnail } from './LabelThumbnail';
+import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 import { WineDetailData } from './WineDetailData';
 
 const MENU_WIDTH = 32;

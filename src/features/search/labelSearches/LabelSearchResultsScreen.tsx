@@ -9,9 +9,9 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { defineMessages } from '@/utils/defineMessages';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
+import { CardList } from '@/widgets/search/results/CardList';
+import { FailedSearch } from '@/widgets/search/FailedSearch';
 
-import { CardList } from '../pages/CardList';
-import { FailedSearch } from '../pages/FailedSearch';
 import { PageFooter } from '../pages/PageFooter';
 import { LabelSearchCard } from './LabelSearchCard';
 import { useLabelSearches } from './useLabelSearches';

@@ -3,9 +3,9 @@ import { ScrollView } from 'react-native';
 
 import { HideableView } from '@/design-system/scaffolding/HideableView';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
+import { CardList } from '@/widgets/search/results/CardList';
+import { FailedSearch, type FailedSearchProps } from '@/widgets/search/FailedSearch';
 
-import { CardList } from './CardList';
-import { FailedSearch, type FailedSearchProps } from './FailedSearch';
 import { PageFooter } from './PageFooter';
 import type { usePagedSearch } from './usePagedSearch';
 

@@ -1,29 +1,21 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView } from 'react-native';
-import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { selectSearchQuery, selectSearchResults } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { defineMessages } from '@/utils/defineMessages';
 import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
+import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
 import { NoResults } from '@/widgets/search/NoResults';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
-import { FailedSearch } from '../pages/FailedSearch';
 import { useWineSearch } from './useWineSearch';
 import { WineListSearchResults } from './WineListSearchResults';
 
-const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to Retrieve Wines', id: 'Ez3ZaZwF' },
-  reason: { defaultMessage: 'There was an error fetching the wines.', id: 'cWcV6y7V' },
-});
-
 /** The wines that are found for the text, code or photo of the search. */
 export function SearchWines() {
-  const { formatMessage } = useIntl();
   const results = useAppSelector(selectSearchResults);
   const { state, searchAgain } = useWineSearch();
 
@@ -33,12 +25,7 @@ export function SearchWines() {
   return (
     <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
       <SearchCallouts />
-      <FailedSearch
-        icon="Wine"
-        message={formatMessage(messages.reason)}
-        onRetry={searchAgain}
-        title={formatMessage(messages.failed)}
-      />
+      <FailedWineSearch onRetry={searchAgain} />
     </ScrollView>
   );
 }

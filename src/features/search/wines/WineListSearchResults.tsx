@@ -7,14 +7,20 @@ import { ROUTES } from '@/constants/routes';
 import { SearchTab } from '@/constants/search';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
-import { selectiCapture, selectSearchQuery, selectSearchVintage } from '@/store/search/searchSelectors';
+import {
+  selectBarcode,
+  selectiCapture,
+  selectSearchMethod,
+  selectSearchQuery,
+  selectSearchVintage,
+} from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
 import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
 import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
 import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
+import { CardList } from '@/widgets/search/results/CardList';
 
-import { CardList } from '../pages/CardList';
 import { useOpenOnlyResult } from './useOpenOnlyResult';
 
 const pressMeta = {
@@ -33,6 +39,8 @@ export function WineListSearchResults({ results }: { results: readonly WineSearc
   const query = useAppSelector(selectSearchQuery);
   const vintage = useAppSelector(selectSearchVintage);
   const iCapture = useAppSelector(selectiCapture);
+  const barcode = useAppSelector(selectBarcode);
+  const method = useAppSelector(selectSearchMethod);
 
   useOpenOnlyResult(results, (iWine) => {
     track(EVENTS.PRESS_SEARCH_RESULT, { ...pressMeta, rank: 1, iWine, variant: VARIANT.AUTOMATIC });
@@ -71,7 +79,7 @@ export function WineListSearchResults({ results }: { results: readonly WineSearc
   return (
     <View style={FLEX_STYLE} testID="search-results-view">
       <CardList
-        footer={<ReportSearchProblem iCapture={iCapture} query={query} />}
+        footer={<ReportSearchProblem barcode={barcode} iCapture={iCapture} method={method} query={query} />}
         getKey={({ iMasterFamily }) => iMasterFamily}
         header={
           <SearchCallouts isMissingVintage={isMissingVintage} shouldShowSearchCollectionCallout vintage={vintage} />

@@ -1,9 +1,6 @@
 import { View } from 'react-native';
 
-import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { listStyles } from '@/design-system/text/listStyles';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
 import { selectDismissedActions } from '@/store/preferences/preferencesSlice';
 import { DISMISSABLE_ACTION } from '@/store/preferences/preferencesState';
@@ -12,6 +9,7 @@ import { resetSearchFlow } from '@/store/search/searchSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { BarcodeCallout } from './BarcodeCallout';
+import { CalloutArea } from './CalloutArea';
 import { LabelImageCallout } from './LabelImageCallout';
 import { SearchMyCollectionCallout } from './SearchMyCollectionCallout';
 import { useSearchLabelMapping } from './useSearchLabelMapping';
@@ -30,7 +28,6 @@ export function SearchCallouts({
   isMissingVintage,
   shouldShowSearchCollectionCallout = false,
 }: SearchCalloutsProps) {
-  const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
   const { iCapture, ImageUrl, labelSearchString } = useSearchLabelMapping();
   const barcode = useAppSelector(selectBarcode);
@@ -47,25 +44,14 @@ export function SearchCallouts({
         </>
       )}
       {(!!iCapture || !!vintage || !!barcode) && (
-        <View style={styles.box}>
+        <CalloutArea>
           {!!iCapture && (
             <LabelImageCallout endFlow={endFlow} imageUri={ImageUrl} labelSearchTerm={labelSearchString} />
           )}
           {!!vintage && <VintageCallout isMissingVintage={isMissingVintage} vintage={vintage} />}
           {!!barcode && <BarcodeCallout barcode={barcode} endFlow={endFlow} />}
-        </View>
+        </CalloutArea>
       )}
     </>
   );
 }
-
-const getStyles = themed(({ spacing }) => ({
-  box: {
-    alignSelf: 'center',
-    gap: spacing.base,
-    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.large,
-    paddingHorizontal: spacing.large,
-    paddingVertical: spacing.base,
-    width: '100%',
-  },
-}));

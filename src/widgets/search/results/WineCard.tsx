@@ -23,6 +23,9 @@ type WineCardProps = {
   /** Of the community */
   score?: number | string;
   footer?: ReactNode;
+  /** A button beside the wine, for the same as a press on the card. */
+  action?: ReactNode;
+  onPress?: () => void;
   imageStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -42,13 +45,15 @@ export function WineCard({
   Appellation,
   score,
   footer,
+  action,
+  onPress,
   imageStyle,
   style,
   testID,
 }: WineCardProps) {
   const styles = getStyles(useCustomTheme());
   return (
-    <Card style={style} testID={testID}>
+    <Card onPress={onPress} opacityEffect={false} style={style} testID={testID}>
       <View style={styles.row}>
         <WineImage score={score} style={[styles.image, imageStyle]} uri={labelImage || undefined} />
         <View style={styles.column}>
@@ -63,6 +68,7 @@ export function WineCard({
           <WineColorVarietal Color={Color} MasterVarietal={MasterVarietal} Varietal={Varietal} />
           <WineLocationInfo Appellation={Appellation} Country={Country} Region={Region} SubRegion={SubRegion} />
         </View>
+        {!!action && <View style={styles.action}>{action}</View>}
       </View>
       {!!footer && <View style={styles.footer}>{footer}</View>}
     </Card>
@@ -74,6 +80,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   image: { height: 128, width: 96 },
   column: { flex: 1, gap: spacing.smaller },
   caption: { textTransform: 'uppercase' },
+  action: { alignSelf: 'center' },
   footer: {
     borderTopColor: colors.gray[200],
     borderTopWidth: spacing.hairline,

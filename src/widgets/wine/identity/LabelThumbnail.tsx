@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { getWineThumbnailUrl } from '@/platform/imageAddresses';
-import { WineImage } from '@/widgets/wine/identity/WineImage';
+
+import { WineImage } from './WineImage';
 
 const SETTLING_TIME_MS = 120;
 
@@ -18,8 +19,15 @@ function useSettledUri(uri: string | undefined): string | undefined {
   return settled === uri ? uri : undefined;
 }
 
-export const LabelThumbnail = ({ fileName }: { fileName?: string }) => (
-  <WineImage style={styles.image} uri={useSettledUri(getWineThumbnailUrl(fileName))} />
+type LabelThumbnailProps = {
+  fileName?: string;
+  /** Gives the picture another size. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The label of a wine in a long list. */
+export const LabelThumbnail = ({ fileName, style }: LabelThumbnailProps) => (
+  <WineImage style={[styles.image, style]} uri={useSettledUri(getWineThumbnailUrl(fileName))} />
 );
 
 const styles = StyleSheet.create({ image: { height: 102, width: 76 } });

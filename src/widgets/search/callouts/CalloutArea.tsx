@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+/** Holds callouts above the cards that a search has found, in line with what these hold. */
+export const CalloutArea = ({ children }: { children: ReactNode }) => (
+  <View style={getStyles(useCustomTheme()).area}>{children}</View>
+);
+
+const getStyles = themed(({ spacing }) => ({
+  area: {
+    alignSelf: 'center',
+    gap: spacing.base,
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.large,
+    paddingHorizontal: spacing.large,
+    paddingVertical: spacing.base,
+    width: '100%',
+  },
+}));

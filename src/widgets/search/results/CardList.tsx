@@ -1,0 +1,52 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useLayoutEffect, useRef, type ReactElement } from 'react';
+import { View } from 'react-native';
+
+import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
+import { listStyles } from '@/design-system/text/listStyles';
+import { getIsTabletDevice } from '@/platform/deviceType';
+import { softKeyboard } from '@/platform/softKeyboard';
+
+const Separator = () => <View style={listStyles.cardListSeparator} />;
+
+type CardListProps<Row> = Pick<FlashListProps<Row>, 'contentContainerStyle' | 'onEndReached' | 'testID'> & {
+  rows: readonly Row[];
+  getKey: (row: Row) => number;
+  renderRow: (row: Row, index: number) => ReactElement;
+  /** Stands for what the member has asked for: when it changes, the list starts at its top again. */
+  contents?: string;
+  header?: ReactElement;
+  footer?: ReactElement;
+};
+
+/** What was found, in cards below each other. */
+export function CardList<Row>({ rows, getKey, renderRow, contents, header, footer, ...rest }: CardListProps<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  useLayoutEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [contents]);
+  return (
+    <FlashList
+      {...rest}
+      bounces={false}
+      data={rows}
+      ItemSeparatorComponent={Separator}
+      keyboardDismissMode={softKeyboard.dismissMode}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={(row) => String(getKey(row))}
+      ListFooterComponent={footer}
+      ListHeaderComponent={
+        <>
+          {getIsTabletDevice() && <Separator />}
+          {header}
+        </>
+      }
+      // Else it would keep the wine in sight that another text has found too.
+      maintainVisibleContentPosition={{ disabled: contents !== undefined }}
+      onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
+      ref={list}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
