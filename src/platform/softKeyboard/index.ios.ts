@@ -6,6 +6,8 @@ import type { SoftKeyboard } from './types';
 export const softKeyboard: SoftKeyboard = {
   dismissMode: 'on-drag',
   dismiss: () => Keyboard.dismiss(),
+  // A press leaves the field its focus until it has reached its target.
+  whenReleased: (move) => move(),
   watchHeight(onChange) {
     const subscriptions = [
       KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),

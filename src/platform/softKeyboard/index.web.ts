@@ -13,6 +13,12 @@ Object.assign(globalThis, { setKeyboardHeight });
 let pressed: EventTarget | null;
 globalThis.document?.addEventListener('pointerdown', ({ target }) => (pressed = target), true);
 
+let isPressing = false;
+const notePress = ({ type }: Event) => (isPressing = type === 'pointerdown');
+for (const type of ['pointerdown', 'pointerup', 'pointercancel']) {
+  globalThis.document?.addEventListener(type, notePress, true);
+}
+
 export const softKeyboard: SoftKeyboard = {
   // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
   dismissMode: 'none',
@@ -20,6 +26,12 @@ export const softKeyboard: SoftKeyboard = {
     // The press on a field reaches what stands around it, too.
     const targets: unknown[] = [press.target, pressed];
     if (!targets.includes(document.activeElement)) Keyboard.dismiss();
+  },
+  whenReleased(move) {
+    // The click follows the release.
+    const moveNext = () => void setTimeout(move);
+    if (isPressing) document.addEventListener('pointerup', moveNext, { capture: true, once: true });
+    else moveNext();
   },
   watchHeight(onChange) {
     listeners.add(onChange);

@@ -5,6 +5,8 @@ export type SoftKeyboard = {
   dismissMode: ScrollViewProps['keyboardDismissMode'];
   /** Closes the keyboard after a press beside the fields. */
   dismiss: (press: GestureResponderEvent) => void;
+  /** Runs a step that moves things on the screen. It waits for the end of a press, which would else miss its target. */
+  whenReleased: (move: () => void) => void;
   /** Tells how high above the screen's lower edge the keyboard reaches: 0 once closed. Returns what ends the watch. */
   watchHeight: (onChange: (height: number) => void) => () => void;
   /** Leaves the window as it is when the keyboard opens, so that the screen makes room itself. Returns what ends this. */

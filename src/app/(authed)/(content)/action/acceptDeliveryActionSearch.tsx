@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AcceptDeliveryActionSearchScreen as default } from '@/features/actionQueue/search/AcceptDeliveryActionSearchScreen';

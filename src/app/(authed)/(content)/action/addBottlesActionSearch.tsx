@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AddBottlesActionSearchScreen as default } from '@/features/actionQueue/addSearch/AddBottlesActionSearchScreen';

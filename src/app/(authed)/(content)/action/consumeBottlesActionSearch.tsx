@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ConsumeBottlesActionSearchScreen as default } from '@/features/actionQueue/search/ConsumeBottlesActionSearchScreen';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { RelocateBottlesActionSearchScreen as default } from '@/features/actionQueue/search/RelocateBottlesActionSearchScreen';

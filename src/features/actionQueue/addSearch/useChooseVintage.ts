@@ -1,0 +1,29 @@
+import { useRef } from 'react';
+
+import { ROUTES } from '@/constants/routes';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+
+/** Opens the sheet with all vintages of a wine. Once one is chosen, the search is in front again. */
+export function useChooseVintage(onChosen: (iWine: number) => void) {
+  const openRoute = useOpenRoute();
+  const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
+
+  // Of a sheet that was closed without a choice nothing stays.
+  const parkedId = useRef<string>(undefined);
+  useRunOnReturnToScreen(() => void claimAddVintageProps(parkedId.current));
+
+  return (iWine: number, vintage?: string) => {
+    const propsId = storeAddVintageProps({
+      iWine,
+      onSubmit(chosen) {
+        openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
+        nextTurn(() => onChosen(chosen.iWine));
+      },
+    });
+    parkedId.current = propsId;
+    openRoute(ROUTES.SELECT_VINTAGE_SHEET, { iWine: String(iWine), propsId, ...(vintage && { vintage }) });
+  };
+}

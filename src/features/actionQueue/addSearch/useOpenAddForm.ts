@@ -1,0 +1,9 @@
+import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+
+/** Opens the form for new bottles, which leads back to the search. */
+export function useOpenAddForm() {
+  const openRoute = useOpenRoute();
+  return (iWine: number) =>
+    openRoute(ROUTES.ADD_BOTTLES, { wineId: String(iWine), nextRoute: ROUTES.ADD_BOTTLES_ACTION_SEARCH });
+}

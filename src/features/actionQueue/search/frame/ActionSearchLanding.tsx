@@ -1,0 +1,38 @@
+import { ScrollView } from 'react-native';
+
+import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { softKeyboard } from '@/platform/softKeyboard';
+
+export type ActionSearchLandingProps = {
+  /** A glyph of the icon font. */
+  icon: string;
+  title: string;
+  message: string;
+};
+
+/** Fills an action search that has nothing to list. */
+export function ActionSearchLanding({ icon, title, message }: ActionSearchLandingProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      keyboardDismissMode={softKeyboard.dismissMode}
+      keyboardShouldPersistTaps="never"
+    >
+      <HeroMessage
+        icon={<QuorvelIcon accessibilityElementsHidden color={theme.colors.gray[900]} name={icon} size={32} />}
+        message={message}
+        title={title}
+      />
+    </ScrollView>
+  );
+}
+
+const getStyles = themed(() => ({
+  content: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, paddingTop: '20%', width: '100%' },
+}));

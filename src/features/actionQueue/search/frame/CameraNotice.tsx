@@ -1,0 +1,24 @@
+import { getLabelImageSearchString } from '@/store/search/model/labelText';
+import { BarcodeCallout } from '@/widgets/search/callouts/BarcodeCallout';
+import { CalloutArea } from '@/widgets/search/callouts/CalloutArea';
+import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
+
+import type { CameraResult } from './useCameraResult';
+
+/** Says what a scan or a photo has identified. */
+export function CameraNotice({ isNoticeOpen, closeNotice, capture, barcode }: CameraResult) {
+  if (!isNoticeOpen || !(capture?.ImageUrl || barcode)) return null;
+  return (
+    <CalloutArea>
+      {capture?.ImageUrl ? (
+        <LabelImageCallout
+          endFlow={closeNotice}
+          imageUri={capture.ImageUrl}
+          labelSearchTerm={getLabelImageSearchString(capture.SelectedResult)}
+        />
+      ) : (
+        <BarcodeCallout barcode={barcode ?? ''} endFlow={closeNotice} />
+      )}
+    </CalloutArea>
+  );
+}

@@ -1,0 +1,26 @@
+import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { reset, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Keep Adding to Queue?', id: 'QwqqGTt3' },
+  description: { defaultMessage: 'If you leave, you will lose the bottles in your queue.', id: '0lx9W0nP' },
+});
+
+/** Gives the way out of a search that fills the queue, which goes with it. The screen holds the dialog. */
+export function useLeaveQueueSearch() {
+  const dispatch = useAppDispatch();
+  const goBack = useGoBack();
+  const hasQueue = useAppSelector(selectTotalItemsInQueue) > 0;
+  return useAskBeforeLeaving<void>({
+    texts: { ...messages, stay: formMessages.finish, leave: formMessages.leave },
+    hasDraft: () => hasQueue,
+    leave() {
+      dispatch(reset());
+      goBack();
+    },
+  });
+}

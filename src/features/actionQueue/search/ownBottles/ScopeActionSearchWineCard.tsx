@@ -1,0 +1,108 @@
+import { View } from 'react-native';
+
+import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
+import { Button } from '@/design-system/buttons/Button';
+import { Card } from '@/design-system/cards/Card';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { IconButton } from '@/design-system/pressables/IconButton';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
+
+/** Longer texts are likely to need a second line. */
+const LONGEST_LINE = 40;
+
+const SELECT = 'Select bottle';
+
+type ScopeActionSearchWineCardProps = {
+  /** The name of its file. */
+  labelImage?: string;
+  title: string;
+  description: string;
+  secondaryDescription?: string;
+  /** A glyph of the icon font. */
+  secondaryDescriptionIcon?: string;
+  /** How many of the bottles are queued. */
+  countDisplay?: number;
+  onPressAction: () => void;
+  analyticsMeta?: AnalyticsMeta;
+};
+
+/** A wine of the member's, to choose it for an action. */
+export function ScopeActionSearchWineCard({
+  labelImage,
+  title,
+  description,
+  secondaryDescription,
+  secondaryDescriptionIcon = 'WineBin',
+  countDisplay,
+  onPressAction,
+  analyticsMeta,
+}: ScopeActionSearchWineCardProps) {
+  const styles = getStyles(useCustomTheme());
+  const { track } = useMixpanel();
+
+  const press = () => {
+    track(EVENTS.PRESS_ITEM_CARD, {
+      ...analyticsMeta,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.ITEM_CARD,
+      label: title,
+    });
+    onPressAction();
+  };
+
+  return (
+    <Card onPress={press} opacityEffect={false}>
+      <View style={styles.row}>
+        <LabelThumbnail fileName={labelImage} style={styles.image} />
+        <View style={styles.column}>
+          <Text numberOfLines={10} variant="titleSmall">
+            {title}
+          </Text>
+          <Line glyph="CheckCircle">{description}</Line>
+          {!!secondaryDescription && <Line glyph={secondaryDescriptionIcon}>{secondaryDescription}</Line>}
+        </View>
+        {countDisplay ? (
+          <Button accessibilityHint={SELECT} compact label={String(countDisplay)} onPress={press} size="md" />
+        ) : (
+          <IconButton
+            accessibilityHint={title}
+            accessibilityLabel={SELECT}
+            contained
+            name="CaretRight"
+            onPress={press}
+            size={26}
+          />
+        )}
+      </View>
+    </Card>
+  );
+}
+
+function Line({ glyph, children }: { glyph: string; children: string }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { black } = theme.colors;
+  const isLong = children.length > LONGEST_LINE || children.includes('\n');
+  return (
+    <View style={[styles.line, isLong && styles.fromTop]}>
+      <QuorvelIcon accessibilityElementsHidden color={black} name={glyph} size={16} />
+      <Text color={black} numberOfLines={2} style={styles.text} variant="bodySmall">
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf },
+  image: { height: 80, width: 60 },
+  column: { flex: 1, gap: spacing.smaller },
+  line: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
+  fromTop: { alignItems: 'flex-start' },
+  text: { flex: 1 },
+}));

@@ -1,0 +1,97 @@
+import { useIntl } from 'react-intl';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { CATEGORIES } from '@/constants/analytics';
+import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { selectBottleCountByWineIdInQueue } from '@/store/actionQueue/actionQueueSlice';
+import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { formatVintage } from '@/utils/formatVintage';
+import { CardList } from '@/widgets/search/results/CardList';
+import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
+
+import { ScopeActionSearchWineCard } from './ScopeActionSearchWineCard';
+
+const messages = defineMessages({
+  none: { defaultMessage: 'No Results', id: 'k8bltk3T' },
+  advice: {
+    defaultMessage:
+      "We couldn't find a match in this collection. Try expanding your search to find what you're looking for.",
+    id: 'UbGTxLdu',
+  },
+});
+
+export type WineDescriptions = {
+  /** What the bottles are, such as "Pending"; "Available" when absent. */
+  bottleState?: string;
+  /** In place of where the bottles lie. */
+  secondaryDescriptionProvider?: (wine: CollectionWine) => string | null | undefined;
+  secondaryDescriptionIcon?: string;
+};
+
+type ScopeBottlesSearchResultsListProps = WineDescriptions & {
+  data: readonly CollectionWine[];
+  /** Stands for what the wines were found for. */
+  contents?: string;
+  onWinePress: (wine: CollectionWine) => void;
+};
+
+/** The member's own wines that a search for an action has found. */
+export function ScopeBottlesSearchResultsList({
+  data,
+  contents,
+  onWinePress,
+  ...descriptions
+}: ScopeBottlesSearchResultsListProps) {
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  if (!data.length) {
+    return (
+      <EmptyScreen
+        icon="CollectionPurchased"
+        message={formatMessage(messages.advice)}
+        title={formatMessage(messages.none)}
+      />
+    );
+  }
+  return (
+    <CardList
+      contentContainerStyle={{ paddingBottom: DEFAULT_FOOTER_HEIGHT + bottom }}
+      contents={contents}
+      getKey={({ iWine }) => iWine}
+      renderRow={(wine) => <FoundWine {...descriptions} onWinePress={onWinePress} wine={wine} />}
+      rows={data}
+    />
+  );
+}
+
+type FoundWineProps = WineDescriptions & { wine: CollectionWine; onWinePress: (wine: CollectionWine) => void };
+
+function FoundWine({
+  wine,
+  bottleState,
+  secondaryDescriptionProvider,
+  secondaryDescriptionIcon,
+  onWinePress,
+}: FoundWineProps) {
+  const { formatMessage } = useIntl();
+  const screen_name = useAppPathName();
+  const queued = useAppSelector((state) => selectBottleCountByWineIdInQueue(state)[wine.iWine]);
+  const title = `${formatVintage(wine.vintage)} ${wine.name}`;
+  return (
+    <ScopeActionSearchWineCard
+      analyticsMeta={{ category: CATEGORIES.CONSUME, screen_name }}
+      countDisplay={queued}
+      description={getBottlesAvailableForSizes(wine.bottles, formatMessage, bottleState)}
+      labelImage={wine.labelImage}
+      onPressAction={() => onWinePress(wine)}
+      secondaryDescription={secondaryDescriptionProvider?.(wine) ?? getLocationBinString(wine.locations)}
+      secondaryDescriptionIcon={secondaryDescriptionIcon}
+      title={title}
+    />
+  );
+}

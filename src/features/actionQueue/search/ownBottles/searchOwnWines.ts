@@ -1,0 +1,28 @@
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { listBottles, type ListedBottle } from '@/store/collection/model/cellarBottles/listedBottles';
+import { rememberAndReplace } from '@/store/collection/model/rememberPerList';
+import { getSearchFields, searchWineGroups } from '@/store/collection/model/search/fuzzySearchCellar';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import { groupBottles, replaceInGroups } from '@/store/collection/model/wines/groupBottles';
+import type { KeyField } from '@/store/collection/model/wines/groupingKeys';
+
+const SCOPE = 'cellar';
+const KEYS: readonly KeyField[] = ['iWine'];
+
+const groupByWine = rememberAndReplace(
+  (bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE),
+  (groups, replaced) => replaceInGroups(groups, replaced, KEYS),
+);
+
+/** The wines that are found for the text, or those with the given ids, by name and with the newest vintage first. */
+export function searchOwnWines(
+  bottles: readonly CellarBottle[],
+  query: string | { iWines: readonly number[] },
+): readonly CollectionWine[] {
+  const groups = groupByWine(listBottles(bottles));
+  if (typeof query === 'string') {
+    return searchWineGroups(groups, query, getSearchFields(SCOPE)).map(({ wine }) => wine);
+  }
+  const iWines = new Set(query.iWines);
+  return groups.flatMap(({ wine }) => (iWines.has(wine.iWine) ? wine : []));
+}
