@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AddWineImageCamera as default } from '@/features/camera/photos/AddWineImageCamera';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ReportAnIssueCamera as default } from '@/features/camera/photos/ReportAnIssueCamera';

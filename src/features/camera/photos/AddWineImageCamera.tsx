@@ -36,7 +36,7 @@ const SUCCESS_MS = 7000;
 type WineToPhotograph = { iWine: number; vintage?: number };
 
 /** Publishes a photo. It stays for another try when that fails. */
-function useUploadLabel(iWine: number, onAdded: () => void) {
+function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { sendMessage } = useSnackbar();
@@ -48,9 +48,9 @@ function useUploadLabel(iWine: number, onAdded: () => void) {
     setIsUploading(true);
     try {
       const asset = { ...photo, uri: cleanupImagePath(photo.uri) };
-      await dispatch(addLabelImage(iWine, await resizeImage({ asset })));
+      const labelId = await dispatch(addLabelImage(iWine, await resizeImage({ asset })));
       runOnceInFront(() => {
-        onAdded();
+        onAdded(labelId);
         sendMessage({ position: 'top', message: formatMessage(messages.added), timeout: SUCCESS_MS });
       });
     } catch (failure) {
@@ -71,13 +71,17 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
   const state = usePhotoCamera();
   const { flashMode, photo, setPhoto } = state;
 
-  const openGallery = () =>
+  const openGallery = (initialLabelId?: number) =>
     nextTurn(() =>
-      openRoute(ROUTES.WINE_PHOTO_GALLERY, { iWine: String(iWine), ...(vintage && { vintage: String(vintage) }) }),
+      openRoute(ROUTES.WINE_PHOTO_GALLERY, {
+        iWine: String(iWine),
+        ...(vintage && { vintage: String(vintage) }),
+        ...(initialLabelId && { initialLabelId: String(initialLabelId) }),
+      }),
     );
-  const { isUploading, upload } = useUploadLabel(iWine, () => {
+  const { isUploading, upload } = useUploadLabel(iWine, (labelId) => {
     goBack();
-    openGallery();
+    openGallery(labelId);
   });
 
   const imageSearch = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name };

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { Image } from '@/design-system/avatars/Image';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -31,17 +31,12 @@ type PhotoCameraProps = {
 /** The camera in its frame, and then the photo. */
 export function PhotoCamera({ state, isLoading = false, ...handlers }: PhotoCameraProps) {
   const { formatMessage } = useIntl();
-  const { styles, rectangularGuide, headerHeight, footerHeight, captureHeightAndWidthOfView } = useWineCameraStyles();
+  const { theme, styles, rectangularGuide, headerHeight, footerHeight, captureHeightAndWidthOfView } =
+    useWineCameraStyles();
   const { camera, isGranted, requestPermission, facing, flashMode, photo } = state;
 
   const renderContent = () => {
-    if (isLoading) {
-      return (
-        <View style={styles.flex1}>
-          <Loading />
-        </View>
-      );
-    }
+    if (isLoading) return <ActivityIndicator color={theme.colors.white} size="large" style={styles.flex1} />;
     if (photo) {
       return (
         <Image

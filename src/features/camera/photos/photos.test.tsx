@@ -1,0 +1,127 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack, useLocalSearchParams } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { Text } from 'react-native';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+import { selectWineById } from '@/store/wines/winesSlice';
+
+import { AddWineImageCamera } from './AddWineImageCamera';
+import { ReportAnIssueCamera } from './ReportAnIssueCamera';
+
+jest.unmock('@/navigation/opening/openRoute');
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const UPLOAD = 'post /images/wine/5/labels';
+const added = { FileName: 'new', iLabel: 51, iWine: 5 };
+const photos = ['a', 'b'].map((name) => ({ uri: `file:///${name}.jpg`, width: 4000, height: 3000 }));
+
+const Params = () => <Text>{JSON.stringify(useLocalSearchParams())}</Text>;
+
+const screens = {
+  _layout: () => <Stack />,
+  home: () => null,
+  'wine/winePhotoGallery': () => null,
+  reportAnIssue: Params,
+  addWineImageCamera: AddWineImageCamera,
+  reportAnIssueCamera: ReportAnIssueCamera,
+};
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+
+/** Twice: the screen that closes opens the next one a turn later. */
+const settle = async () => {
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+};
+const press = async (label: string) => {
+  fireEvent.press(screen.getByLabelText(label));
+  await settle();
+};
+const pressText = async (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  await settle();
+};
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getLabels = () => selectWineById(appStore.getState(), 5)?.LabelImages;
+
+async function open(below: string, address: string) {
+  const app = renderRouter(screens, { initialUrl: below, wrapper: wrapWith(appStore) });
+  act(() => router.push(address));
+  await settle();
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue(photos);
+  answers = {
+    'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, LabelImages: [{ LabelId: 50 }] } },
+    [UPLOAD]: { body: { data: added } },
+  };
+  sent = answerRequests(({ request }) => ({ status: 200, ...answers[request] }));
+});
+
+describe('a label', () => {
+  it('stays for another try when the upload fails, and then leads the gallery', async () => {
+    answers[UPLOAD] = { body: { data: { ...added, FileName: '' } } };
+    const app = await open('/home', '/addWineImageCamera?iWine=5&vintage=2015');
+    await press('select from your photos');
+    await pressText('Confirm');
+    expect(getMessages()).toEqual(['There was an error adding your label.']);
+    expect(getLabels()).toHaveLength(1);
+
+    answers[UPLOAD] = { body: { data: added } };
+    await pressText('Confirm');
+    expect(getMessages()).toHaveLength(2);
+    expect(getLabels()).toMatchObject([{ LabelId: 51, ImageUrl: 'file:///a.jpg#edited' }, { LabelId: 50 }]);
+    expect(app.getPathnameWithParams()).toBe('/wine/winePhotoGallery?iWine=5&vintage=2015&initialLabelId=51');
+    act(() => router.back());
+    expect(app.getPathname()).toBe('/home');
+  });
+
+  it('can be added to a wine that did not load', async () => {
+    answers['get /wines/6'] = { status: 500 };
+    answers['post /images/wine/6/labels'] = { body: { data: { ...added, iWine: 6 } } };
+    const app = await open('/home', '/addWineImageCamera?iWine=6');
+    await press('select from your photos');
+    await pressText('Confirm');
+    expect(app.getPathname()).toBe('/wine/winePhotoGallery');
+  });
+
+  it.each([
+    ['to the gallery of the wine', '?iWine=5', '/wine/winePhotoGallery'],
+    ['back when there is no wine', '', '/home'],
+  ])('camera leads %s when it is closed', async (_, params, path) => {
+    const app = await open('/home', `/addWineImageCamera${params}`);
+    await press('close');
+    expect(app.getPathname()).toBe(path);
+    expect(sent.map(({ request }) => request)).not.toContain(UPLOAD);
+  });
+});
+
+describe('a report', () => {
+  it('gets all chosen photos at once, and keeps what it is about', async () => {
+    const app = await open('/reportAnIssue?reportInformation=7', '/reportAnIssueCamera');
+    await press('select from your photos');
+    expect(app.getPathname()).toBe('/reportAnIssue');
+    expect(app.getSearchParams()).toEqual({
+      reportInformation: '7',
+      attachmentUris: 'file:///a.jpg#edited,file:///b.jpg#edited',
+    });
+  });
+
+  it('gets a photo just taken once it is confirmed', async () => {
+    const app = await open('/reportAnIssue', '/reportAnIssueCamera');
+    await press('take picture');
+    await pressText('Retake');
+    await press('take picture');
+    await pressText('Confirm');
+    expect(app.getSearchParams()).toEqual({ attachmentUris: 'file:///a.jpg#edited' });
+  });
+});

@@ -1,0 +1,30 @@
+import { addWineImage } from '@/api/labelCaptures';
+import type { LabelImage } from '@/api/records/labelImage';
+import { toFilePart } from '@/platform/filePart';
+import type { Picture } from '@/platform/imageEditor/types';
+import { selectUserId } from '@/store/members/usersSlice';
+import type { AppDispatch, RootState } from '@/store/store';
+
+import { selectWineById, updateWine } from './winesSlice';
+
+/** Publishes a photo of a wine's label. It leads the gallery at once, drawn from the device. Resolves to its id. */
+export const addLabelImage =
+  (iWine: number, photo: Picture) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const form = new FormData();
+    form.append('szLabel', await toFilePart({ uri: photo.uri, name: 'newWineImage.jpg', type: 'image/jpeg' }));
+    const data = (await addWineImage(iWine, form))?.data;
+    if (!data?.FileName || !data.iLabel || !data.iWine) throw new Error('The answer names no label');
+
+    const wine = selectWineById(getState(), iWine);
+    if (!wine) return data.iLabel;
+    const label: Partial<LabelImage> = {
+      ...photo,
+      ...data,
+      LabelId: data.iLabel,
+      iUploadUser: selectUserId(getState()),
+      ImageUrl: photo.uri,
+      ThumbnailUrl: photo.uri,
+    };
+    dispatch(updateWine({ iWine, changes: { LabelImages: [label as LabelImage, ...(wine.LabelImages ?? [])] } }));
+    return data.iLabel;
+  };
