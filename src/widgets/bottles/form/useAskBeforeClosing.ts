@@ -1,4 +1,3 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
 import type { MessageDescriptor } from 'react-intl';
 
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
@@ -21,12 +20,5 @@ export function useAskBeforeClosing({ isChanged, title, description, leave }: Cl
     hasDraft: () => isChanged,
     leave,
   });
-
-  // The header stays as it is while the member types.
-  const latest = useRef(close);
-  useLayoutEffect(() => {
-    latest.current = close;
-  });
-  const headerProps = useMemo(() => ({ onPressClose: () => latest.current() }), []);
-  useSetNavigationHeaderOptions({ headerProps });
+  useSetNavigationHeaderOptions({ headerProps: { onPressClose: close } });
 }
