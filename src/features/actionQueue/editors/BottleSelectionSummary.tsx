@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { Card } from '@/design-system/cards/Card';
@@ -23,12 +23,18 @@ const messages = defineMessages({
 
 const ROW_HEIGHT = 85;
 
+type BottleSelectionSummaryProps = {
+  items: readonly BottleSelection[];
+  /** Of the card */
+  style?: StyleProp<ViewStyle>;
+};
+
 /** The bottles that a form is about, wine by wine. */
-export function BottleSelectionSummary({ items }: { items: readonly BottleSelection[] }) {
+export function BottleSelectionSummary({ items, style }: BottleSelectionSummaryProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
   return (
-    <Card opacityEffect={false} style={[styles.card, !isTabletLandscape && styles.edgeToEdge]}>
+    <Card opacityEffect={false} style={[styles.card, !isTabletLandscape && styles.edgeToEdge, style]}>
       <LongRows
         estimatedRowHeight={ROW_HEIGHT}
         renderRow={(item, index) => (

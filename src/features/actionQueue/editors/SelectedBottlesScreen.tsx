@@ -8,6 +8,7 @@ import { ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { listStyles } from '@/design-system/text/listStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -53,7 +54,10 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
         showCloseButton={false}
       />
       <SheetScrollView>
-        <BottleSelectionSummary items={getBottleSelectionSummaryForConsumeQueueItems(items)} />
+        <BottleSelectionSummary
+          items={getBottleSelectionSummaryForConsumeQueueItems(items)}
+          style={listStyles.topItemCardList}
+        />
       </SheetScrollView>
     </Screen>
   );

@@ -23,9 +23,13 @@ const messages = defineMessages({
 
 const MENU_LABEL = 'open card action menu';
 
-type ActionQueueCardMenuProps = Pick<QueueItem, 'queueItemId' | 'flow'> & { analyticsMeta?: AnalyticsMeta };
+type ActionQueueCardMenuProps = Pick<QueueItem, 'queueItemId' | 'flow'> & {
+  /** While the item is being sent. */
+  disabled: boolean;
+  analyticsMeta?: AnalyticsMeta;
+};
 
-export function ActionQueueCardMenu({ queueItemId, flow, analyticsMeta }: ActionQueueCardMenuProps) {
+export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta }: ActionQueueCardMenuProps) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const screenName = useAppPathName();
@@ -72,6 +76,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, analyticsMeta }: Action
       analyticsMeta={{ ...analyticsMeta, event: EVENTS.PRESS_ICON_BUTTON }}
       isTop
       isTrailing
+      disabled={disabled}
       onPress={open}
       style={styles.inline}
     />

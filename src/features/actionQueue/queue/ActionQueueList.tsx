@@ -59,12 +59,13 @@ export function ActionQueueList({
           </View>
         ) : null
       }
-      renderItem={({ item }) => (
+      renderItem={({ item, index }) => (
         <ActionQueueWineCard
           analyticsMeta={analyticsMeta}
           isSelected={selected.has(item.queueItemId)}
           item={item}
           onSelect={handleToggleItem}
+          style={index === 0 && listStyles.topItemCardList}
         />
       )}
       style={FLEX_STYLE}

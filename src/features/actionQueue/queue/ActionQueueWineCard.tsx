@@ -1,10 +1,10 @@
 import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
@@ -26,9 +26,16 @@ type ActionQueueWineCardProps = {
   isSelected?: boolean;
   onSelect: (queueItemId: string) => void;
   analyticsMeta?: AnalyticsMeta;
+  style?: StyleProp<ViewStyle>;
 };
 
-function ActionQueueWineCardContent({ item, isSelected = false, onSelect, analyticsMeta }: ActionQueueWineCardProps) {
+function ActionQueueWineCardContent({
+  item,
+  isSelected = false,
+  onSelect,
+  analyticsMeta,
+  style,
+}: ActionQueueWineCardProps) {
   const { queueItemId, iWine, flow } = item;
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -56,11 +63,12 @@ function ActionQueueWineCardContent({ item, isSelected = false, onSelect, analyt
   return (
     <BulkActionWineCard
       actionMenu={
-        isUnderWay ? (
-          <ActivityIndicator />
-        ) : (
-          <ActionQueueCardMenu analyticsMeta={analyticsMeta} flow={flow} queueItemId={queueItemId} />
-        )
+        <ActionQueueCardMenu
+          analyticsMeta={analyticsMeta}
+          disabled={isUnderWay}
+          flow={flow}
+          queueItemId={queueItemId}
+        />
       }
       bottleInfo={
         flow === 'addBottles' ? <AddBottlesBottleInfo item={item} /> : <ConsumeBottlesBottleInfo item={item} />
@@ -72,6 +80,7 @@ function ActionQueueWineCardContent({ item, isSelected = false, onSelect, analyt
       // Later attempts run unseen.
       loading={loading && !title && !hasFetched}
       onSelect={select}
+      style={style}
       title={title || (hasFetched ? formatMessage(messages.noWine) : '')}
     />
   );

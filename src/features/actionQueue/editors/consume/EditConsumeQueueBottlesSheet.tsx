@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useController, type Control } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
@@ -126,7 +126,7 @@ function Selections({ items }: ItemsProps) {
   return (
     <ScreenSection isFirst>
       <InputLabel>{formatMessage(messages.selections)}</InputLabel>
-      <BottleSelectionSummary items={rows.slice(0, MOST_SHOWN)} />
+      <BottleSelectionSummary items={rows.slice(0, MOST_SHOWN)} style={styles.inSection} />
       {rows.length > MOST_SHOWN && <CaretRightButton onPress={showAll} text={formatMessage(messages.viewMore)} />}
     </ScreenSection>
   );
@@ -183,6 +183,9 @@ function EditConsumeQueueBottles({ queueItemIds }: { queueItemIds: string }) {
   );
   return first ? <EditItems items={[first, ...others]} /> : <ItemsGone />;
 }
+
+// The section is the card already.
+const styles = StyleSheet.create({ inSection: { borderWidth: 0, paddingHorizontal: 0 } });
 
 /** Changes how and when queued bottles are consumed. */
 export const EditConsumeQueueBottlesSheet = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (

@@ -1,0 +1,180 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { testBottleCostInput, testPurchaseNoteInput, testStickyFormSubmitButton } from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { appStore } from '@/store/testing/appStore';
+
+import { EditQueueItemsScreen } from './add/EditQueueItemsScreen';
+import { getBottleSelectionSummaryForConsumeQueueItems } from './bottleSelectionSummary';
+import { EditConsumeQueueBottlesSheet } from './consume/EditConsumeQueueBottlesSheet';
+
+const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
+const { DRANK_FROM_CELLAR, GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
+
+const mockBack = jest.fn();
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+const mockNavigation = { setOptions: jest.fn() };
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => ({}),
+  useNavigation: () => mockNavigation,
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/action/editQueueItems',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+/** The sheets themselves have tests of their own. */
+let mockSheet: SelectSheetRequest | undefined;
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
+}));
+
+beforeEach(() => {
+  mockBack.mockClear();
+  appStore.dispatch(reset());
+  // The lists of currencies, places and stores.
+  answerRequests(() => ({ status: 200, body: [] }));
+});
+
+async function open(Screen: () => React.JSX.Element, items: QueueItem[]) {
+  for (const item of items) appStore.dispatch(addQueueItem(item));
+  mockParams = { queueItemIds: items.map(({ queueItemId }) => queueItemId).join() };
+  renderWith(appStore, <Screen />);
+  await screen.findByTestId(testStickyFormSubmitButton);
+}
+
+async function choose(field: string, value: unknown) {
+  fireEvent.press(screen.getByLabelText(`${field} dropdown`));
+  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+}
+
+const submitButton = () => screen.getByTestId(testStickyFormSubmitButton);
+
+async function submit() {
+  await waitFor(() => expect(submitButton()).toBeEnabled());
+  fireEvent.press(submitButton());
+  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  return selectAllQueueItems(appStore.getState());
+}
+
+const purchaseDate = new Date('2025-06-01');
+const stored = { location: 'Cellar', bin: 'A1', storeName: 'Corner Shop', purchaseDate };
+
+describe('the editor of bottles to add', () => {
+  const openItems = (...items: Parameters<typeof createAddItem>[0][]) =>
+    open(
+      EditQueueItemsScreen,
+      items.map((item, index) => createAddItem({ ...stored, queueItemId: String(index), ...item })),
+    );
+
+  it('writes an amount with its currency, and takes no empty quantity', async () => {
+    await openItems({ bottleCostAndCurrency: { cost: '', currency: 'EUR' } });
+    expect(submitButton()).toBeDisabled();
+    fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12,50');
+    await waitFor(() => expect(submitButton()).toBeEnabled());
+    fireEvent.changeText(screen.getByLabelText('Quantity'), '');
+    expect(await screen.findByText('The minimum value is 1')).toBeOnTheScreen();
+    expect(submitButton()).toBeDisabled();
+    fireEvent.changeText(screen.getByLabelText('Quantity'), '3');
+    expect(await submit()).toMatchObject([
+      { ...stored, quantity: 3, bottleCostAndCurrency: { cost: '12,50', currency: 'EUR' } },
+    ]);
+  });
+
+  it('keeps what differs among several items, their status included', async () => {
+    await openItems({ purchaseNote: 'One' }, { status: PENDING, storeName: 'Other', bin: 'B2', purchaseNote: 'Two' });
+    expect(screen.queryByLabelText('Location dropdown')).toBeNull();
+    fireEvent.press(screen.getByText('Edit'));
+    fireEvent.changeText(await screen.findByTestId(testPurchaseNoteInput), 'Both');
+    fireEvent.press(screen.getAllByText('Save').at(-1)!);
+    const [first, second] = await submit();
+    expect(first).toMatchObject({ ...stored, status: IN_MY_CELLAR, purchaseNote: 'Both' });
+    expect(second).toMatchObject({ status: PENDING, storeName: 'Other', bin: 'B2', purchaseNote: 'Both' });
+  });
+
+  it.each([
+    ['one item', [{ quantity: 6 }]],
+    ['several items', [{ quantity: 6 }, { quantity: 2, status: PENDING, storeName: 'Other' }]],
+  ])('makes %s one bottle each, drunk today, and says so', async (_, items) => {
+    await openItems(...items);
+    await choose('Status', CONSUMED);
+    expect(screen.getByLabelText('Consumption Reason dropdown')).toHaveAccessibilityValue({
+      text: 'Restaurant purchase',
+    });
+    const queued = await submit();
+    expect(queued).toHaveLength(items.length);
+    queued.forEach((item, index) =>
+      expect(item).toMatchObject({
+        ...stored,
+        ...items[index],
+        status: CONSUMED,
+        quantity: 1,
+        consumptionType: RESTAURANT_PURCHASE,
+        consumptionDate: newDateWithoutTime(),
+      }),
+    );
+  });
+
+  it('gives back what the status took when the member changes their mind', async () => {
+    await openItems({ quantity: 6 });
+    await choose('Status', CONSUMED);
+    await choose('Status', IN_MY_CELLAR);
+    expect(screen.getByLabelText('Quantity')).toHaveDisplayValue('6');
+    await waitFor(() => expect(submitButton()).toBeDisabled());
+  });
+
+  it('says when the items have left the queue', () => {
+    mockParams = { queueItemIds: 'gone' };
+    renderWith(appStore, <EditQueueItemsScreen />);
+    expect(screen.getByText('These bottles are no longer in your queue.')).toBeOnTheScreen();
+  });
+});
+
+describe('the editor of bottles to consume', () => {
+  const gift = createConsumeItem([2], { consumptionType: GAVE_AS_GIFT, consumptionNote: 'For Ada' });
+  const drunk = createConsumeItem([1], { consumptionDate: new Date('2025-06-02') });
+
+  it('changes of several items only what the member changed', async () => {
+    await open(EditConsumeQueueBottlesSheet, [drunk, gift]);
+    expect(screen.queryByText(/Private Consumption Note/)).toBeNull();
+    await choose('Consumption Reason', DRANK_FROM_CELLAR);
+    expect(await submit()).toEqual([drunk, { ...gift, consumptionType: DRANK_FROM_CELLAR }]);
+  });
+
+  it('writes what a sold bottle brought and leaves its note alone', async () => {
+    await open(EditConsumeQueueBottlesSheet, [gift]);
+    await choose('Consumption Reason', SOLD_OR_TRADED);
+    fireEvent.changeText(await screen.findByTestId(testBottleCostInput), '12,50');
+    expect(screen.queryByText(/Private Consumption Note/)).toBeNull();
+    expect(await submit()).toEqual([
+      {
+        ...gift,
+        consumptionType: SOLD_OR_TRADED,
+        consumptionRevenueCostAndCurrency: { cost: '12,50', currency: 'USD' },
+      },
+    ]);
+  });
+});
+
+it('names each size of an item once, from small to large', () => {
+  const sizes = [
+    { size: '1.5L', sortSize: 1500 },
+    { size: '750ml', sortSize: 750 },
+    { size: '1.5L', sortSize: 1500 },
+  ] as CellarBottle[];
+  expect(getBottleSelectionSummaryForConsumeQueueItems([createConsumeItem([1, 2, 3], { bottles: sizes })])).toEqual([
+    { iWine: 7, quantity: 3, bottleSize: '750ml, 1.5L' },
+  ]);
+});

@@ -1,0 +1,135 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { testFooterPrimaryButton } from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { appStore } from '@/store/testing/appStore';
+import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
+
+import { ActionQueueScreen } from './ActionQueueScreen';
+import { ActionQueueScreenHeader } from './ActionQueueScreenHeader';
+
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+const mockNavigation = { setOptions: jest.fn() };
+jest.mock('expo-router', () => ({
+  useNavigation: () => mockNavigation,
+  usePathname: () => '/action/actionQueue',
+  useRouter: () => ({ canGoBack: () => true, back: jest.fn() }),
+}));
+
+/** The sheet itself has tests of its own. */
+let mockMenu: { options: { label: string; onPress: () => void }[] };
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (createRequest: () => SelectSheetRequest) => ({
+    open: () => void (mockMenu = createRequest() as typeof mockMenu),
+  }),
+}));
+
+async function open(flow: string, items: QueueItem[], answer: (request: string) => Answer | undefined) {
+  jest.spyOn(console, 'warn').mockImplementation();
+  openRoute.mockClear();
+  appStore.dispatch(reset());
+  for (const item of items) appStore.dispatch(addQueueItem(item));
+  mockParams = { flow };
+  const sent = answerRequests(({ request }) => {
+    const iWine = Number(/\d+$/.exec(request)?.[0]);
+    return answer(request) ?? { status: 200, body: { iWine, Wine: 'Brackenfold Estate', Vintage: 2015 } };
+  });
+  renderWith(
+    appStore,
+    <BulkEditModeProvider>
+      <ActionQueueScreenHeader title="Queue" />
+      <ActionQueueScreen />
+    </BulkEditModeProvider>,
+  );
+  await waitFor(() => expect(screen.getAllByText('2015 Brackenfold Estate')).toHaveLength(items.length));
+  return sent;
+}
+
+const submit = () => fireEvent.press(screen.getByTestId(testFooterPrimaryButton));
+const readIds = () => selectAllQueueItems(appStore.getState()).map(({ queueItemId }) => queueItemId);
+const readRoutes = () => openRoute.mock.calls.map(([route]) => route as string);
+
+const purchaseDate = new Date('2025-01-05');
+
+it.each([
+  [
+    { location: 'Cellar', bin: 'A1', purchaseDate, bottleCostAndCurrency: { cost: '12,50', currency: 'EUR' } },
+    ['1 Bottle (750ml)', 'Cellar (A1)', 'Purchased 01/05/25', '€12.50 Price'],
+  ],
+  [
+    { status: BottleState.PENDING, location: 'Cellar', purchaseDate, deliveryDate: new Date('2025-02-01') },
+    ['1 Bottle (750ml)', 'Pending', 'Purchased 01/05/25 (Due 02/01/25)'],
+  ],
+  [
+    { status: BottleState.CONSUMED, purchaseDate, consumptionDate: new Date('2025-03-01'), consumptionType: 3 },
+    ['1 Bottle (750ml)', 'Consumed', 'Drank 03/01/25'],
+  ],
+])('says of a queued bottle with %j what matters', async (fields, parts) => {
+  await open('addBottles', [createAddItem(fields as object)], () => undefined);
+  for (const part of parts) expect(screen.getByText(part)).toBeOnTheScreen();
+});
+
+it('leaves out what was removed, and adds the rest before it goes home', async () => {
+  const items = ['a', 'b'].map((queueItemId) => createAddItem({ queueItemId, quantity: 2 }));
+  const answer = { status: 200, body: { data: [{ iBottle: 901 }, { iBottle: 902 }] } };
+  const sent = await open('addBottles', items, (request) => (request.startsWith('post /bottles') ? answer : undefined));
+  expect(screen.getByText('4 bottles of 1 wine')).toBeOnTheScreen();
+  fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
+  act(() => mockMenu.options.find(({ label }) => label === 'Remove')?.onPress());
+  expect(screen.getByText('2 bottles of 1 wine')).toBeOnTheScreen();
+
+  submit();
+  submit();
+  await waitFor(() => expect(readRoutes()).toEqual(['home']));
+  expect(sent.filter(({ request }) => request.startsWith('post /bottles'))).toHaveLength(1);
+  expect(readIds()).toEqual([]);
+});
+
+it('stays with what was refused, of the selected bottles only', async () => {
+  const items = ['a', 'b', 'c'].map((queueItemId, index) => createAddItem({ queueItemId, iWine: 7 + index }));
+  await open('addBottles', items, (request) => {
+    if (!request.startsWith('post /bottles')) return undefined;
+    return request.endsWith('/8') ? { status: 400, body: {} } : { status: 200, body: { data: [{ iBottle: 903 }] } };
+  });
+  const messages: string[] = [];
+  appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  fireEvent.press(screen.getByTestId('bulk-edit-mode-button'));
+  for (const box of screen.getAllByRole('checkbox').slice(1, 3)) fireEvent.press(box);
+  fireEvent.press(screen.getByText('Add to Cellar (2)'));
+  await waitFor(() => expect(messages).toContain('Unable to add some wines -- please try again/'));
+  expect(readIds()).toEqual(['b', 'c']);
+  expect(screen.getByText('Add to Cellar (1)')).toBeOnTheScreen();
+  expect(readRoutes()).toEqual([]);
+});
+
+it('returns to the search after bottles were consumed, and asks only about wines that were drunk', async () => {
+  const bottles = [41, 42].map((iBottle) => ({ iBottle, iWine: 7, bottleState: 1, size: '750ml' }) as CellarBottle);
+  const gift = { consumptionType: ConsumptionTypeKey.GAVE_AS_GIFT };
+  await open('consumeBottles', [createConsumeItem([41]), createConsumeItem([42], { ...gift, iWine: 8 })], (request) =>
+    request.startsWith('post /bottles') ? { status: 200, body: {} } : undefined,
+  );
+  act(() => void appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: bottles }, '')));
+  expect(screen.getByText('1 Bottle (750ml)')).toBeOnTheScreen();
+  submit();
+  await waitFor(() => expect(readRoutes()).toEqual(['action/consumeBottlesActionSearch', 'leaveAReviewPromptSheet']));
+  expect(openRoute.mock.lastCall?.[1]).toEqual({
+    bottles: JSON.stringify([
+      { iWine: 7, iBottle: 41 },
+      { iWine: 8, iBottle: 42 },
+    ]),
+    wineIds: '[7]',
+  });
+});
