@@ -80,3 +80,17 @@ test('edits a note above its thread, and answers it', async ({ page, signIn }) =
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);
   await expect(page.getByText('41 Comments')).toBeVisible();
 });
+
+test('asks before a half-written note goes with its page', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto(`/addTastingNote?wineId=${WINE}`);
+  const field = page.getByTestId(testReviewNoteInput);
+  await field.click();
+  await page.keyboard.type('Half a');
+  const asked = page.waitForEvent('dialog');
+  page.reload().catch(() => {});
+  const dialog = await asked;
+  expect(dialog.type()).toBe('beforeunload');
+  await dialog.dismiss();
+  await expect(field).toHaveValue('Half a');
+});

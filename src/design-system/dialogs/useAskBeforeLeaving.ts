@@ -3,6 +3,7 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { watchBackKey } from '@/platform/backKey';
+import { watchPageEnd } from '@/platform/pageEnd';
 
 import { useConfirmationModal } from './ConfirmationModalProvider';
 
@@ -42,6 +43,10 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQues
     return isHeld;
   });
   useEffect(() => (isInFront ? watchBackKey(() => holdBack()) : undefined), [isInFront]);
+
+  // Also from under another screen: the whole page goes.
+  const wouldLose = useEffectEvent(() => !isLeaving.current && hasDraft());
+  useEffect(() => watchPageEnd(() => wouldLose()), []);
 
   const latestWayOut = useRef<(way?: Way) => void>(leave);
   useEffect(() => {
