@@ -2,7 +2,12 @@ import { createSlice, nanoid, type PayloadAction } from '@reduxjs/toolkit';
 import { pick } from 'es-toolkit/object/pick';
 
 import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
-import type { AutocompleteSuggestion, SearchEngineInfo, WineSearchResponse } from '@/api/records/search';
+import type {
+  AutocompleteSuggestion,
+  SearchEngineInfo,
+  WineSearchResponse,
+  WineSearchResult,
+} from '@/api/records/search';
 import { NO_LABEL_MATCH, SearchMethod, type SearchTab } from '@/constants/search';
 import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
 
@@ -223,6 +228,15 @@ export const searchSlice = createSlice({
       state.query = undefined;
       showLabelSearch(state, payload);
     },
+    /** The member has added a vintage to the wine that `of` is a vintage of. */
+    addVintageToResults(
+      { Results },
+      { payload: { of, vintage } }: PayloadAction<{ of: number; vintage: WineSearchResult['Vintages'][number] }>,
+    ) {
+      const families = Object.values(Results.entities);
+      const vintages = families.find(({ Vintages }) => Vintages.some(({ iWine }) => iWine === of))?.Vintages;
+      if (!vintages?.some(({ iWine }) => iWine === vintage.iWine)) vintages?.push(vintage);
+    },
     resetFilters(state) {
       state.filters = initialState.filters;
     },
@@ -325,6 +339,7 @@ export const searchSlice = createSlice({
 });
 
 export const {
+  addVintageToResults,
   beginSearch,
   clearResults,
   clearSearchInput,

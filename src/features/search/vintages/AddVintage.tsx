@@ -34,6 +34,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
 import { DrawnControl } from '@/platform/drawnControl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { addVintageToResults } from '@/store/search/searchSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectWineById, updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -86,6 +87,7 @@ function useAddVintage(propStoreId: string) {
   const submit = async (vintage: number) => {
     if (!opener?.iWine) return;
     const iWine = (await addVintage(opener.iWine, { vintage }))?.iWine;
+    if (iWine) dispatch(addVintageToResults({ of: opener.iWine, vintage: { iWine, Vintage: vintage } }));
     if (iWine && wine) {
       const Vintages = [...wine.Vintages, { iWine, Vintage: vintage }];
       dispatch(updateWine({ iWine: wine.iWine, changes: { Vintages } }));

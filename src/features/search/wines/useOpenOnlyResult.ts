@@ -1,7 +1,12 @@
 import type { WineSearchResult } from '@/api/records/search';
 import { SearchMethod, SearchTab } from '@/constants/search';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
-import { selectSearchMethod, selectSearchTabSelected, selectSearchVintage } from '@/store/search/searchSelectors';
+import {
+  selectSearchIds,
+  selectSearchMethod,
+  selectSearchTabSelected,
+  selectSearchVintage,
+} from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 import { useSearchLabelMapping } from '@/widgets/search/callouts/useSearchLabelMapping';
 import { useOpenOnlyMatch } from '@/widgets/search/results/useOpenOnlyMatch';
@@ -15,6 +20,7 @@ export function useOpenOnlyResult(results: readonly WineSearchResult[], open: (i
   const isInFront = useIsScreenInFront();
   useOpenOnlyMatch({
     results,
+    answer: useAppSelector(selectSearchIds),
     vintage,
     isInSight: isInFront && isTabCurrent,
     // The member wants another wine than the one that the photo was matched to.

@@ -6,6 +6,7 @@ import { SearchMethod, SearchTab } from '@/constants/search';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import {
+  addVintageToResults,
   clearResults,
   resetSearchFlow,
   setiCapture,
@@ -76,7 +77,18 @@ it('opens nothing while the member reads another tab', async () => {
   await search('quill', found(undefined, family(5, 2015)));
   expect(opened()).toEqual([]);
   act(() => void dispatch(setSearchTab(SearchTab.WINES)));
+  await wait();
   expect(opened()).toEqual(['52015']);
+});
+
+it('shows a vintage that was added to a wine, and stays where the member has come back to', async () => {
+  await search('quill 2001', found(2001, family(5, 2015)));
+  expect(screen.getByText(/is not on Quorvel/)).toBeVisible();
+  act(() => void dispatch(addVintageToResults({ of: 52015, vintage: { iWine: 9, Vintage: 2001 } })));
+  await wait();
+  expect(screen.queryByText(/is not on Quorvel/)).toBeNull();
+  expect(screen.getByText('2001')).toBeVisible();
+  expect(opened()).toEqual([]);
 });
 
 it('leaves the choice to the member who looks for another wine than the one on the photo', async () => {

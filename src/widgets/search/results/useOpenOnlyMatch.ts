@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { WineSearchResult } from '@/api/records/search';
+import { nextTurn } from '@/navigation/opening/nextTurn';
 import { getAutoMatchedVintage } from '@/store/search/model/getAutoMatchedVintage';
 
-/** Results that the member has seen: they open nothing by themselves any more, however often their list is drawn. */
-const seen = new WeakSet<readonly WineSearchResult[]>();
+/** Answers that the member has seen: they open nothing by themselves any more, however often their list is drawn. */
+const seen = new WeakSet<object>();
 
 type OnlyMatch = {
   results: readonly WineSearchResult[];
+  /** Stays the same object while the results of one search change. */
+  answer?: object;
   /** The one that was searched for. */
   vintage?: number;
   isInSight: boolean;
@@ -17,14 +20,15 @@ type OnlyMatch = {
 };
 
 /** Opens the vintage that was doubtless meant, once, as soon as the member sees the results. */
-export function useOpenOnlyMatch({ results, vintage, isInSight, isChoiceWanted, open }: OnlyMatch) {
+export function useOpenOnlyMatch({ results, answer = results, vintage, isInSight, isChoiceWanted, open }: OnlyMatch) {
   const look = useEffectEvent(() => {
-    if (seen.has(results)) return;
-    seen.add(results);
+    if (seen.has(answer)) return;
+    seen.add(answer);
     const match = isChoiceWanted ? undefined : getAutoMatchedVintage({ results, vintage });
-    if (match) open(match.iWine);
+    // The results often come into sight because a camera closes.
+    if (match) nextTurn(() => open(match.iWine));
   });
   useEffect(() => {
     if (isInSight) look();
-  }, [isInSight, results]);
+  }, [isInSight, answer]);
 }
