@@ -32,6 +32,23 @@ test('answers friend requests, ends a friendship and follows back', async ({ pag
   await expect(getTab(page, 'Following')).toHaveText('Following 9');
 });
 
+test('leads the keyboard through a list as it is seen, also after a row has moved', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/social');
+  await page.getByRole('button', { name: 'Accept' }).first().click();
+  await expect(getTab(page, 'Friends')).toHaveText('Friends 19');
+
+  await getTab(page, 'Followers').focus();
+  const tops: number[] = [];
+  for (let stop = 0; stop < 12; stop++) {
+    await page.keyboard.press('Tab');
+    tops.push((await page.locator(':focus').boundingBox())!.y);
+  }
+  // What stands side by side in a row begins at slightly different heights.
+  const rises = tops.map((top, stop) => top - (tops[stop - 1] ?? 0));
+  expect(Math.min(...rises)).toBeGreaterThan(-20);
+});
+
 test('leads from one member to the next and back through all of them', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/user/social?userId=102&initialTab=FOLLOWING');

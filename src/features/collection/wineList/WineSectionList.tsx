@@ -1,8 +1,9 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useMemo, type ReactElement } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
 
 import { testCollectionWinesSectionList } from '@/constants/testIds';
+import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { listStyles } from '@/design-system/text/listStyles';
 import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
@@ -82,7 +83,7 @@ export function WineSectionList({
 
   return (
     <WineMenuProvider>
-      <FlashList
+      <RowList
         contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
         data={wines}
         extraData={viewMode}

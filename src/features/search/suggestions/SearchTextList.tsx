@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 
+import { RowList } from '@/design-system/lists/RowList';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { softKeyboard } from '@/platform/softKeyboard';
@@ -17,7 +17,7 @@ export function SearchTextList({ texts, header }: { texts: SearchText[]; header?
   const { spacing } = useCustomTheme();
   const { paddingHorizontal } = useColumnInset();
   return (
-    <FlashList
+    <RowList
       contentContainerStyle={{ paddingBottom: spacing.large }}
       data={texts}
       getItemType={({ isRecentSearch }) => String(isRecentSearch)}

@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { RowList } from '@/design-system/lists/RowList';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { Spacing } from '@/design-system/theme/spacing';
@@ -51,7 +51,7 @@ export function ContributionList<Row>({
   const list = useTopOfList<Row>(query);
   if (isLoading && !rows.length) return <ActivityIndicator size="large" style={styles.spinner} />;
   return (
-    <FlashList
+    <RowList
       contentContainerStyle={[
         { paddingBottom: bottom + Spacing.base },
         isFramed && rows.length > 0 && styles.framed,

@@ -1,8 +1,9 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { listStyles } from '@/design-system/text/listStyles';
 import { Spacing } from '@/design-system/theme/spacing';
@@ -64,7 +65,7 @@ function FeedList<Item>({
   };
 
   return (
-    <FlashList
+    <RowList
       contentContainerStyle={[{ paddingBottom: tabBarHeight + Spacing.large }, contentContainerStyle]}
       data={data}
       getItemType={getItemType}

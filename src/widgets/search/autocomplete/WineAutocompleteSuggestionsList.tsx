@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { AutocompleteSuggestion } from '@/api/records/search';
 import { CATEGORIES } from '@/constants/analytics';
+import { RowList } from '@/design-system/lists/RowList';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
@@ -35,7 +35,7 @@ export function WineAutocompleteSuggestionsList({
 
   return (
     <View style={getStyles(theme).area}>
-      <FlashList
+      <RowList
         contentContainerStyle={{
           paddingBottom: (bottom || spacing.large) + spacing.large,
           paddingHorizontal: spacing.large,

@@ -1,8 +1,9 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, type ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
+import { RowList } from '@/design-system/lists/RowList';
 import { listStyles } from '@/design-system/text/listStyles';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { softKeyboard } from '@/platform/softKeyboard';
@@ -26,7 +27,7 @@ export function CardList<Row>({ rows, getKey, renderRow, contents, header, foote
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [contents]);
   return (
-    <FlashList
+    <RowList
       {...rest}
       bounces={false}
       data={rows}

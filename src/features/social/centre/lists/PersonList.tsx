@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ComponentType, ReactElement } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { MemberSummary } from '@/api/records/member';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { RowList } from '@/design-system/lists/RowList';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -45,7 +45,7 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
     />
   );
   return (
-    <FlashList
+    <RowList
       contentContainerStyle={{ paddingBottom: height || bottom }}
       data={data}
       ItemSeparatorComponent={Separator}

@@ -1,7 +1,8 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 import { View } from 'react-native';
 
+import { RowList } from '@/design-system/lists/RowList';
 import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { listStyles } from '@/design-system/text/listStyles';
 import { getIsTabletDevice } from '@/platform/deviceType';
@@ -34,7 +35,7 @@ export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scro
   );
   if (scrolls) {
     return (
-      <FlashList
+      <RowList
         {...list}
         data={rows}
         ItemSeparatorComponent={Separator}
