@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ProfileImageCamera as default } from '@/features/camera/profile/ProfileImageCamera';

@@ -2,17 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Keyboard, View, type LayoutChangeEvent } from 'react-native';
 
-import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { IconButton } from '@/design-system/pressables/IconButton';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 
 import { CameraControls, type CameraControlsProps } from './CameraControls';
 import { CameraHeader } from './CameraHeader';
+import { CameraHeaderButtons } from './CameraHeaderButtons';
 import type { WineCameraStyles } from './createWineCameraStyles';
-
-const ICON_SIZE = 26;
-const ROTATE_LABEL = 'rotate camera';
 
 type WineImageCameraContainerProps = Pick<
   CameraControlsProps,
@@ -73,25 +69,11 @@ export function WineImageCameraContainer({
     <LinearGradient colors={[colors.black, isInUse ? colors.black : colors.gray[800]]} style={styles.flex1}>
       <View onLayout={captureHeightAndWidthOfView} style={styles.flex1} testID={testID}>
         <CameraHeader height={headerHeight}>
-          {isCameraPermissionGranted && !isPhotoPreviewVisible && (
-            <IconButton
-              accessibilityLabel={ROTATE_LABEL}
-              color={colors.white}
-              isTrailing
-              name="CameraRotate"
-              onPress={onCameraRotate}
-              size={ICON_SIZE}
-              style={styles.cameraRotate}
-            />
-          )}
-          <IconButton
-            accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
-            color={colors.white}
-            isTrailing
-            name="X"
-            onPress={close}
-            size={ICON_SIZE}
-            style={styles.closeButton}
+          <CameraHeaderButtons
+            isCameraInUse={isCameraPermissionGranted && !isPhotoPreviewVisible}
+            onClose={close}
+            onRotate={onCameraRotate}
+            styles={styles}
           />
         </CameraHeader>
         {children}

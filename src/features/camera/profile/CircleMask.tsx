@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import type { CropFrame } from './circleCrop';
+
+/** Everything but the circle: outlines that run against each other leave a hole. */
+function getMaskPath({ width, height, top, diameter }: CropFrame) {
+  const radius = diameter / 2;
+  const half = `a${radius} ${radius} 0 0 1`;
+  return `M0 0V${height}H${width}V0ZM${width / 2} ${top}${half} 0 ${diameter}${half} 0 ${-diameter}Z`;
+}
+
+const BEND = 4;
+
+/** Marks the corners of the square around the circle. */
+function getCornersPath({ width, top, diameter }: CropFrame) {
+  const left = (width - diameter) / 2;
+  const arm = diameter / 20;
+  const corners = [
+    { x: left, y: top, right: 1, down: 1 },
+    { x: left + diameter, y: top, right: -1, down: 1 },
+    { x: left + diameter, y: top + diameter, right: -1, down: -1 },
+    { x: left, y: top + diameter, right: 1, down: -1 },
+  ];
+  return corners
+    .map(({ x, y, right, down }) => {
+      const bend = `a${BEND} ${BEND} 0 0 ${right === down ? 1 : 0} ${BEND * right} ${-BEND * down}`;
+      return `M${x} ${y + arm * down}V${y + BEND * down}${bend}H${x + arm * right}`;
+    })
+    .join('');
+}
+
+type CircleMaskProps = {
+  frame: CropFrame;
+  /** Nothing but the circle is left to see. */
+  isFinal: boolean;
+};
+
+export function CircleMask({ frame, isFinal }: CircleMaskProps) {
+  const { black, white } = useCustomTheme().colors;
+  return (
+    <Svg aria-hidden height={frame.height} style={styles.cover} width={frame.width}>
+      <Path d={getMaskPath(frame)} fill={isFinal ? black : `${black}cc`} />
+      {!isFinal && <Path d={getCornersPath(frame)} fill="none" stroke={white} strokeWidth={2} />}
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({ cover: { left: 0, position: 'absolute', top: 0 } });

@@ -1,0 +1,123 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { appStore } from '@/store/testing/appStore';
+
+import { getCropFrame, getCropImageConfig, getFitScale, getTranslateBoundaries, holdInside } from './circleCrop';
+import { ProfileImageCamera } from './ProfileImageCamera';
+
+jest.unmock('@/navigation/opening/openRoute');
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+describe('the circle', () => {
+  const photo = { width: 3000, height: 4000 };
+  const frame = getCropFrame({ width: 400, height: 622, y: 48 }, 800);
+  const fit = getFitScale(photo, frame);
+
+  it('keeps the photo around it, from the first moment on', () => {
+    expect(frame.diameter).toBe(360);
+    expect(fit).toBeCloseTo(0.121);
+    const bounds = getTranslateBoundaries(photo, frame, fit);
+    expect(bounds.minY).toBeCloseTo(-1242.3, 1);
+    expect(bounds.maxY).toBeCloseTo(-217.51, 1);
+    const { originX, originY, width, height } = getCropImageConfig(
+      photo,
+      frame,
+      fit,
+      holdInside(photo, frame, fit, { x: 0, y: 0 }),
+    );
+    expect([originX, originY, width, height].map(Math.round)).toEqual([12, 0, 2975, 2975]);
+  });
+
+  it.each([
+    ['right and down', 9000, [0, 0]],
+    ['left and up', -9000, [2000, 3000]],
+  ])('ends a move %s at the edge of the photo', (_, way, origin) => {
+    const scale = 0.36;
+    const place = holdInside(photo, frame, scale, { x: way, y: way });
+    const { originX, originY, width } = getCropImageConfig(photo, frame, scale, place);
+    expect([originX, originY, width].map(Math.round)).toEqual([...origin, 1000]);
+  });
+
+  it('stays whole on a tablet that lies on its side', () => {
+    const { top, diameter } = getCropFrame({ width: 1024, height: 500, y: 90 }, 768);
+    expect(diameter).toBe(450);
+    expect(top + diameter).toBeLessThanOrEqual(500);
+  });
+});
+
+const UPLOAD = 'put /images/profile/photo';
+const image = { uri: 'file:///a.jpg', width: 3000, height: 4000 };
+const screens = {
+  _layout: () => <Stack />,
+  home: () => null,
+  'profile/editProfileImage': () => null,
+  profileImageCamera: ProfileImageCamera,
+};
+
+let answers: Record<string, Answer>;
+let sent: SentRequest[];
+
+const settle = async () => {
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+};
+const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
+  fireEvent.press(target);
+  await settle();
+};
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+
+async function open(params: string) {
+  const app = renderRouter(screens, { initialUrl: '/profile/editProfileImage', wrapper: wrapWith(appStore) });
+  act(() => router.push(`/profileImageCamera?${params}`));
+  await settle();
+  return app;
+}
+
+const chosen = `previewMode=true&image=${encodeURIComponent(JSON.stringify(image))}`;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue([image]);
+  answers = {};
+  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+});
+
+it('keeps the photo when the upload fails, and returns to the profile photo after it', async () => {
+  answers[UPLOAD] = { status: 500 };
+  const app = await open(chosen);
+  const area = screen.getByTestId('crop-area');
+  fireEvent(area, 'layout', { nativeEvent: { layout: { x: 0, y: 48, width: 400, height: 622 } } });
+  await press(screen.getByTestId('savePicture'));
+  await press(screen.getByText('Confirm'));
+  expect(getMessages()).toEqual([expect.any(String), expect.stringMatching(/^There was an error saving your image/)]);
+
+  answers = {};
+  await press(screen.getByText('Confirm'));
+  expect(sent.filter(({ request }) => request === UPLOAD)).toHaveLength(2);
+  expect(app.getPathname()).toBe('/profile/editProfileImage');
+  expect(JSON.parse(String(app.getSearchParams().image))).toMatchObject({ uri: 'file:///a.jpg#edited#edited' });
+});
+
+it('leaves a chosen photo for the screen before', async () => {
+  const app = await open(chosen);
+  expect(screen.queryByLabelText('rotate camera')).toBeNull();
+  await press(screen.getByLabelText('close'));
+  expect(app.getPathname()).toBe('/profile/editProfileImage');
+});
+
+it.each(['take picture', 'select from your photos'])('leaves the photo of "%s" for the camera', async (label) => {
+  const app = await open('previewMode=false');
+  await press(screen.getByLabelText(label));
+  expect(screen.getByText('Pinch and zoom image to crop.')).toBeOnTheScreen();
+  await press(screen.getByLabelText('close'));
+  expect(screen.getByLabelText('rotate camera')).toBeOnTheScreen();
+  await press(screen.getByLabelText('close'));
+  expect(app.getPathname()).toBe('/profile/editProfileImage');
+});

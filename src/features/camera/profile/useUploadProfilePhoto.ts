@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { updateProfilePhoto } from '@/api/profile';
+import { ROUTES } from '@/constants/routes';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { resizeImage } from '@/platform/imageEditor/resizeImage';
+import type { Area, Picture } from '@/platform/imageEditor/types';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { photoMessages } from './photoMessages';
+
+const QUALITY = 0.7;
+
+/** Makes a part of a photo the member's profile photo, and returns to the screen that shows it. */
+export function useUploadProfilePhoto() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const runOnceInFront = useOnceInFront();
+  const { sendMessage } = useSnackbar();
+  const [isUploading, setIsUploading] = useState(false);
+
+  const upload = async (photo: Picture, crop: Area) => {
+    setIsUploading(true);
+    try {
+      const square = await resizeImage({ asset: photo, crop });
+      const image = await resizeImage({ asset: square, compress: QUALITY });
+      await updateProfilePhoto({ uri: image.uri });
+      void dispatch(fetchMyProfileThunk());
+      runOnceInFront(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
+    } catch (failure) {
+      console.warn('Profile photo not saved', describeFailure(failure));
+      runOnceInFront(() => {
+        sendMessage({ type: 'error', position: 'top', message: (failure as Error).message });
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(photoMessages.failed) });
+      });
+    }
+    setIsUploading(false);
+  };
+  return { isUploading, upload };
+}
