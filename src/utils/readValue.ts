@@ -21,3 +21,11 @@ export function readFields<Row extends object>(
   const told = Object.entries(fields).filter(([name]) => name in row) as [keyof Row, (value: unknown) => unknown][];
   return { ...row, ...Object.fromEntries(told.map(([name, read]) => [name, read(row[name])])) };
 }
+
+/** A record or list without the fields and entries that are `null`, by which the service means that they are missing. */
+export function dropNulls<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropNulls) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  const fields = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(fields.map(([name, field]) => [name, dropNulls(field as unknown)])) as Value;
+}

@@ -17,6 +17,7 @@ export const fetchWineByIdThunk = createAppThunk(
 export const fetchVintagesThunk = createAppThunk('wines/fetchVintagesThunk', async (iWine: number) => {
   const vintages = (await getWinesVintages(iWine)) ?? [];
   const data = vintages
+    .filter(Boolean)
     .map((vintage) => ({ ...vintage, ...getWineImages(vintage.ImageFileName) }))
     .sort((a, b) => b.Vintage - a.Vintage);
   return { iWine, data };

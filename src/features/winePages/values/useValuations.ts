@@ -37,12 +37,14 @@ type SentValue = { iSize: number; valueString: string };
 
 const getStoredText = ({ Valuation }: PersonalValuation) => readNumber(Valuation)?.toString();
 
+const readList = <Row>(rows: Row[] | undefined) => (Array.isArray(rows) ? rows : []);
+
 async function loadValuations(iWine: number): Promise<WineValuations | undefined> {
   try {
     const answer = await getWinesValuation(iWine);
     if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
     const { valuations, community, wmj } = answer;
-    return { valuations: valuations.filter((row) => row?.iSize), community: community ?? [], wmj: wmj ?? [] };
+    return { valuations: valuations.filter(({ iSize }) => iSize), community: readList(community), wmj: readList(wmj) };
   } catch (failure) {
     console.warn('Values not loaded', describeFailure(failure));
   }

@@ -15,6 +15,15 @@ it.each([
   expect(mapWineResponseToWine({ iWine: 9, Vintage: 2015, Vintages } as WineRecord)?.Vintages).toEqual(all);
 });
 
+it('takes null for a missing field, and leaves out what is null in a list', () => {
+  const answer = { iWine: 9, MyHoldings: { Pending: null, InCellar: [null, { Quantity: 2 }] }, LabelImages: null };
+  expect(mapWineResponseToWine(answer as unknown as WineRecord)).toStrictEqual({
+    iWine: 9,
+    MyHoldings: { InCellar: [{ Quantity: 2 }] },
+    Vintages: [{ iWine: 9, Vintage: undefined }],
+  });
+});
+
 it.each([undefined, {}])('takes the answer %j for no wine', (answer) => {
   expect(mapWineResponseToWine(answer as WineRecord)).toBeUndefined();
 });

@@ -1,13 +1,15 @@
 import type { WineRecord } from '@/api/records/wine';
+import { dropNulls } from '@/utils/readValue';
 
 /** A wine with all its vintages, itself as the last of them. */
 export type Wine = Omit<WineRecord, 'Vintages'> & { Vintages: { iWine: number; Vintage: number; Id?: number }[] };
 
 export function mapWineResponseToWine(answer?: WineRecord): Wine | undefined {
   if (!answer?.iWine) return undefined;
-  const { Vintages, Vintage, iWine } = answer;
+  const record = dropNulls(answer);
+  const { Vintages, Vintage, iWine } = record;
   return {
-    ...answer,
+    ...record,
     Vintages: [...(Vintages ?? []).map((entry) => ({ iWine: entry.Id, ...entry })), { Vintage, iWine }],
   };
 }

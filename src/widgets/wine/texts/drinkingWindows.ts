@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import type { FormatMessage } from '@/store/collection/model/formatMessage';
 import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
 import { getDisplayKey, getPublicationName } from '@/store/wines/model/reviewSources';
 
 const messages = defineMessages({
@@ -32,7 +33,8 @@ export type DrinkPrefix = 'full' | 'compact' | 'none' | '';
 
 const OPEN_END = 9999;
 
-const isGiven = (year: number | null | undefined): year is number => Boolean(year) && year !== OPEN_END;
+const isGiven = (year: number | null | undefined): year is number =>
+  ![undefined, 0, OPEN_END].includes(readNumber(year));
 
 export const isWindowGiven = ({ BeginConsume, EndConsume }: DrinkingWindow) =>
   isGiven(BeginConsume) || isGiven(EndConsume);
