@@ -27,6 +27,8 @@ type BottleVintageInputProps = {
   /** Runs after `onChange`, once the sheet has closed. */
   onVintageSelected?: (choice: VintageChoice) => void;
   bulkImportId?: number;
+  /** Off where the screen itself has just fetched the wine. */
+  shouldAlwaysFetch?: boolean;
   showTitle?: boolean;
   placeholder?: string;
   isLoading?: boolean;
@@ -44,6 +46,7 @@ export function BottleVintageInput({
   onChange,
   onVintageSelected,
   bulkImportId,
+  shouldAlwaysFetch = true,
   showTitle = true,
   placeholder,
   isLoading = false,
@@ -59,7 +62,7 @@ export function BottleVintageInput({
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const iWine = value?.iWine;
-  const { wine, loading } = useWine({ iWine, shouldAlwaysFetch: true });
+  const { wine, loading } = useWine({ iWine, shouldAlwaysFetch });
   const openSheet = useVintageSheet({ iWine, bulkImportId, onChange, onVintageSelected });
 
   const title = formatMessage(messages.title);

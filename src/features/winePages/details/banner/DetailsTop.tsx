@@ -55,6 +55,7 @@ export function DetailsTop({
               onVintageSelected={({ iWine }) => top.onPressWine(iWine)}
               pressableStyle={styles.vintage}
               selectedTextStyle={styles.vintageText}
+              shouldAlwaysFetch={false}
               showTitle={false}
               value={wine}
             />
