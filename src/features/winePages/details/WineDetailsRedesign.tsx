@@ -92,7 +92,11 @@ function WineDetails({ wineId }: { wineId: number }) {
         }
         addSafeArea
         bounces={false}
-        contentContainerStyle={[styles.content, { paddingBottom: barHeight + styles.content.paddingBottom }]}
+        contentContainerStyle={[
+          styles.content,
+          !wine && styles.whole,
+          { paddingBottom: barHeight + styles.content.paddingBottom },
+        ]}
         data={wine ? page.wineDetailsCards : NO_CARDS}
         initialNumToRender={CARDS_DRAWN_FIRST}
         keyExtractor={({ id }) => id}
@@ -138,5 +142,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
   title: { flex: 1, flexDirection: 'row' },
   content: { paddingBottom: spacing.base, paddingTop: getIsTabletDevice() ? spacing.base : 0 },
+  whole: { flexGrow: 1 },
   card: { gap: spacing.smaller },
 }));

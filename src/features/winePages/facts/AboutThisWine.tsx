@@ -111,7 +111,12 @@ function AboutWine({ wineId }: { wineId: number }) {
       {!wine && hasFetched ? (
         <NoWine isGone={isGone} wineId={wineId} />
       ) : (
-        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom }]} style={styles.screen}>
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
+          style={styles.screen}
+          // Nothing in it can be pressed: the keyboard scrolls it.
+          tabIndex={0}
+        >
           {cards.map((card, index) => (
             <FactsCard key={card.icon} {...card} isFirst={index === 0} isLast={index === cards.length - 1} />
           ))}

@@ -75,6 +75,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingVertical: spacing.baseAndAHalf,
   },
   texts: { flex: 1, gap: spacing.smallest },
-  numbers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.base },
+  numbers: { alignItems: 'baseline', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.base },
   rule: { borderTopColor: colors.gray[200], borderTopWidth: spacing.hairline },
 }));

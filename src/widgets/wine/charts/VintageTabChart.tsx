@@ -45,7 +45,7 @@ export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, ch
       {ticks.map(({ year, top }) => (
         <Text
           allowFontScaling={false}
-          color={theme.colors.khaki[600]}
+          color={theme.colors.khaki[700]}
           key={year}
           style={[styles.year, { top: top - LABEL_HEIGHT / 2 }]}
           variant="bodyXS"

@@ -4,6 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { testMyNotesChipButton } from '@/constants/testIds';
 import { Chip } from '@/design-system/chips/Chip';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { browserProps } from '@/platform/browserProps';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectNotesLength, selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -15,6 +16,9 @@ const labels = defineMessages({
 });
 
 const getSpokenLabel = (label: string) => `${label} reviews`;
+
+/** Keeps what is seen on a chip together, as those say it who control the browser by voice. */
+const THIN_SPACE = '\u2009';
 
 type ScopeChipsProps = {
   wineId: number;
@@ -45,6 +49,7 @@ export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false,
       {chips.map(({ scope, icon, ...chip }) => (
         <Chip
           accessibilityLabel={getSpokenLabel(formatMessage(labels[scope]))}
+          accessibilityValue={chip.count ? { text: String(chip.count) } : undefined}
           fontWeight={emphasizesChoice && scope !== chosen ? 'medium' : 'semibold'}
           icon={<QuorvelIcon name={icon} size={iconSize} />}
           id={scope}
@@ -53,6 +58,10 @@ export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false,
           onPress={choose}
           selected={scope === chosen}
           {...chip}
+          {...(chip.count &&
+            browserProps({
+              'aria-label': getSpokenLabel([formatMessage(labels[scope]), chip.count].join(THIN_SPACE)),
+            }))}
         />
       ))}
     </View>
