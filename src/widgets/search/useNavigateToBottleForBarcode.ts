@@ -1,5 +1,6 @@
 import { fetchBottle } from '@/api/bottles';
 import { ROUTES } from '@/constants/routes';
+import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { selectBottles } from '@/store/collection/cellarSelectors';
@@ -19,6 +20,8 @@ type BottleToOpen = {
   shouldNavigateOnBottleNotFound?: boolean;
   /** What the member typed: the search shows it, and that it is under way, until the bottle opens. */
   term?: string;
+  /** Closes the camera that has read the number, once it is clear that there is such a bottle. */
+  closeCamera?: () => void;
 };
 
 /** Opens a bottle by the number on its label: the member's own with its details, another one by its wine. */
@@ -42,6 +45,7 @@ export function useNavigateToBottleForBarcode() {
     bottleId,
     shouldNavigateOnBottleNotFound = false,
     term = shouldNavigateOnBottleNotFound ? String(bottleId) : undefined,
+    closeCamera,
   }: BottleToOpen): Promise<boolean> => {
     const { dispatch, getState } = store;
     const showedLanding = selectShowSearchLanding(getState());
@@ -53,7 +57,9 @@ export function useNavigateToBottleForBarcode() {
     // Meanwhile the member has searched for something else, or gone back.
     if (selectNewestSearch(getState()) !== search) return false;
     if (open) {
-      open();
+      closeCamera?.();
+      if (closeCamera) nextTurn(open);
+      else open();
       if (term) {
         dispatch(clearResults());
         dispatch(setShowSearchLanding(showedLanding));

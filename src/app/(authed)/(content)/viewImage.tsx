@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ViewImageScreen as default } from '@/features/search/labelSearches/ViewImageScreen';

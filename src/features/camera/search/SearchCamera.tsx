@@ -100,7 +100,11 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
 
   const findBottle = async (bottleId: number) => {
     isFindingBottle.current = true;
-    await navigateToBottleForBarcode({ bottleId, shouldNavigateOnBottleNotFound: true });
+    await navigateToBottleForBarcode({
+      bottleId,
+      shouldNavigateOnBottleNotFound: true,
+      closeCamera: openResultScreen,
+    });
     isFindingBottle.current = false;
   };
 
@@ -108,8 +112,10 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     await dispatch(fetchWineByIdThunk(iWine));
     onceInFront(() => {
       openResultScreen();
-      navigateToWineDetails({ iWine });
-      nextTurn(() => navigateToConsumeBottles({ iWine }));
+      nextTurn(() => {
+        navigateToWineDetails({ iWine });
+        nextTurn(() => navigateToConsumeBottles({ iWine }));
+      });
     });
   };
 

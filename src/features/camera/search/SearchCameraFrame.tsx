@@ -161,7 +161,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
       <WineImageCameraContainer
         {...controls}
         captureHeightAndWidthOfView={captureHeightAndWidthOfView}
-        disableCamera={isBarcodeMode}
+        disableCamera={isBarcodeMode || !isGranted}
         disableFlash={isFlashDisabled}
         disableGallery={isBarcodeMode}
         flashMode={isFlashDisabled ? 'off' : flash}
