@@ -1,6 +1,7 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { nextTurn } from '@/navigation/opening/nextTurn';
 import { selectBottlesStatus, selectIsFetchingCellar } from '@/store/collection/cellarSelectors';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
@@ -52,7 +53,8 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
     const filteredWines = searchOwnWines(bottles, { iWines: upcSearchiWines });
     const match = getActionSearchMatchedBottleOrWine({ iBottle: params.iBottle, filteredWines, upcSearchiWines });
     const wine = filteredWines.find(({ iWine }) => iWine === match.matchediWine);
-    if (wine) open(wine, match.matchediBottle ?? undefined);
+    // The camera has closed during the same event.
+    if (wine) nextTurn(() => open(wine, match.matchediBottle ?? undefined));
   });
   useEffect(() => {
     if (isInFront && isLoaded) openOnlyMatch();
