@@ -1,0 +1,203 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { track } from '@/analytics/testing/track';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { ROUTES } from '@/constants/routes';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { sendCodes } from '@/platform/camera/index.web';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { cellarBarcodeSearchThunk } from '@/store/collection/cellarThunks';
+import { selectBarcodeSearchResult, selectLabelSearchResult } from '@/store/collection/cellarSelectors';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { selectDefaultSearchCameraMode, setSaveToLibrary } from '@/store/preferences/preferencesSlice';
+import { beginSearch, clearResults } from '@/store/search/searchSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { ActionSearchCamera } from './ActionSearchCamera';
+import { SearchCamera } from './SearchCamera';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.useFakeTimers();
+
+const FAILED = 'Something went wrong. Please try again.';
+const photo = { uri: 'blob:label', width: 3000, height: 4000 };
+const family = { iMasterFamily: 5, Wine: 'Quill', Vintages: [{ iWine: 7, Vintage: 2015 }] };
+const found = { Results: [family], Summary: { Count: 1, searchTerm: '3410000001230' } };
+const label = {
+  iCapture: 3,
+  captureUrl: 'https://photos.example/3.jpg',
+  labelSearchTerm: 'Quill 2015',
+  summary: { Count: 1, searchTerm: 'Quill', vintage: 2015 },
+  data: [family],
+};
+
+const answers: Record<string, unknown> = {
+  'get /wines/7': { iWine: 7, Wine: 'Quill', Vintage: 2015, Vintages: [] },
+  'get /bottles/10001': { iBottle: 10001, iWine: 7 },
+  'get /bottles/10002': {},
+  'post /search/wine/grouped': found,
+  'post /images/wine/search': label,
+};
+const answerAll = ({ request }: SentRequest): Answer => {
+  const body = answers[request.replace(/\?.*/, '')];
+  return body ? { status: 200, body } : { status: 404 };
+};
+
+const settle = (time = 2000) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function scan(text: string, type: string, x = 500) {
+  act(() => sendCodes([{ text, type, bounds: { origin: { x, y: 0 }, size: { width: 0, height: 0 } } }]));
+  await settle();
+}
+
+async function open(Camera: typeof SearchCamera, params: string) {
+  renderRouter(
+    { _layout: () => <Stack />, camera: Camera },
+    { initialUrl: `/camera?${params}`, wrapper: wrapWith(appStore) },
+  );
+  await settle();
+}
+
+const openInBarcodeMode = (Camera: typeof SearchCamera, params = '') =>
+  open(Camera, `initialSearchCameraMode=barcode&${params}`);
+
+/** Takes a photo and searches with it. */
+async function photograph() {
+  for (const control of [screen.getByLabelText('take picture'), 'Confirm'] as const) {
+    fireEvent.press(typeof control === 'string' ? screen.getByText(control) : control);
+    await settle();
+  }
+}
+
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getOpened = () => openRoute.mock.calls;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue([photo]);
+  jest.mocked(sendMessage).mockClear();
+  openRoute.mockClear();
+  track.mockClear();
+  answerRequests(answerAll);
+  appStore.dispatch(clearResults());
+});
+
+describe('the search camera', () => {
+  const search = [ROUTES.SEARCH_SCREEN, undefined, 'dismissTo'];
+  const scope = [ROUTES.CELLAR_SCOPE, undefined, 'dismissTo'];
+  const wine = [ROUTES.WINE_DETAILS_REDESIGN, { wineId: '7' }];
+
+  it.each([
+    ['a wine', 'W7_1', 'code128', 'false', [search, wine, [ROUTES.CONSUME_BOTTLES, { wineId: '7' }]]],
+    ['a wine in the collection', 'W7_1', 'code128', 'true', [scope, wine, [ROUTES.CONSUME_BOTTLES, { wineId: '7' }]]],
+    ["another member's bottle", '0000010001', 'code39', 'false', [search, wine]],
+    ['an unknown bottle', '0000010009', 'code39', 'true', [[ROUTES.SEARCH_SCREEN]]],
+    ['a product', '3410000001230', 'ean13', 'false', [search]],
+    ['a product in the collection', '3410000001230', 'ean13', 'true', [scope]],
+  ])('leads from the code of %s to where it is shown', async (_, text, type, isCellarScope, opened) => {
+    await openInBarcodeMode(SearchCamera, `isCellarScope=${isCellarScope}`);
+    await scan(text, type);
+    // The camera tells the code again until it has closed.
+    await scan(text, type);
+    expect(getOpened()).toEqual(opened);
+    expect(getMessages()).toEqual([]);
+  });
+
+  it('tells once of a code that leads elsewhere, opens nothing, and goes on', async () => {
+    await openInBarcodeMode(SearchCamera);
+    await scan('https://elsewhere.example/menu', 'qr');
+    await scan('https://elsewhere.example/menu', 'qr');
+    await scan('3410000001230', 'ean13', 900);
+    expect(getMessages()).toEqual(["This external QR code isn't suported."]);
+    expect(getOpened()).toEqual([]);
+    await scan('3410000001230', 'ean13');
+    expect(getOpened()).toEqual([search]);
+  });
+
+  it('forgets a bottle whose finder has closed the camera', async () => {
+    let answer = (_: Answer) => {};
+    answerRequests(() => new Promise((resolve) => (answer = resolve)));
+    await openInBarcodeMode(SearchCamera);
+    await scan('0000010001', 'code39');
+    screen.unmount();
+    answer({ status: 200, body: answers['get /bottles/10001'] });
+    await settle();
+    expect(getOpened()).toEqual([]);
+  });
+
+  it('shows in the collection what was read on a label, whatever code was scanned before', async () => {
+    await appStore.dispatch(cellarBarcodeSearchThunk({ term: '1' }));
+    appStore.dispatch(setSaveToLibrary(true));
+    const save = jest.spyOn(photoLibrary, 'savePicture').mockRejectedValue(new Error('Full'));
+    await open(SearchCamera, 'initialSearchCameraMode=label&isCellarScope=true');
+    await photograph();
+    expect(getOpened()).toEqual([scope]);
+    expect(selectLabelSearchResult(appStore.getState())).toMatchObject(label);
+    expect(selectBarcodeSearchResult(appStore.getState())).toBeUndefined();
+    expect(save).toHaveBeenCalledWith(photo.uri);
+    expect(getMessages()).toEqual([]);
+  });
+
+  it('lands in the search with a message when no label could be read', async () => {
+    answerRequests(() => ({}));
+    await open(SearchCamera, 'initialSearchCameraMode=label');
+    await photograph();
+    expect(getMessages()).toEqual([FAILED]);
+    expect(getOpened()).toEqual([search]);
+  });
+});
+
+describe('the camera of the action searches', () => {
+  it.each([
+    ['a wine', 'W7_1', 'code128', { initialSearch: 'Quill', identifiedVintage: '2015', upcSearchiWines: '7' }],
+    ['a bottle', '0000010001', 'code39', { initialSearch: 'Quill', upcSearchiWines: '7', iBottle: '10001' }],
+    ['a bottle without a wine', '0000010002', 'code39', { initialSearch: '10002', upcSearchiWines: '7' }],
+    ['a product', '3410000001230', 'ean13', { initialSearch: '3410000001230', upcSearchiWines: '7' }],
+  ])('hands the code of %s back to the search of the flow', async (_, text, type, expected) => {
+    appStore.dispatch(beginSearch('malbec'));
+    await openInBarcodeMode(ActionSearchCamera, 'flow=relocateBottles');
+    await scan(text, type);
+    const route = ROUTES.RELOCATE_BOTTLES_ACTION_SEARCH;
+    expect(getOpened()).toEqual([
+      [route, expect.objectContaining({ initialSearchMethod: 'upc', ...expected }), 'dismissTo'],
+    ]);
+    expect(appStore.getState().search.query).toBe('malbec');
+  });
+
+  it('takes a code that could not be looked up again once the message has gone', async () => {
+    const sent = answerRequests(() => ({}));
+    await openInBarcodeMode(ActionSearchCamera);
+    await scan('W7_1', 'code128');
+    const asked = sent.length;
+    await scan('W7_1', 'code128');
+    expect(sent).toHaveLength(asked);
+    expect(getMessages()).toEqual([FAILED]);
+    answerRequests(answerAll);
+    await scan('W7_1', 'code128');
+    expect(getOpened()).toHaveLength(1);
+  });
+
+  it('keeps the photo for another try, and the mode for the next camera', async () => {
+    answerRequests(() => ({}));
+    await open(ActionSearchCamera, 'initialSearchCameraMode=label&flow=addBottles');
+    await photograph();
+    expect(getMessages()).toEqual([FAILED]);
+    expect(getOpened()).toEqual([]);
+
+    answerRequests(answerAll);
+    fireEvent.press(screen.getByText('Confirm'));
+    await settle();
+    const result = expect.objectContaining({ key: '3', iCapture: '3', initialSearchMethod: 'label' });
+    expect(getOpened()).toEqual([[ROUTES.ADD_BOTTLES_ACTION_SEARCH, result, 'dismissTo']]);
+
+    fireEvent.press(screen.getByText('Retake'));
+    await settle();
+    fireEvent.press(screen.getByText('Barcode'));
+    await settle();
+    screen.unmount();
+    expect(selectDefaultSearchCameraMode(appStore.getState())).toBe('barcode');
+  });
+});
