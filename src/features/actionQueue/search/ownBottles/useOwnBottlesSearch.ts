@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { nextTurn } from '@/navigation/opening/nextTurn';
@@ -21,6 +21,21 @@ type OwnBottlesSearch = {
   openForm: (wine: CollectionWine, iBottle?: number) => void;
 };
 
+const FRAME_MS = 16;
+
+/**
+ * The field shows a letter at once; the list, which takes longer, follows. A deferred value would do the same but for
+ * the long lists: they fail when a drawing of them is interrupted and another one is shown.
+ */
+function useDrawnText(text: string) {
+  const [drawn, setDrawn] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(text), FRAME_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return drawn;
+}
+
 /** Searches the member's own bottles for an action on them. A scan that leaves no doubt opens the form by itself. */
 export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSearch) {
   const { initialSearch = '', upcSearchiWines } = params;
@@ -34,8 +49,7 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   // A new result of the camera takes the place of what was typed.
   const [typed, setTyped] = useState({ id: camera.id, text: initialSearch });
   const query = typed.id === camera.id ? typed.text : initialSearch;
-  // The field shows a letter at once; the list, which takes longer, follows.
-  const searched = useDeferredValue(query);
+  const searched = useDrawnText(query);
   const scannedWines = camera.barcode && searched === initialSearch ? upcSearchiWines : undefined;
   const wines = searchOwnWines(bottles, scannedWines ? { iWines: scannedWines } : searched);
 
