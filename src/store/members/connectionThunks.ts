@@ -3,7 +3,7 @@ import type { MemberSummary } from '@/api/records/member';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 
-import { readMembers } from './model/readMembers';
+import { readMembers, readProfile } from './model/readMembers';
 
 const reads = { reads: ['members'] } as const;
 const changes = { changes: 'members' } as const;
@@ -11,7 +11,10 @@ const changes = { changes: 'members' } as const;
 /** Never rejects: without an `iUser` in the answer there is no such member, or the request has failed. */
 export const fetchUserProfileThunk = createAppThunk(
   'users/fetchUserProfile',
-  (iUser: number) => api.fetchUserProfile(iUser),
+  async (iUser: number) => {
+    const answer = await api.fetchUserProfile(iUser);
+    return answer?.iUser ? readProfile(answer) : answer;
+  },
   reads,
 );
 

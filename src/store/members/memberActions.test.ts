@@ -134,6 +134,17 @@ it('keeps a profile when its next look-up fails', async () => {
   expect(lists.selectFriendById(device.getState(), FRIEND)).toBeDefined();
 });
 
+it('takes no "0" of a profile for a yes, and a name that is missing for none', async () => {
+  const { dispatch, getState } = startDevice();
+  const flags = { iIgnore: '0', iFavorite: '0', fHideBottleCount: '0', PermissionStatus: '0' };
+  answerRequests(() => ({ status: 200, body: { iUser: String(FRIEND), Name: null, Fans: '4', ...flags } }));
+  await dispatch(actions.fetchUserProfileThunk(FRIEND));
+  expect(lists.selectMyFollowing(getState())).toEqual([]);
+  await dispatch(actions.followUserThunk({ userId: FRIEND, name: '' }));
+  const followed = { iUser: FRIEND, Name: '', Fans: 5, fHideBottleCount: 0, PermissionStatus: 0 };
+  expect(selectProfileById(FRIEND)(getState())).toMatchObject(followed);
+});
+
 it('lists tell more about known profiles, and add none', async () => {
   const { dispatch, getState } = startDevice();
   dispatch(upsertProfiles([{ iUser: FRIEND, City: 'Bristol' }]));

@@ -37,7 +37,9 @@ export function NameLocationUserSince({
   const styles = getStyles(useCustomTheme());
   return (
     <View style={[styles.column, style]}>
-      <Text variant="headlineMedium">{name}</Text>
+      <Text style={styles.name} variant="headlineMedium">
+        {name}
+      </Text>
       {isPublic ? (
         <PlaceAndYear place={getLocationValue(city, province, country)} signedUp={signedUp} />
       ) : (
@@ -76,5 +78,7 @@ function NotPublic() {
 const getStyles = themed(({ spacing }) => ({
   // Names in any script start where the other lines do.
   column: { alignItems: 'flex-start', gap: spacing.smaller },
+  // A long one without a blank breaks instead of leaving the screen.
+  name: { maxWidth: '100%' },
   notPublic: { marginTop: spacing.smaller },
 }));

@@ -1,5 +1,6 @@
-import type { MemberSearchResponse, MemberSearchRow, MemberSummary } from '@/api/records/member';
-import { readId, readNumber, readText } from '@/utils/readValue';
+import type { ErrorResponseBody } from '@/api/records/error';
+import type { MemberSearchResponse, MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
+import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 import { learnTextOrder } from '@/utils/textOrder';
 
 function readMember<Row extends Pick<MemberSummary, 'iUser' | 'Name'>>(row: Row | null | undefined): Row[] {
@@ -24,3 +25,25 @@ export function readMemberSearch(answer: Partial<MemberSearchResponse> | null | 
   }
   return { rows: rows.flatMap(readMember), count: rows.length, total: readNumber(answer.Summary?.Rows) };
 }
+
+const toNumber = (value: unknown) => readNumber(value) ?? value;
+
+/** Another member's profile. What they hide and how the two stand to each other depends on a "0" being none. */
+export const readProfile = (profile: Partial<UserProfile & ErrorResponseBody>) =>
+  readFields(
+    { ...profile, Name: readText(profile.Name) ?? '' },
+    {
+      iUser: toNumber,
+      Browseable: toNumber,
+      CanBrowseCellar: toNumber,
+      PermissionStatus: toNumber,
+      fHideBottleCount: toNumber,
+      iFavorite: toNumber,
+      iIgnore: toNumber,
+      iBuddyGiven: toNumber,
+      iBuddyReceived: toNumber,
+      iBuddyDeclined: toNumber,
+      Buddies: toNumber,
+      Fans: toNumber,
+    },
+  );
