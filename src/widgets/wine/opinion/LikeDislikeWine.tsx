@@ -29,7 +29,9 @@ export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps
   const { primary } = theme.colors;
   return (
     <Card {...rest} style={[styles.card, style]}>
-      <Text style={styles.text}>{formatMessage(question)}</Text>
+      <Text accessibilityLiveRegion="polite" style={styles.text}>
+        {formatMessage(question)}
+      </Text>
       <View style={styles.icons}>
         <QuorvelIcon
           accessibilityLabel={formatMessage(messages.pressDislike)}
