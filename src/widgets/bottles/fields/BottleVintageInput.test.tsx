@@ -5,7 +5,9 @@ import { Button } from '@/design-system/buttons/Button';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { appStore } from '@/store/testing/appStore';
 import { wineSlice } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { BottleVintageInput } from './BottleVintageInput';
 
@@ -44,6 +46,18 @@ it.each([
 ])('shows the vintage %s of wine %s as "%s"', async (vintage, iWine, text) => {
   expect(await draw(vintage, { value: iWine ? { iWine } : undefined })).toHaveAccessibleName('Vintage selection');
   expect(screen.getByText(text, { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+it('asks for a wine that is held only where nobody else has just done so', async () => {
+  const request = jest.fn(() => ({ status: 200, body: { iWine: 5, Vintage: 2015 } }));
+  answerRequests(request);
+  await appStore.dispatch(fetchWineByIdThunk(5));
+  renderWith(appStore, <BottleVintageInput shouldAlwaysFetch={false} value={{ iWine: 5 }} />);
+  await act(async () => {});
+  expect(request).toHaveBeenCalledTimes(1);
+  renderWith(appStore, <BottleVintageInput value={{ iWine: 5 }} />);
+  await act(async () => {});
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 it('hands on the vintage that is picked in the sheet, and closes the sheet before the caller moves on', async () => {
