@@ -41,7 +41,7 @@ test('follows a member from their profile, and looks into their cellar', async (
   await expect(page.getByRole('button', { name: 'Followers 0' })).toBeVisible();
   await page.getByRole('button', { name: 'Follow', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Follow' }).click();
-  await expect(page.getByText('You are following marlowfenn.')).toBeVisible();
+  await expect(page.getByText('You are following marlowfenn.').first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Followers 1' })).toBeVisible();
   expect((await readService<UserProfile>(`/social/user/${MARLOW}`)).iFavorite).toBeTruthy();
 
