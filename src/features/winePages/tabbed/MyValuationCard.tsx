@@ -50,7 +50,7 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
 
   const getMine = () => {
     if (!Array.isArray(data?.valuations)) return hasFailed ? formatMessage(messages.failed) : '';
-    const own = data.valuations.filter((row) => readNumber(row?.Valuation)).map(toValueOfSize);
+    const own = data.valuations.filter(({ Size, Valuation }) => Size && readNumber(Valuation)).map(toValueOfSize);
     return describe(own) || formatMessage(messages.noneOfMine);
   };
 

@@ -44,7 +44,11 @@ async function loadValuations(iWine: number): Promise<WineValuations | undefined
     const answer = await getWinesValuation(iWine);
     if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
     const { valuations, community, wmj } = answer;
-    return { valuations: valuations.filter(({ iSize }) => iSize), community: readList(community), wmj: readList(wmj) };
+    return {
+      valuations: valuations.filter(({ iSize, Size }) => iSize && Size),
+      community: readList(community),
+      wmj: readList(wmj),
+    };
   } catch (failure) {
     console.warn('Values not loaded', describeFailure(failure));
   }
