@@ -1,13 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useNavigation } from 'expo-router';
-import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { flag, json, optional } from '@/navigation/routeParams/rules';
@@ -26,8 +23,6 @@ import { useWineCameraStyles } from '../frame/useWineCameraStyles';
 import { usePhotoCamera } from '../photos/usePhotoCamera';
 import { ImagePreview } from './ImagePreview';
 import { photoMessages } from './photoMessages';
-
-type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
 const isPicture = ({ uri, width, height }: Picture) => typeof uri === 'string' && width > 0 && height > 0;
 
@@ -52,14 +47,6 @@ function ProfileCamera({ image, previewMode }: ProfileImageCameraProps) {
   const state = usePhotoCamera(previewMode ? image : undefined);
   const { camera, isGranted, requestPermission, facing, flashMode, photo, setPhoto } = state;
   const isInUse = !!isGranted || !!photo;
-
-  // A finger that moves the photo must not pull the sheet down.
-  const navigation = useNavigation<SheetNavigation>();
-  const isPhotoShown = !!photo;
-  useLayoutEffect(
-    () => navigation.setOptions({ enableContentPanningGesture: !isPhotoShown }),
-    [isPhotoShown, navigation],
-  );
 
   const { onPressGallery } = useSelectGalleryPhoto({ onSelect: setPhoto, meta: { category: CATEGORIES.MY_PROFILE } });
 
