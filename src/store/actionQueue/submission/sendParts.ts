@@ -21,6 +21,27 @@ async function takePlace(run: () => Promise<void>) {
   else running -= 1;
 }
 
+/** Each change of the queue draws its list anew. What ends within this time leaves together. */
+const SETTLING_MS = 200;
+
+/** Gives the functions that note an ended part, and that tell the queue of all that were noted. */
+function createSettling(dispatch: AppDispatch) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const ended = { done: [] as string[], failed: [] as string[] };
+  const settle = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    const { done, failed } = ended;
+    if (done.length) dispatch(settleQueueItems({ ids: done.splice(0), areDone: true }));
+    if (failed.length) dispatch(settleQueueItems({ ids: failed.splice(0), areDone: false }));
+  };
+  const note = (ids: string[], areDone: boolean) => {
+    ended[areDone ? 'done' : 'failed'].push(...ids);
+    timer ??= setTimeout(settle, SETTLING_MS);
+  };
+  return { note, settle };
+}
+
 export type SubmissionPart = {
   /** The items that leave the queue once the request has succeeded. */
   ids: string[];
@@ -35,6 +56,7 @@ export const sendParts =
   (parts: readonly SubmissionPart[], session = getSessionId()) =>
   async (dispatch: AppDispatch): Promise<string[]> => {
     const failed: string[] = [];
+    const { note, settle } = createSettling(dispatch);
     let silences = 0;
 
     const sendOne = async ({ ids, send }: SubmissionPart) => {
@@ -50,9 +72,10 @@ export const sendParts =
         }
       }
       if (!areDone) failed.push(...ids);
-      dispatch(settleQueueItems({ ids, areDone }));
+      note(ids, areDone);
     };
 
     await Promise.all(parts.map((part) => takePlace(() => sendOne(part))));
+    settle();
     return failed;
   };

@@ -71,6 +71,8 @@ describe('a submission', () => {
     loseOnWay = () => undefined;
     running = mostAtOnce = 0;
     sent = answerRequests(async ({ request, body }) => {
+      // Follows each submission, unseen.
+      if (request.endsWith('drinkability')) return { status: 200, body: { Results: [] } };
       const [method = '', path = ''] = request.split(' ');
       const content = (typeof body === 'string' ? JSON.parse(body) : body) as object;
       const loss = method === 'post' ? loseOnWay(content) : undefined;
