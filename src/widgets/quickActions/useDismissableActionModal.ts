@@ -11,7 +11,7 @@ const messages = defineMessages({
   dismissForever: { defaultMessage: 'Dismiss Forever', id: '0ZoxT7S8' },
 });
 
-type QuickAction = {
+export type QuickAction = {
   title: string;
   /** Without it nothing is explained. */
   description?: string;

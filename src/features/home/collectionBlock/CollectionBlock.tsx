@@ -3,9 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScrollBlock';
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
-import { listStyles } from '@/design-system/text/listStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -25,6 +23,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { TileRow } from '../TileRow';
 import { CollectionTile } from './CollectionTile';
 
 const messages = defineMessages({
@@ -37,12 +36,6 @@ const messages = defineMessages({
 });
 
 const SPINNER_SIZE = 14;
-
-const ListEnd = () => <View style={listStyles.horizontalListFooter} />;
-const Gap = () => {
-  const { spacing } = useCustomTheme();
-  return <View style={{ width: spacing.base }} />;
-};
 
 /** What the member owns at a glance, with one tap into each scope of the collection. */
 export function CollectionBlock() {
@@ -90,11 +83,9 @@ export function CollectionBlock() {
           <CellarValue price={cellar.Price + pending.Price} style={styles.value} value={cellar.Value + pending.Value} />
         </View>
       )}
-      <HorizontalScrollBlock
+      <TileRow
         data={tiles}
-        ItemSeparatorComponent={Gap}
         keyExtractor={({ scope }) => scope}
-        ListFooterComponent={ListEnd}
         renderItem={({ index, item: { scope, count } }) => {
           const title = formatMessage(messages[scope]);
           const spokenLabel = `link ${index + 1} of ${tiles.length} to ${title}`;
@@ -108,7 +99,6 @@ export function CollectionBlock() {
             />
           );
         }}
-        style={listStyles.horizontalScrollingTiles}
       />
     </View>
   );

@@ -1,0 +1,55 @@
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
+import type { RecommendedWine } from '@/api/records/activity';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { formatVintage } from '@/utils/formatVintage';
+
+import { WineTile } from './WineTile';
+
+type RecommendedWineTileProps = Partial<RecommendedWine> & {
+  /** Its place in the block, and that of the block. */
+  horizontalIndex: number;
+  verticalIndex: number;
+  discoveryFeed: string;
+};
+
+export function RecommendedWineTile({
+  iWine,
+  Wine = '',
+  Vintage,
+  CScore,
+  ImageUrl,
+  ThumbnailUrl,
+  Campaign,
+  horizontalIndex,
+  verticalIndex,
+  discoveryFeed,
+  ...traits
+}: RecommendedWineTileProps) {
+  const { track } = useMixpanel();
+  const cellar = useCellarSummaryAnalytics();
+  const { navigateToWineDetails } = useNavigateToWineDetails();
+  const label = `${formatVintage(Vintage)} ${Wine}`.trim();
+
+  const openWine = () => {
+    navigateToWineDetails({ iWine, shouldPush: true });
+    track(EVENTS.PRESS_WINE_CARD, {
+      action: ACTIONS.PRESS,
+      category: CATEGORIES.HOME,
+      entity: ENTITY.WINE_CARD,
+      screen_name: ROUTES.HOME,
+      label,
+      iWine,
+      discoveryFeed,
+      verticalIndex,
+      horizontalIndex,
+      currentCommunityScore: CScore,
+      campaign: Campaign,
+      ...cellar,
+    });
+  };
+
+  return <WineTile {...traits} labelImage={ImageUrl || ThumbnailUrl} onPress={openWine} score={CScore} title={label} />;
+}

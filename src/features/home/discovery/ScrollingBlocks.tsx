@@ -1,0 +1,102 @@
+import { useEffect, useState, type Ref, type RefObject } from 'react';
+import { View } from 'react-native';
+
+import type { MemberSummary } from '@/api/records/member';
+import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Card } from '@/design-system/cards/Card';
+import { listStyles } from '@/design-system/text/listStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { ProfileTile } from '@/widgets/members/ProfileTile';
+
+import { TileRow } from '../TileRow';
+import { describeItems, fetchItems, type DiscoveryData } from './discoveryItems';
+import { TILE, type DiscoveryItem, type HomeBlock } from './homeBlocks';
+import { RecommendedWineTile } from './RecommendedWineTile';
+
+/** As many as the service sends, as a rule: a tall tile that is drawn later would push down all below the block. */
+const TILES_DRAWN_FIRST = 12;
+
+type ScrollingBlocksProps = Pick<HomeBlock, 'endpoint' | 'header' | 'subheader' | 'tile' | 'fallbackData'> & {
+  /** Its place among the blocks. */
+  index: number;
+  /** Gets what is reported of the block once the member has seen it. */
+  dataRef: RefObject<DiscoveryData>;
+  /** Empty while the block is loading. */
+  ref?: Ref<View>;
+};
+
+/** Wines or members worth a look, side by side. Nothing at all where there are none. */
+export function ScrollingBlocks({
+  index: verticalIndex,
+  endpoint,
+  header,
+  subheader,
+  tile,
+  fallbackData,
+  dataRef,
+  ref,
+}: ScrollingBlocksProps) {
+  const styles = getStyles(useCustomTheme());
+  const [items, setItems] = useState<DiscoveryItem[]>();
+
+  useEffect(() => {
+    let isWanted = true;
+    void fetchItems({ endpoint, fallbackData }).then((loaded) => {
+      if (!isWanted) return;
+      dataRef.current = describeItems(loaded);
+      setItems(loaded);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [dataRef, endpoint, fallbackData]);
+
+  const cardStyle = [styles.card, tile === TILE.ProfileTile && styles.alternate];
+  if (!items) {
+    return (
+      <Card style={cardStyle}>
+        <ActivityIndicator style={styles.spinner} />
+      </Card>
+    );
+  }
+
+  const discoveryFeed = `Discovery Feed: ${header}`;
+  const renderTile = (item: DiscoveryItem, horizontalIndex: number) => {
+    const place = { discoveryFeed, horizontalIndex, verticalIndex };
+    if (tile === TILE.WineTile) return <RecommendedWineTile {...item} {...place} />;
+    if (tile !== TILE.ProfileTile) return null;
+    return (
+      <ProfileTile {...(item as MemberSummary)} analyticsMeta={{ screen_name: ROUTES.HOME, ...place }} type="follow" />
+    );
+  };
+
+  return (
+    <View ref={ref}>
+      {items.length > 0 && (
+        <Card style={cardStyle}>
+          <View>
+            <Text accessibilityRole="header" variant="headlineMedium">
+              {header}
+            </Text>
+            <Text variant="bodySmall">{subheader}</Text>
+          </View>
+          <TileRow
+            data={items}
+            initialNumToRender={TILES_DRAWN_FIRST}
+            keyExtractor={({ iWine, iUser }, place) => `${place}-${iWine ?? iUser}`}
+            renderItem={({ item, index }) => renderTile(item, index)}
+          />
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  card: { gap: spacing.baseAndAHalf, marginTop: listStyles.cardListSeparator.height },
+  alternate: { backgroundColor: colors.gray[100] },
+  spinner: { height: 200 },
+}));

@@ -1,0 +1,65 @@
+import type { RecommendedWine } from '@/api/records/activity';
+import type { MemberSummary } from '@/api/records/member';
+
+export const TILE = { WineTile: 'WineTile', ProfileTile: 'ProfileTile' } as const;
+
+/** Lists may mix both. */
+export type DiscoveryItem = Partial<RecommendedWine> & Partial<MemberSummary>;
+
+export type HomeBlock = {
+  type: 'ScrollingBlock';
+  header: string;
+  subheader: string;
+  tile: (typeof TILE)[keyof typeof TILE];
+  endpoint?: string;
+  /** Whether it is reported that the member has seen the block. */
+  shouldTrackAnalytics: boolean;
+  /** Shown in place of what the endpoint doesn't bring. */
+  fallbackData?: DiscoveryItem[];
+};
+
+const HOME_BLOCKS: HomeBlock[] = [
+  {
+    type: 'ScrollingBlock',
+    header: 'Your Recent Wines',
+    subheader: "Wines you've interacted with recently",
+    tile: TILE.WineTile,
+    endpoint: 'my/wines/recent',
+    shouldTrackAnalytics: false,
+  },
+  {
+    type: 'ScrollingBlock',
+    header: 'From Your Community',
+    subheader: 'Wines trending with people you follow',
+    tile: TILE.WineTile,
+    endpoint: 'my/recommendations/network',
+    shouldTrackAnalytics: true,
+  },
+  {
+    type: 'ScrollingBlock',
+    header: 'Grow Your Community',
+    subheader: 'Connect with others, discover new wines',
+    tile: TILE.ProfileTile,
+    endpoint: 'my/recommendations/users',
+    shouldTrackAnalytics: true,
+  },
+  {
+    type: 'ScrollingBlock',
+    header: 'From Your Cellar',
+    subheader: 'Wines drinking well from your collection',
+    tile: TILE.WineTile,
+    endpoint: 'my/recommendations/cellar',
+    shouldTrackAnalytics: false,
+  },
+  {
+    type: 'ScrollingBlock',
+    header: 'Community Favorites',
+    subheader: 'Wines popular with the community',
+    tile: TILE.WineTile,
+    endpoint: 'my/recommendations/wines',
+    shouldTrackAnalytics: true,
+  },
+];
+
+/** The blocks below the tasks, in their order. They come after the first drawing, which shouldn't wait for them. */
+export const home = async (): Promise<HomeBlock[]> => HOME_BLOCKS;

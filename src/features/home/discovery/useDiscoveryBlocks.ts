@@ -1,0 +1,62 @@
+import { createRef, useEffect, useRef, useState, type RefObject } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+
+import type { DiscoveryData } from './discoveryItems';
+import { home, type HomeBlock } from './homeBlocks';
+
+/** Of what stands above the blocks, until it is measured. */
+const USUAL_TOP_HEIGHT = 400;
+/** So far a block has to have come in for the member to see what it is. */
+const SEEN_PART = 100;
+
+type ShownBlock = HomeBlock & { view: RefObject<View | null>; dataRef: RefObject<DiscoveryData> };
+
+/** Brings the blocks of the home screen, and reports each once when the member scrolls to it. */
+export function useDiscoveryBlocks() {
+  const { track } = useMixpanel();
+  const cellar = useCellarSummaryAnalytics();
+  const [blocks, setBlocks] = useState<ShownBlock[]>();
+  const topHeight = useRef(USUAL_TOP_HEIGHT);
+  const reported = useRef(new Set<number>());
+
+  useEffect(() => {
+    void home().then((definitions) =>
+      setBlocks(definitions.map((block) => ({ ...block, view: createRef(), dataRef: { current: {} } }))),
+    );
+  }, []);
+
+  const measureTop = ({ nativeEvent }: LayoutChangeEvent) => {
+    topHeight.current = nativeEvent.layout.height;
+  };
+
+  const reportSeen = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    if (y <= 0) return;
+    const limit = y + topHeight.current + SEEN_PART;
+    blocks?.forEach(({ header, shouldTrackAnalytics, view, dataRef }, index) => {
+      if (!shouldTrackAnalytics || reported.current.has(index) || !Object.keys(dataRef.current).length) return;
+      // The second figure is the place within the scrolled content.
+      view.current?.measure((_, top) => {
+        if (!top || top >= limit || reported.current.has(index)) return;
+        reported.current.add(index);
+        track(EVENTS.VIEW_DISCOVERY_FEED, {
+          action: ACTIONS.VIEW,
+          category: CATEGORIES.HOME,
+          entity: ENTITY.DISCOVERY_FEED,
+          screen_name: ROUTES.HOME,
+          label: header,
+          api_response: JSON.stringify(dataRef.current),
+          index,
+          ...cellar,
+        });
+      });
+    });
+  };
+
+  return { blocks, measureTop, reportSeen };
+}

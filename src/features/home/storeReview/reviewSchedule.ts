@@ -1,0 +1,56 @@
+import { z } from 'zod';
+
+import { keyValueStore } from '@/platform/keyValueStore';
+import { millisPerDay } from '@/utils/isoDates';
+
+const KEY = 'storeReview';
+/** After the first start on this device. */
+const DAYS = ['4', '34', '94', '184', '364'] as const;
+
+/** `viewed` once it has led to a question. */
+type Interval = { time: number; viewed: boolean };
+type Schedule = Record<(typeof DAYS)[number], Interval>;
+
+const schedule = z.record(z.enum(DAYS), z.object({ time: z.number(), viewed: z.boolean() }));
+
+export const createInterval = (days: number): Interval => ({ time: Date.now() + days * millisPerDay, viewed: false });
+
+const createSchedule = () => Object.fromEntries(DAYS.map((days) => [days, createInterval(Number(days))])) as Schedule;
+
+/** All intervals that have passed are due together, and used up by one question. */
+export function getShowModalAndUpdateIntervals<Intervals extends Record<string, Interval>>(
+  intervals: Intervals,
+  now = Date.now(),
+) {
+  const isDue = ({ time, viewed }: Interval) => time < now && !viewed;
+  const updatedIntervals = Object.fromEntries(
+    Object.entries(intervals).map(([name, interval]) => [
+      name,
+      isDue(interval) ? { ...interval, viewed: true } : interval,
+    ]),
+  ) as Intervals;
+  return { updatedIntervals, shouldShowModal: Object.values(intervals).some(isDue) };
+}
+
+function parse(text: string | undefined): Schedule | undefined {
+  try {
+    return schedule.parse(JSON.parse(text ?? ''));
+  } catch {
+    return undefined;
+  }
+}
+
+const write = (changed: Schedule) => keyValueStore.write([[KEY, JSON.stringify(changed)]]);
+
+/** Tells whether it is time to ask the member, and notes that it was. The first check only makes the schedule. */
+export async function takeDueQuestion(): Promise<boolean> {
+  const rows = await keyValueStore.read(KEY);
+  const stored = parse(rows.find(([key]) => key === KEY)?.[1]);
+  if (!stored) {
+    await write(createSchedule());
+    return false;
+  }
+  const { updatedIntervals, shouldShowModal } = getShowModalAndUpdateIntervals(stored);
+  if (shouldShowModal) await write(updatedIntervals);
+  return shouldShowModal;
+}

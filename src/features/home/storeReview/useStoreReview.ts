@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ENTITY, EVENTS } from '@/constants/analytics';
+import { crashReporter } from '@/platform/crashReporter';
+import { storeReviewPrompt } from '@/platform/storeReview';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { takeDueQuestion } from './reviewSchedule';
+import { ENJOYING_LABEL, VIEW_META } from './storeReviewMeta';
+
+/** The member has come for something else, which goes first. */
+const DELAY_MS = 6000;
+
+export const reportStoreReviewFailure = (failure: unknown) =>
+  crashReporter.report('StoreReview error', JSON.stringify(describeFailure(failure)));
+
+/** Decides at each opening of the screen whether to ask the member how they like the app. */
+export function useStoreReview() {
+  const { track } = useMixpanel();
+  const [showStoreReview, setShowStoreReview] = useState(false);
+
+  const show = useEffectEvent(() => {
+    setShowStoreReview(true);
+    track(EVENTS.VIEW_MODAL, { ...VIEW_META, entity: ENTITY.MODAL, label: ENJOYING_LABEL });
+  });
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOpen = true;
+    const check = async () => {
+      if (!(await storeReviewPrompt.isAvailable()) || !(await takeDueQuestion())) return;
+      if (isOpen) timer = setTimeout(show, DELAY_MS);
+    };
+    check().catch(reportStoreReviewFailure);
+    return () => {
+      isOpen = false;
+      clearTimeout(timer);
+    };
+  }, []);
+
+  return { showStoreReview, setShowStoreReview };
+}
