@@ -55,7 +55,7 @@ async function scan(text: string, type: string, x = 500) {
 
 async function open(Camera: typeof SearchCamera, params: string) {
   renderRouter(
-    { _layout: () => <Stack />, camera: Camera },
+    { _layout: () => <Stack />, camera: () => <Camera /> },
     { initialUrl: `/camera?${params}`, wrapper: wrapWith(appStore) },
   );
   await settle();
