@@ -113,6 +113,7 @@ describe('the editor of bottles to add', () => {
     expect(screen.getByLabelText('Consumption Reason dropdown')).toHaveAccessibilityValue({
       text: 'Restaurant purchase',
     });
+    if (items.length > 1) expect(screen.getAllByText('1 Bottle (750ml)')).toHaveLength(items.length);
     const queued = await submit();
     expect(queued).toHaveLength(items.length);
     queued.forEach((item, index) =>

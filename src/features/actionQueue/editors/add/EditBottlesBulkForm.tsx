@@ -20,8 +20,8 @@ type EditBottlesBulkFormProps = {
   defaultValues: QueueItemValues;
   handleFormSubmit: (values: QueueItemValues, changed: ChangedFields<QueueItemValues>) => void;
   handleClose: () => void;
-  /** Stands above the fields. */
-  header: ReactNode;
+  /** Draws what stands above the fields. Items that become consumed become one bottle each. */
+  header: (quantity?: number) => ReactNode;
 };
 
 /** One queued item with all that is known of it, or several with what they can share. */
@@ -60,7 +60,7 @@ function EditBottlesBulkFormContent({
       submitting={isSaved}
     >
       <View style={formStyles.formContainer}>
-        {header}
+        {header(dirtyFields.status && bulk.status === BottleState.CONSUMED ? 1 : undefined)}
         {isSingle && <BottleInformation bulk={bulk} />}
         <StorageInformation bulk={bulk} />
         {bulk.status === BottleState.CONSUMED && <ConsumptionInformation bulk={bulk} />}

@@ -77,9 +77,14 @@ function EditItems({ items }: { items: [AddBottleQueueItem, ...AddBottleQueueIte
       defaultValues={defaultValues}
       handleClose={leave}
       handleFormSubmit={save}
-      header={
+      header={(quantity) =>
         items.length > 1 ? (
-          <BottleSelectionSummary items={getBottleSelectionSummaryForAddQueueItems(items)} />
+          <BottleSelectionSummary
+            items={getBottleSelectionSummaryForAddQueueItems(items).map((row) => ({
+              ...row,
+              quantity: quantity ?? row.quantity,
+            }))}
+          />
         ) : (
           <WineOfForm {...wine} iWine={iWine} />
         )
