@@ -123,7 +123,7 @@ export function ReviewsCard() {
             {formatMessage(messages.yours, { count: Math.max(total, 2) })}
           </Callout>
         )}
-        {!!mostRecent && <UserReview review={mostRecent} />}
+        {!!mostRecent && <UserReview key={mostRecent.iNote} review={mostRecent} />}
         {!!mostRecent && communityReviews.total > 0 && <Divider style={styles.divider} />}
         <CommunityReviews reviews={communityReviews.reviews} />
         {memberReviewCount > MOST_SHOWN && (
@@ -153,7 +153,8 @@ const getStyles = themed(({ colors, spacing }) => ({
   // The callout keeps its own distance.
   aboveReview: { marginBottom: spacing.baseAndAHalf },
   callout: { marginVertical: spacing.large },
-  review: { borderWidth: 0, padding: 0 },
+  // The room around its menu button reaches beyond it: cut off there, browsers would scroll the card sideways.
+  review: { borderWidth: 0, overflow: 'visible', padding: 0 },
   divider: { backgroundColor: colors.gray[100], marginVertical: spacing.large },
   more: { marginTop: spacing.base },
   failed: { gap: spacing.base },
