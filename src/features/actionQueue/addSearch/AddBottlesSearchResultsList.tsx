@@ -12,6 +12,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { useAppSelector } from '@/store/store';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { ReportSearchProblem, type ReportedSearch } from '@/widgets/search/ReportSearchProblem';
 import { CardList } from '@/widgets/search/results/CardList';
 import { useOpenOnlyMatch } from '@/widgets/search/results/useOpenOnlyMatch';
@@ -72,7 +73,7 @@ function ActionSearchWineCard({ wine, onPress }: ActionSearchWineCardProps) {
       action={
         press && (
           <IconButton
-            accessibilityHint={Wine}
+            accessibilityHint={decodeHtmlEntities(Wine)}
             accessibilityLabel={SELECT}
             contained
             name="Plus"

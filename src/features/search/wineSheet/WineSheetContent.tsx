@@ -14,7 +14,7 @@ import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
 import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 import { CardList } from '@/widgets/search/results/CardList';
-import { FailedSearch } from '@/widgets/search/FailedSearch';
+import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
 
 const messages = defineMessages({
   title: { id: '+wtg2csy', defaultMessage: 'Identify Wine' },
@@ -22,8 +22,6 @@ const messages = defineMessages({
     id: 'KdwMBsoE',
     defaultMessage: 'Find a wine in the database to update the unidentified item in your receipt.',
   },
-  failed: { defaultMessage: 'Unable to Retrieve Wines', id: 'Ez3ZaZwF' },
-  reason: { defaultMessage: 'There was an error fetching the wines.', id: 'cWcV6y7V' },
 });
 
 function IdentifyWineSearchLanding() {
@@ -53,7 +51,6 @@ type WineSheetContentProps = {
 
 /** What is known about the text in the field. */
 export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
-  const { formatMessage } = useIntl();
   const { query, results, suggestions } = search;
   if (!query) return <IdentifyWineSearchLanding />;
   if (search.loading) return <SearchLoading />;
@@ -72,14 +69,7 @@ export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
   if (!search.hasFailed) return <NoResults />;
-  return (
-    <FailedSearch
-      icon="Wine"
-      message={formatMessage(messages.reason)}
-      onRetry={() => search.onSubmit(query)}
-      title={formatMessage(messages.failed)}
-    />
-  );
+  return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
 }
 
 const getStyles = themed(({ spacing }) => ({ landing: { paddingVertical: spacing.extraLarge } }));

@@ -10,6 +10,7 @@ import { IconButton } from '@/design-system/pressables/IconButton';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 
 /** Longer texts are likely to need a second line. */
@@ -70,7 +71,7 @@ export function ScopeActionSearchWineCard({
           <Button accessibilityHint={SELECT} compact label={String(countDisplay)} onPress={press} size="md" />
         ) : (
           <IconButton
-            accessibilityHint={title}
+            accessibilityHint={decodeHtmlEntities(title)}
             accessibilityLabel={SELECT}
             contained
             name="CaretRight"

@@ -1,3 +1,4 @@
+import { ScrollView } from 'react-native';
 import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -5,6 +6,7 @@ import { CATEGORIES } from '@/constants/analytics';
 import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { softKeyboard } from '@/platform/softKeyboard';
 import { selectBottleCountByWineIdInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
@@ -51,11 +53,13 @@ export function ScopeBottlesSearchResultsList({
   const { bottom } = useSafeAreaInsets();
   if (!data.length) {
     return (
-      <EmptyScreen
-        icon="CollectionPurchased"
-        message={formatMessage(messages.advice)}
-        title={formatMessage(messages.none)}
-      />
+      <ScrollView keyboardDismissMode={softKeyboard.dismissMode}>
+        <EmptyScreen
+          icon="CollectionPurchased"
+          message={formatMessage(messages.advice)}
+          title={formatMessage(messages.none)}
+        />
+      </ScrollView>
     );
   }
   return (
@@ -81,7 +85,7 @@ function FoundWine({
   const { formatMessage } = useIntl();
   const screen_name = useAppPathName();
   const queued = useAppSelector((state) => selectBottleCountByWineIdInQueue(state)[wine.iWine]);
-  const title = `${formatVintage(wine.vintage)} ${wine.name}`;
+  const title = `${formatVintage(wine.vintage)} ${wine.name ?? ''}`;
   return (
     <ScopeActionSearchWineCard
       analyticsMeta={{ category: CATEGORIES.CONSUME, screen_name }}
