@@ -4,12 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useLightStatusBar } from '@/navigation/useLightStatusBar';
 
 const MARGIN = 20;
 
 export function CameraHeader({ height, children }: { height: number; children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   const { top } = useSafeAreaInsets();
+  useLightStatusBar();
   return (
     <View style={[styles.bar, { height, paddingTop: Math.max(top, MARGIN) }]}>
       {/* Buttons with a place of their own are centred in here, below the system's bar. */}

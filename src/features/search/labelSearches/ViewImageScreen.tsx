@@ -7,6 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useLightStatusBar } from '@/navigation/useLightStatusBar';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 
@@ -21,6 +22,7 @@ export const ViewImageScreen = withRouteParams({ uri: text }, function ViewImage
   const { formatMessage } = useIntl();
   const { height } = useWindowDimensions();
   const goBack = useGoBack();
+  useLightStatusBar();
   return (
     <View style={styles.screen}>
       <GalleryHeader onPressClose={goBack} title={formatMessage(messages.title)} />
