@@ -47,7 +47,12 @@ const tree = {
 /** Follows the steps, then goes back until nothing is left, and gives the way. */
 function visit(start: string, steps: (() => void)[]) {
   const app = renderRouter(tree, { initialUrl: start });
-  for (const step of steps) act(step);
+  for (const step of steps) {
+    act(() => {
+      step();
+      jest.runOnlyPendingTimers();
+    });
+  }
   const getAddress = () => app.getPathnameWithParams().replace(/[?&](pop|initial)=\w+/g, '');
   const way = [getAddress()];
   while (router.canGoBack() && way.length < 10) {

@@ -2,6 +2,7 @@ import { router, useNavigationContainerRef, type Href } from 'expo-router';
 import { StackActions, type NavigationState } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 
+import { nextTurn } from './nextTurn';
 import { toPath } from './toPath';
 
 const TAB_ROUTES =
@@ -53,8 +54,10 @@ export function useOpenRoute(): OpenRoute {
         if (above) navigation.dispatch({ ...StackActions.pop(above), target });
       }
       const last = mounted?.at(-1);
-      if (!last) router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
-      else if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
+      const open = () => router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
+      // Closed and opened in one step, browsers would put the new screen in place of the one beneath.
+      if (!last) return way?.some(({ above }) => above) ? nextTurn(open) : open();
+      if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
     },
     [navigation],
   );
