@@ -178,6 +178,8 @@ it('searches for the words of a photographed label', () => {
   dispatch(cellar.setLabelSearch({ iCapture: 1, summary: { searchTerm: 'quill' } } as never));
   dispatch(cellar.setLabelSearch(undefined));
   expect(read(selectQuery)).toBe('quill');
+  dispatch(cellar.setLabelSearch({ summary: { searchTerm: 'quill 1001' } } as never));
+  expect(read(selectQuery)).toBe('quill');
   dispatch(cellar.resetLabelSearchResult());
   expect(read(selectQuery)).toBe('');
 });

@@ -7,6 +7,7 @@ import type { WineSearchResponse } from '@/api/records/search';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
+import { getLabelImageSearchString, getLabelImageSearchVintage } from '@/store/search/model/labelText';
 
 import {
   consumeBottleInCellarThunk,
@@ -198,8 +199,13 @@ export const cellarSlice = createSlice({
     },
     setLabelSearch(state, { payload }: PayloadAction<LabelSearchResponse | undefined>) {
       if (!payload) return;
-      state.labelSearchResult = payload;
-      state.query = payload.summary?.searchTerm ?? '';
+      const { searchTerm = '' } = payload.summary ?? {};
+      // The bottles know no text for "without a vintage".
+      const isNonVintage = getLabelImageSearchVintage(searchTerm) === 'NV';
+      state.query = isNonVintage ? getLabelImageSearchString(searchTerm) : searchTerm;
+      state.labelSearchResult = payload.summary
+        ? { ...payload, summary: { ...payload.summary, searchTerm: state.query } }
+        : payload;
     },
     resetLabelSearchResult(state) {
       state.labelSearchResult = undefined;
