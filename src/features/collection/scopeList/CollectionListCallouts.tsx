@@ -1,5 +1,9 @@
+import { View } from 'react-native';
+
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { BarcodeCallout } from '@/widgets/search/callouts/BarcodeCallout';
-import { CalloutArea } from '@/widgets/search/callouts/CalloutArea';
 import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectBarcodeSearchResult, selectLabelSearchResult } from '@/store/collection/cellarSelectors';
@@ -7,12 +11,13 @@ import { resetBarcodeSearch, resetLabelSearchResult } from '@/store/collection/c
 
 /** What the camera found in the collection. */
 export function CollectionListCallouts() {
+  const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
   const labelResult = useAppSelector(selectLabelSearchResult);
   const barcodeResult = useAppSelector(selectBarcodeSearchResult);
   if (!labelResult?.captureUrl && !barcodeResult) return null;
   return (
-    <CalloutArea>
+    <View style={styles.box}>
       {!!labelResult?.captureUrl && (
         <LabelImageCallout
           endFlow={() => dispatch(resetLabelSearchResult())}
@@ -23,6 +28,16 @@ export function CollectionListCallouts() {
       {barcodeResult && (
         <BarcodeCallout barcode={barcodeResult.Summary.searchTerm} endFlow={() => dispatch(resetBarcodeSearch())} />
       )}
-    </CalloutArea>
+    </View>
   );
 }
+
+const getStyles = themed(({ spacing }) => ({
+  box: {
+    alignSelf: 'center',
+    gap: spacing.base,
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH + 2 * spacing.base,
+    padding: spacing.base,
+    width: '100%',
+  },
+}));
