@@ -1,19 +1,51 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 
+import { track } from '@/analytics/testing/track';
 import { answerRequests } from '@/api/testing/answerRequests';
+import { EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { selectScope } from '@/store/collection/cellarSelectors';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { setEmailVerificationToken } from '@/store/session/authSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { Home } from './Home';
 
+const mockPush = jest.fn();
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  usePathname: () => '/home',
+  useSegments: () => ['(tabs)', '(home)', 'home'],
+  useRouter: () => ({ push: mockPush }),
+}));
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useScrollToTop: () => {},
 }));
 
-it('claims no empty cellar when the first load brought nothing, and loads it on demand', async () => {
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+async function openHome(answers: Record<string, unknown> = {}) {
+  answerRequests(({ request }) => {
+    const body = answers[request.slice('get '.length)];
+    return body instanceof Error ? { status: 500 } : { status: 200, body };
+  });
+  await appStore.dispatch(fetchMyProfileThunk());
+  renderWith(appStore, <Home />);
+  // The blocks come after the first drawing, and their contents after them.
+  await act(async () => {});
+}
+
+beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
+  // Lists draw the rest of their rows later.
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+it('claims no empty cellar when the first load brought nothing, and loads it on demand', async () => {
   answerRequests(() => ({ status: 200, body: { error_description: 'Out of order' } }));
   await appStore.dispatch(fetchMyProfileThunk());
   renderWith(appStore, <Home />);
@@ -25,4 +57,65 @@ it('claims no empty cellar when the first load brought nothing, and loads it on 
   await act(async () => fireEvent.press(screen.getByText('Try Again')));
   expect(await screen.findByText('1 bottle of 1 wine')).toBeOnTheScreen();
   expect(screen.queryByText('Try Again')).toBeNull();
+});
+
+const STREAMLINED = ['streamlined-consume-bottles', 'streamlined-relocate', 'streamlined-accept-delivery'];
+
+it('offers the tasks that the member has, and starts each where it belongs', async () => {
+  await openHome({ '/my/profile': { iUser: 7 } });
+  const getTasks = () =>
+    within(screen.getByLabelText('cellar management actions'))
+      .getAllByRole('button')
+      .map(({ props }) => props.accessibilityLabel as string);
+  expect(getTasks()).toHaveLength(8);
+  press('Consume');
+  expect(openRoute).toHaveBeenLastCalledWith(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH);
+  press('Print Wine List');
+  expect(openRoute).toHaveBeenLastCalledWith('(home)/printableWineList');
+
+  answerRequests(() => ({ status: 200, body: { iUser: 7, AllFeatureFlags: STREAMLINED, FeatureMemberships: [] } }));
+  await act(async () => void (await appStore.dispatch(fetchMyProfileThunk())));
+  expect(getTasks()).toEqual([
+    'Add Bottles',
+    'Consume',
+    'Label Search',
+    'Scan Barcode',
+    'Review Wine',
+    'Print Wine List',
+  ]);
+  press('Consume');
+  expect(openRoute).toHaveBeenLastCalledWith(ROUTES.CELLAR_SCOPE, { title: 'cellar list', previousScreen: 'home' });
+  expect(selectScope(appStore.getState())).toBe('cellar');
+});
+
+it('opens the check of a mail address once for each token, however often it is drawn', async () => {
+  await openHome();
+  const countChecks = () => openRoute.mock.calls.filter(([name]) => name === ROUTES.EMAIL_VERIFICATION).length;
+  act(() => void appStore.dispatch(setEmailVerificationToken('first')));
+  screen.rerender(<Home />);
+  expect(countChecks()).toBe(1);
+  act(() => void appStore.dispatch(setEmailVerificationToken('second')));
+  expect(openRoute).toHaveBeenLastCalledWith(ROUTES.EMAIL_VERIFICATION, { token: 'second' });
+  expect(countChecks()).toBe(2);
+});
+
+it('shows what there is to discover, and nothing of a block that is empty or has failed', async () => {
+  await openHome({
+    'my/wines/recent': [],
+    'my/recommendations/network': new Error('Out of order'),
+    'my/recommendations/users': [{ iUser: 5, Name: 'Mirelda' }],
+    'my/recommendations/cellar': '<html></html>',
+    'my/recommendations/wines': [null, { iWine: '9', Vintage: '1001', Wine: 'Quill', CScore: null, Campaign: 'top' }],
+  });
+  const texts = ['Your Recent Wines', 'From Your Community', 'From Your Cellar'];
+  texts.forEach((text) => expect(screen.queryByText(text)).toBeNull());
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(screen.getByText('Grow Your Community')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByText('N.V. Quill'));
+  expect(mockPush).toHaveBeenCalledWith(expect.objectContaining({ params: { wineId: '9' } }));
+  expect(track).toHaveBeenLastCalledWith(
+    EVENTS.PRESS_WINE_CARD,
+    expect.objectContaining({ iWine: 9, campaign: 'top', verticalIndex: 4, horizontalIndex: 0 }),
+  );
 });

@@ -46,12 +46,12 @@ type ProfileTileProps = MemberSummary & {
   analyticsMeta?: AnalyticsMeta;
 };
 
-type TileButton = Pick<ProfileTileProps, 'iUser' | 'Name'> & {
+type TileButton = Pick<ProfileTileProps, 'iUser' | 'Name' | 'ProfilePhotoUrl'> & {
   type: 'follow' | 'friend';
   analyticsMeta: AnalyticsMeta;
 };
 
-function useTileButton({ type, iUser, Name, analyticsMeta }: TileButton) {
+function useTileButton({ type, iUser, Name, ProfilePhotoUrl, analyticsMeta }: TileButton) {
   const { formatMessage } = useIntl();
   const { isFollowing, isFriend, isRequested } = useUserConnectionStatus(iUser);
   const isFriendTile = type === 'friend';
@@ -70,7 +70,7 @@ function useTileButton({ type, iUser, Name, analyticsMeta }: TileButton) {
 
   const press = () => {
     if (isFriendTile) return isConnected ? handleUnfriend(iUser, Name) : handleFriend(iUser, Name);
-    return isConnected ? handleUnfollow(iUser, Name) : handleFollow(iUser, Name);
+    return isConnected ? handleUnfollow(iUser, Name) : handleFollow(iUser, Name, ProfilePhotoUrl);
   };
   const { onPressIfValidEmail } = useOnlyVerifiedOnPress({ onPress: press });
   return { text, isConnected, isLoading: isFriendTile ? isFriendLoading : isFollowLoading, onPressIfValidEmail };
@@ -111,6 +111,7 @@ export function ProfileTile({
     type,
     iUser,
     Name,
+    ProfilePhotoUrl,
     analyticsMeta: meta,
   });
 

@@ -9,5 +9,3 @@ const META = {
 
 export const PRESS_META = { ...META, action: ACTIONS.PRESS };
 export const VIEW_META = { ...META, action: ACTIONS.VIEW };
-
-export const ENJOYING_LABEL = 'Enjoying Quorvel?';

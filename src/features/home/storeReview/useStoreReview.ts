@@ -7,7 +7,7 @@ import { storeReviewPrompt } from '@/platform/storeReview';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { takeDueQuestion } from './reviewSchedule';
-import { ENJOYING_LABEL, VIEW_META } from './storeReviewMeta';
+import { VIEW_META } from './storeReviewMeta';
 
 /** The member has come for something else, which goes first. */
 const DELAY_MS = 6000;
@@ -22,7 +22,7 @@ export function useStoreReview() {
 
   const show = useEffectEvent(() => {
     setShowStoreReview(true);
-    track(EVENTS.VIEW_MODAL, { ...VIEW_META, entity: ENTITY.MODAL, label: ENJOYING_LABEL });
+    track(EVENTS.VIEW_MODAL, { ...VIEW_META, entity: ENTITY.MODAL, label: 'Enjoying Quorvel?' });
   });
 
   useEffect(() => {

@@ -1,0 +1,85 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { storeReviewPrompt } from '@/platform/storeReview';
+import { openAddress } from '@/platform/openAddress';
+import { FRILL_URL } from '@/platform/webAddresses';
+import { appStore } from '@/store/testing/appStore';
+import type { createMemoryStores } from '@/store/testing/memoryStores';
+import { millisPerDay } from '@/utils/isoDates';
+
+import { StoreReview } from './StoreReview';
+
+jest.mock('@/platform/keyValueStore', () =>
+  jest
+    .requireActual<{ createMemoryStores: typeof createMemoryStores }>('@/store/testing/memoryStores')
+    .createMemoryStores(),
+);
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/storeReview', () => ({
+  storeReviewPrompt: { isAvailable: jest.fn(), canAct: async () => true, show: jest.fn() },
+}));
+
+const { rows } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/keyValueStore');
+const isAvailable = jest.mocked(storeReviewPrompt.isAvailable);
+const START = Date.UTC(2026, 0, 31);
+
+/** Opens the screen so many days after the first start, and waits for the question. */
+async function openAfter(days: number) {
+  jest.setSystemTime(START + days * millisPerDay);
+  const { unmount } = renderWith(appStore, <StoreReview />);
+  await act(() => jest.advanceTimersByTimeAsync(5900));
+  expect(screen.queryByText('Enjoying Quorvel?')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  return { isAsked: !!screen.queryByText('Enjoying Quorvel?'), unmount };
+}
+
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  isAvailable.mockResolvedValue(true);
+  rows.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+it('asks five times in the first year at most, and once for all dates that were missed', async () => {
+  const asked: number[] = [];
+  for (const day of [0, 3, 40, 41, 95, 400, 401]) {
+    const { isAsked, unmount } = await openAfter(day);
+    if (isAsked) asked.push(day);
+    unmount();
+  }
+  expect(asked).toEqual([40, 95, 400]);
+});
+
+it('begins anew with an unreadable schedule, and makes none where there is no store', async () => {
+  isAvailable.mockResolvedValue(false);
+  (await openAfter(0)).unmount();
+  expect(rows.size).toBe(0);
+
+  isAvailable.mockResolvedValue(true);
+  rows.set('storeReview', '{"4":{"time":"soon"}}');
+  const { isAsked } = await openAfter(10);
+  expect(isAsked).toBe(false);
+  expect(JSON.parse(rows.get('storeReview')!)).toMatchObject({
+    4: { time: START + 14 * millisPerDay, viewed: false },
+    364: { time: START + 374 * millisPerDay, viewed: false },
+  });
+});
+
+it('sends those who like the app to the store, and the others to the feedback board', async () => {
+  (await openAfter(0)).unmount();
+  const { unmount } = await openAfter(5);
+  await press("Yes, it's great!");
+  expect(storeReviewPrompt.show).toHaveBeenCalledTimes(1);
+  unmount();
+
+  await openAfter(35);
+  await press('Not really');
+  answerRequests(() => ({ status: 200, body: {} }));
+  await press('Give Feedback');
+  expect(openAddress).toHaveBeenCalledWith(FRILL_URL);
+  expect(screen.queryByText('How can we improve?')).toBeNull();
+});
