@@ -14,10 +14,18 @@ import { isAddBottleQueueItem, isConsumeBottleQueueItem, type QueueItem } from '
 
 const queueAdapter = createEntityAdapter({ selectId: ({ queueItemId }: QueueItem) => queueItemId });
 
+export type DrunkBottles = {
+  bottles: { iWine: number; iBottle: number }[];
+  /** Once for each item */
+  wineIds: number[];
+};
+
 const initialState = {
   queue: queueAdapter.getInitialState(),
   /** Items whose request hasn't ended: until then nobody sends, edits or removes them. */
   idsUnderWay: [] as string[],
+  /** Drunk while others failed: the member is asked about them once the others have followed. */
+  toReview: { bottles: [], wineIds: [] } as DrunkBottles,
 };
 
 type ActionQueueState = typeof initialState;
@@ -58,11 +66,15 @@ export const actionQueueSlice = createSlice({
     updateQueueItems(state, { payload }: PayloadAction<{ id: string; changes: Change }[]>) {
       changeItems(state, payload);
     },
-    reset({ queue, idsUnderWay }) {
+    reset(state) {
       queueAdapter.removeMany(
-        queue,
-        queue.ids.filter((id) => !idsUnderWay.includes(id)),
+        state.queue,
+        state.queue.ids.filter((id) => !state.idsUnderWay.includes(id)),
       );
+      state.toReview = initialState.toReview;
+    },
+    setBottlesToReview(state, { payload }: PayloadAction<DrunkBottles>) {
+      state.toReview = payload;
     },
     /** Before the request: a submission goes on when its screen is closed. */
     sendQueueItems(state, { payload: { ids } }: PayloadAction<{ ids: string[] }>) {
@@ -106,12 +118,14 @@ export const {
   reset,
   sendQueueItems,
   settleQueueItems,
+  setBottlesToReview,
 } = actionQueueSlice.actions;
 
 const selectQueue = ({ actionQueue }: RootState) => actionQueue.queue;
 const selectGivenIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
 
 export const selectQueueItemIdsUnderWay = ({ actionQueue }: RootState) => actionQueue.idsUnderWay;
+export const selectBottlesToReview = ({ actionQueue }: RootState) => actionQueue.toReview;
 
 export const { selectAll: selectAllQueueItems, selectTotal: selectTotalItemsInQueue } =
   queueAdapter.getSelectors(selectQueue);

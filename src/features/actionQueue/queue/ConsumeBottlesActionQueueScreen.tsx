@@ -42,21 +42,17 @@ export function ConsumeBottlesActionQueueScreen() {
   const submit = async (selectedIds?: string[]) => {
     const outcome = await dispatch(consumeQueuedBottles(selectedIds));
     if (!outcome) return;
-    const { consumed, wineIds, hasFailed } = outcome;
+    const { count, toReview, hasFailed } = outcome;
     if (hasFailed) {
       sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
       return;
     }
-    sendMessage({
-      type: 'info',
-      position: 'bottom',
-      message: formatMessage(messages.consumed, { bottles: consumed.length }),
-    });
+    sendMessage({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
     runOnceInFront(() => {
       if (isEditing) toggleMode?.();
       openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
-      if (!wineIds.length) return;
-      const params = { bottles: JSON.stringify(consumed), wineIds: JSON.stringify(wineIds) };
+      if (!toReview.wineIds.length) return;
+      const params = { bottles: JSON.stringify(toReview.bottles), wineIds: JSON.stringify(toReview.wineIds) };
       nextTurn(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));
     });
   };

@@ -2,17 +2,20 @@ import { getSessionId } from '@/api/client/apiClient';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
-import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import type { AppDispatch, RootState } from '@/store/store';
 
-import { selectAllConsumeBottleQueueItems, settleQueueItems } from '../actionQueueSlice';
+import {
+  selectAllConsumeBottleQueueItems,
+  selectBottlesToReview,
+  setBottlesToReview,
+  settleQueueItems,
+  type DrunkBottles,
+} from '../actionQueueSlice';
 import type { ConsumeBottleQueueItem } from '../queueItems';
 import { getConsumeBottlesPayload, type QueuedConsumption } from './queuePayloads';
 import { sendParts } from './sendParts';
 import { takeItems } from './takeItems';
-
-type ConsumedBottle = Pick<Bottle, 'iWine' | 'iBottle'>;
 
 const getId = ({ queueItemId }: ConsumeBottleQueueItem) => queueItemId;
 
@@ -22,7 +25,7 @@ const failedItems = new Set<string>();
 /** Takes out what is consumed or gone by now. Fails when that can't be told. */
 const sortOut =
   (items: readonly ConsumeBottleQueueItem[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
-    const consumed: ConsumedBottle[] = [];
+    const consumed: DrunkBottles['bottles'] = [];
     if (!items.some((item) => failedItems.has(getId(item)))) return { left: items, consumed };
 
     await dispatch(fetchBottlesThunk()).unwrap();
@@ -42,7 +45,7 @@ const sortOut =
 
 /** Gives the bottles in the order of the requests. */
 const consume = (groups: readonly QueuedConsumption[], session: string) => async (dispatch: AppDispatch) => {
-  const answers: ConsumedBottle[][] = groups.map(() => []);
+  const answers: DrunkBottles['bottles'][] = groups.map(() => []);
   const parts = groups.map(({ wineId, queueItemIds, ...payload }, index) => ({
     ids: queueItemIds,
     send: async () => {
@@ -51,7 +54,7 @@ const consume = (groups: readonly QueuedConsumption[], session: string) => async
   }));
   const failed = await dispatch(sendParts(parts, session));
   failed.forEach((id) => failedItems.add(id));
-  return { consumed: answers.flat(), hasFailed: failed.length > 0 };
+  return { consumed: answers.flat(), failed };
 };
 
 /**
@@ -67,15 +70,23 @@ export const consumeQueuedBottles =
     const sorted = await dispatch(sortOut(items)).catch(() => undefined);
     if (!sorted) dispatch(settleQueueItems({ ids: items.map(getId), areDone: false }));
     const groups = getConsumeBottlesPayload(sorted?.left ?? [], selectDefaultCurrencyCode(getState()));
-    const { consumed, hasFailed } = await dispatch(consume(groups, session));
+    const { consumed, failed } = await dispatch(consume(groups, session));
     if (getSessionId() !== session) return undefined;
 
-    const drunk = items.filter(({ consumptionType }) => consumptionType === ConsumptionTypeKey.DRANK_FROM_CELLAR);
-    return {
-      // No more than this belongs into the address of the screen that follows.
-      consumed: [...(sorted?.consumed ?? []), ...consumed].map(({ iWine, iBottle }) => ({ iWine, iBottle })),
-      /** To review, once for each item. */
-      wineIds: drunk.map(({ iWine }) => iWine),
-      hasFailed: hasFailed || !sorted,
+    // No more than this belongs into the address of the screen that follows.
+    const bottles = [...(sorted?.consumed ?? []), ...consumed].map(({ iWine, iBottle }) => ({ iWine, iBottle }));
+    const drunk = items.filter(
+      (item) =>
+        item.consumptionType === ConsumptionTypeKey.DRANK_FROM_CELLAR &&
+        !failed.includes(getId(item)) &&
+        bottles.some(({ iWine }) => iWine === item.iWine),
+    );
+    const earlier = selectBottlesToReview(getState());
+    const toReview = {
+      bottles: [...earlier.bottles, ...bottles],
+      wineIds: [...earlier.wineIds, ...drunk.map(({ iWine }) => iWine)],
     };
+    const hasFailed = !sorted || failed.length > 0;
+    dispatch(setBottlesToReview(hasFailed ? toReview : { bottles: [], wineIds: [] }));
+    return { count: bottles.length, toReview, hasFailed };
   };

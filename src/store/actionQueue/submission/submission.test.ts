@@ -152,14 +152,15 @@ describe('a submission', () => {
     );
     loseOnWay = ({ inventory = [] }) =>
       inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
-    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ consumed: [{ iBottle: first }], hasFailed: true });
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ count: 1, hasFailed: true });
     expect(readIds()).toEqual([String(lost), String(late)]);
 
     loseOnWay = () => undefined;
     sent.length = 0;
     expect(await dispatch(consumeQueuedBottles())).toEqual({
-      consumed: [lost, late].map((iBottle) => ({ iWine: WINE, iBottle })),
-      wineIds: [WINE],
+      count: 2,
+      // Also what was drunk at the first try.
+      toReview: { bottles: [first, lost, late].map((iBottle) => ({ iWine: WINE, iBottle })), wineIds: [WINE, WINE] },
       hasFailed: false,
     });
     expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(1);
