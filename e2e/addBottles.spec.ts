@@ -33,7 +33,7 @@ test('adds six bottles of a wine, which are in the cellar when the member is bac
   await expect(count).toHaveText('241 bottles of 105 wines');
 
   await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
-  await page.getByText('Add Bottles', { exact: true }).click();
+  await page.getByText('Add Bottles', { exact: true }).last().click();
   await expect(page.getByTestId(testAddBottlesScreen)).toContainText('2015 Brackenfold Estate');
   await setQuantity(page, 6);
   await page.getByTestId(testBottleNoteInput).fill('Signed by the winemaker');

@@ -35,7 +35,7 @@ test('drinks a bottle, takes it back, drinks it again and says that it was sold'
   const count = page.getByTestId('cellar-section-list-header').last();
   const drink = async () => {
     await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
-    await page.getByText('Consume', { exact: true }).click();
+    await page.getByText('Consume', { exact: true }).last().click();
     await consume(page);
     await expectMessage(page, 'A bottle selection is require to continue.');
     await page.getByTestId(testBottleSelectionInput).click();

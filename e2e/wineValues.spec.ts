@@ -1,6 +1,7 @@
 import type { WineDrinkDates, WineValuations } from '../src/api/records/wine';
 import {
   testBottomSheetFooterButton,
+  testCollectionWine,
   testDrinkingWindowEndInput,
   testDrinkingWindowStartInput,
   testMyValuationInput,
@@ -17,7 +18,7 @@ test("shows a member's new window and value on the wine's page and in the collec
   await signIn();
   await page.goto('/');
   await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
-  await page.getByRole('button', { name: '2015 Brackenfold Estate' }).first().click();
+  await page.getByTestId(testCollectionWine(I_WINE)).click();
   const submit = page.getByTestId(testBottomSheetFooterButton);
 
   await page.getByRole('button', { name: 'edit your drinking window' }).click();
