@@ -7,7 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
-  reviews: { defaultMessage: '{count} {count, plural, one {Review} other {Reviews}}', id: '+f7n+GDo' },
+  reviews: { defaultMessage: '{count, number} {count, plural, one {Review} other {Reviews}}', id: '+f7n+GDo' },
   label: { defaultMessage: 'Community score {score}', id: '+aXpNL2f' },
 });
 
