@@ -1,4 +1,4 @@
-import { useEffect, useState, type Ref, type RefObject } from 'react';
+import { startTransition, useEffect, useState, type Ref, type RefObject } from 'react';
 import { View } from 'react-native';
 
 import type { MemberSummary } from '@/api/records/member';
@@ -47,7 +47,8 @@ export function ScrollingBlocks({
     void fetchItems({ endpoint, fallbackData }).then((loaded) => {
       if (!isWanted) return;
       dataRef.current = describeItems(loaded);
-      setItems(loaded);
+      // A member who already presses something doesn't wait for a dozen tiles.
+      startTransition(() => setItems(loaded));
     });
     return () => {
       isWanted = false;

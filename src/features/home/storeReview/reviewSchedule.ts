@@ -13,12 +13,12 @@ type Schedule = Record<(typeof DAYS)[number], Interval>;
 
 const schedule = z.record(z.enum(DAYS), z.object({ time: z.number(), viewed: z.boolean() }));
 
-export const createInterval = (days: number): Interval => ({ time: Date.now() + days * millisPerDay, viewed: false });
+const createInterval = (days: number): Interval => ({ time: Date.now() + days * millisPerDay, viewed: false });
 
 const createSchedule = () => Object.fromEntries(DAYS.map((days) => [days, createInterval(Number(days))])) as Schedule;
 
 /** All intervals that have passed are due together, and used up by one question. */
-export function getShowModalAndUpdateIntervals<Intervals extends Record<string, Interval>>(
+function getShowModalAndUpdateIntervals<Intervals extends Record<string, Interval>>(
   intervals: Intervals,
   now = Date.now(),
 ) {
