@@ -28,6 +28,14 @@ jest.mock('@/platform/imageEditor', () => ({
 // No native build moves things in a test.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
+// A test draws no frames.
+jest.mock('@/utils/afterFrame', () => ({
+  afterFrame: (run) => {
+    run();
+    return () => {};
+  },
+}));
+
 // Nothing is measured in a test: there are no insets, and a sheet stands open with its footer after its content.
 jest.mock(
   'react-native-safe-area-context',

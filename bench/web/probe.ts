@@ -37,9 +37,10 @@ IDBDatabase.prototype.transaction = function (...args) {
   return started;
 };
 
-/** Resolves when nothing has been stored for a while. */
+/** Resolves when the bottles of the service have come and nothing has been stored for a while. */
 async function waitUntilStored() {
-  while (performance.now() - lastWrite < 2000) await nextFrame();
+  const hasBottles = () => findStore().getState().mycellar.fetchStatus.purchased === 'succeeded';
+  while (!hasBottles() || performance.now() - lastWrite < 2000) await nextFrame();
 }
 
 type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { store?: Store } };

@@ -1,11 +1,11 @@
-import { memo, type ReactNode } from 'react';
+import { memo, useCallback, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { TextProps } from '../text/Text';
 import { LongRows } from './longRows/LongRows';
 import { SelectListItem } from './SelectListItem';
 
-/** Stays as it is while other rows come and go with each letter of a search. */
+/** Stays as it is while other rows are ticked, or come and go with each letter of a search. */
 const Row = memo(SelectListItem) as typeof SelectListItem;
 
 export type MultiSelectListProps<Option> = {
@@ -30,6 +30,12 @@ export function MultiSelectList<Option>({
   ListEmptyComponent,
 }: MultiSelectListProps<Option>) {
   const chosen = new Set(selected);
+  // A row that isn't drawn again still has to call the newest handler.
+  const newest = useRef(onChange);
+  useLayoutEffect(() => {
+    newest.current = onChange;
+  });
+  const change = useCallback((option: Option, isTicked: boolean) => newest.current(option, isTicked), []);
   const minHeight = estimatedItemSize * Math.max(options.length, containerHeightMinNumberOfOptions);
   return (
     <View style={{ flexGrow: 1, minHeight }}>
@@ -40,7 +46,7 @@ export function MultiSelectList<Option>({
             <Row
               key={String(option)}
               label={String(option)}
-              onChange={onChange}
+              onChange={change}
               selected={chosen.has(option)}
               selectedTextWeight={selectedTextWeight}
               value={option}

@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate';
-import { createContext, use, useDeferredValue, useEffect, useMemo, type ReactNode } from 'react';
+import { createContext, use, useEffect, useMemo, type ReactNode } from 'react';
 
 import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -13,6 +13,8 @@ import {
 } from '@/store/collection/cellarSelectors';
 import { prepareBottles } from '@/store/collection/model/cellarBottles/listedBottles';
 import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
+
+import { useFollowingValue } from './useFollowingValue';
 
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 
@@ -35,8 +37,7 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
   const filters = useAppSelector(selectScopedFilters, isEqual);
   const scopeBottles = useAppSelector(selectScopedBottles);
   const formula = useAppSelector(selectDrinkabilityFormulaProperty);
-  // The letter shows in the search field first, the list follows.
-  const query = useDeferredValue(useAppSelector(selectQuery));
+  const query = useAppSelector(selectQuery);
 
   const read = useMemo(
     () => whenAsked(() => getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula })),
@@ -44,10 +45,10 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
-  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
+  useEffect(() => prepareBottles(scopeBottles, read), [scopeBottles, read]);
   return (
     <FilteredBottlesContext value={read}>
-      <FollowingBottlesContext value={useDeferredValue(read)}>{children}</FollowingBottlesContext>
+      <FollowingBottlesContext value={useFollowingValue(read, scope)}>{children}</FollowingBottlesContext>
     </FilteredBottlesContext>
   );
 }

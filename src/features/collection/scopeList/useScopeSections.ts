@@ -16,6 +16,8 @@ import {
 import { listSections } from '@/store/collection/model/sections/listSections';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
+import { useFollowingValue } from '../useFollowingValue';
+
 /**
  * The rows of the current scope's list. All that they are made of is deferred: a press shows its own mark at once, and
  * the list, which takes far longer to draw, follows.
@@ -23,13 +25,17 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 export function useScopeSections(currentBottles: readonly CollectionWine[]) {
   const { formatMessage } = useIntl();
   const bottles = useDeferredValue(currentBottles);
-  const scope = useDeferredValue(useAppSelector(selectScope));
-  const filters = useDeferredValue(useAppSelector(selectScopedFilters));
-  const filterCount = useDeferredValue(useAppSelector(scopedFilterCount));
-  const sortKey = useDeferredValue(useAppSelector(selectOrderBy))[scope];
-  const sortOrder = useDeferredValue(useAppSelector(selectSortDirections))[scope];
-  const query = useDeferredValue(useAppSelector(selectQuery));
-  const hasBarcodeResult = useDeferredValue(useAppSelector((state) => !!selectBarcodeSearchResult(state)));
+  const currentScope = useAppSelector(selectScope);
+  const scope = useDeferredValue(currentScope);
+  const filters = useFollowingValue(useAppSelector(selectScopedFilters), currentScope);
+  const filterCount = useFollowingValue(useAppSelector(scopedFilterCount), currentScope);
+  const sortKey = useFollowingValue(useAppSelector(selectOrderBy), currentScope)[scope];
+  const sortOrder = useFollowingValue(useAppSelector(selectSortDirections), currentScope)[scope];
+  const query = useFollowingValue(useAppSelector(selectQuery), currentScope);
+  const hasBarcodeResult = useFollowingValue(
+    useAppSelector((state) => !!selectBarcodeSearchResult(state)),
+    currentScope,
+  );
   const locale = useAppSelector(selectLocale);
 
   const sections = useDeepMemo(
