@@ -42,6 +42,28 @@ function useResultScreen(isCellarScope: boolean) {
   return () => openRoute(isCellarScope ? ROUTES.CELLAR_SCOPE : ROUTES.SEARCH_SCREEN, undefined, 'dismissTo');
 }
 
+/** Gives a function that waits for what the camera has begun. Who closes the camera meanwhile doesn't want it any more. */
+function useUntilFound() {
+  const dispatch = useAppDispatch();
+  const isUnderWay = useRef(false);
+
+  useEffect(
+    () => () => {
+      if (isUnderWay.current) dispatch(clearResults());
+    },
+    [dispatch],
+  );
+
+  return async <Found,>(search: Promise<Found>) => {
+    isUnderWay.current = true;
+    try {
+      return await search;
+    } finally {
+      isUnderWay.current = false;
+    }
+  };
+}
+
 /** Searches for what is on a label. Also when that fails the member ends in the search, where they can type. */
 function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirmSelectedImage'] {
   const dispatch = useAppDispatch();
@@ -50,13 +72,14 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
   const { sendDefaultErrorMessage } = useSnackbar();
   const onceInFront = useOnceInFront();
   const openResultScreen = useResultScreen(isCellarScope);
+  const untilFound = useUntilFound();
 
   return async (form, source) => {
     dispatch(clearResults());
     const search = isCellarScope
       ? dispatch(cellarScopeSearchImageThunk(form))
       : dispatch(searchImageThunk({ imgData: form }));
-    const answer = await search.unwrap().catch(() => undefined);
+    const answer = await untilFound(search.unwrap().catch(() => undefined));
     if (answer) {
       const { labelSearchTerm: query = '', summary } = answer;
       track(EVENTS.SUBMIT_SEARCH, {
@@ -88,24 +111,11 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
   const { navigateToBottleForBarcode } = useNavigateToBottleForBarcode();
   const { searchWineFiltered } = useSearchWineFiltered();
   const showOutsideCodeNotice = useOutsideCodeNotice();
-  const isFindingBottle = useRef(false);
-
-  useEffect(
-    () => () => {
-      // Who closes the camera meanwhile doesn't want the bottle any more.
-      if (isFindingBottle.current) dispatch(clearResults());
-    },
-    [dispatch],
-  );
+  const untilFound = useUntilFound();
 
   const findBottle = async (bottleId: number) => {
-    isFindingBottle.current = true;
-    await navigateToBottleForBarcode({
-      bottleId,
-      shouldNavigateOnBottleNotFound: true,
-      closeCamera: openResultScreen,
-    });
-    isFindingBottle.current = false;
+    const search = { bottleId, shouldNavigateOnBottleNotFound: true, closeCamera: openResultScreen };
+    await untilFound(navigateToBottleForBarcode(search));
   };
 
   const findWine = async (iWine: number) => {

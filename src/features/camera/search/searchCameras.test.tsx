@@ -117,15 +117,19 @@ describe('the search camera', () => {
     expect(getOpened()).toEqual([search]);
   });
 
-  it('forgets a bottle whose finder has closed the camera', async () => {
-    let answer = (_: Answer) => {};
+  it.each([
+    ['a bottle', 'barcode', () => scan('0000010001', 'code39'), 'get /bottles/10001'],
+    ['a label', 'label', photograph, 'post /images/wine/search'],
+  ])('forgets %s whose finder has closed the camera', async (_, mode, find, request) => {
+    let answer = (_answer: Answer) => {};
     answerRequests(() => new Promise((resolve) => (answer = resolve)));
-    await openInBarcodeMode(SearchCamera);
-    await scan('0000010001', 'code39');
+    await open(SearchCamera, `initialSearchCameraMode=${mode}`);
+    await find();
     screen.unmount();
-    answer({ status: 200, body: answers['get /bottles/10001'] });
+    answer({ status: 200, body: answers[request] });
     await settle();
     expect(getOpened()).toEqual([]);
+    expect(appStore.getState().search.query).toBeUndefined();
   });
 
   it('shows in the collection what was read on a label, whatever code was scanned before', async () => {
