@@ -67,6 +67,19 @@ describe('without a camera', () => {
   });
 });
 
+it('says so when a running camera is taken away', async () => {
+  const track = { onended: () => {} };
+  const mediaDevices = { getUserMedia: async () => ({ getTracks: () => [track] }) };
+  Object.assign(globalThis, { navigator: { mediaDevices } });
+  const onStartFailed = jest.fn();
+  render(<CameraPreview onStartFailed={onStartFailed} />, { createNodeMock: () => ({}) });
+  await act(async () => {});
+  expect(onStartFailed).not.toHaveBeenCalled();
+  act(() => track.onended());
+  expect(onStartFailed).toHaveBeenCalledTimes(1);
+  Object.assign(globalThis, { navigator: undefined });
+});
+
 it('notices that the member has allowed the camera in the settings', async () => {
   const watch = jest.spyOn(AppState, 'addEventListener');
   const read = jest.spyOn(cameraPermission, 'read').mockResolvedValue(false);

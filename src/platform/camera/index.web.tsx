@@ -80,18 +80,23 @@ export function CameraPreview(props: CameraPreviewProps) {
 
   useEffect(() => {
     let isOver = false;
+    const fail = (error: unknown) => {
+      if (isOver) return;
+      stream.current = null;
+      // Else the last picture stays.
+      if (view.current) view.current.srcObject = null;
+      failToStart(error);
+    };
     const start = async () => {
       const opened = await openStream(facing);
       // The member may have left while the browser asked them.
       if (isOver) return closeStream(opened);
       stream.current = opened;
       view.current!.srcObject = opened;
+      // The camera was unplugged, or the member no longer allows it.
+      for (const track of opened.getTracks()) track.onended = () => fail('The camera has stopped.');
     };
-    start().catch((error: unknown) => {
-      if (isOver) return;
-      stream.current = null;
-      failToStart(error);
-    });
+    start().catch(fail);
     return () => {
       isOver = true;
       if (stream.current) closeStream(stream.current);

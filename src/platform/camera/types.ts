@@ -42,6 +42,6 @@ export type CameraPreviewProps = {
   codeTypes?: readonly CodeType[];
   /** Codes are looked for only while this is given. */
   onCodesScanned?: (codes: ScannedCode[]) => void;
-  /** Also when the device has no camera. */
+  /** Also when the device has no camera, or loses it. */
   onStartFailed?: (message: string) => void;
 };
