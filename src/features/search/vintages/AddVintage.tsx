@@ -36,7 +36,8 @@ import { DrawnControl } from '@/platform/drawnControl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { addVintageToResults } from '@/store/search/searchSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { selectWineById, updateWine } from '@/store/wines/winesSlice';
+import { selectVintages, selectWineById, updateWine } from '@/store/wines/winesSlice';
+import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -73,6 +74,7 @@ function useAddVintage(propStoreId: string) {
   const { claimAddVintageProps } = useNonSerializablePropsContext();
   const opener = useClaimed(claimAddVintageProps, propStoreId);
   const wine = useAppSelector((state) => (opener ? selectWineById(state, opener.iWine) : undefined));
+  const isListHeld = useAppSelector((state) => !!opener && selectVintages(state, opener.iWine).length > 0);
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -92,6 +94,8 @@ function useAddVintage(propStoreId: string) {
       const Vintages = [...wine.Vintages, { iWine, Vintage: vintage }];
       dispatch(updateWine({ iWine: wine.iWine, changes: { Vintages } }));
     }
+    // The page beneath lists the vintages with more than is known here.
+    if (iWine && isListHeld) void dispatch(fetchVintagesThunk(opener.iWine));
     runOnceInFront(() => {
       if (iWine) (opener.onSubmit ?? openAddedVintage)({ iWine });
       else sendDefaultErrorMessage();
@@ -124,8 +128,7 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
     clearErrors('vintage');
   };
 
-  if (!opener) return null;
-  if (!opener.iWine) return <NothingToAddTo />;
+  if (!opener?.iWine) return <NothingToAddTo />;
 
   const label = formatMessage(messages.nonVintage);
   const renderFields = () => (

@@ -9,6 +9,8 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
+import { selectVintages } from '@/store/wines/winesSlice';
+import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 
 import { AddVintage } from './AddVintage';
 import { SelectVintageSheet } from './SelectVintageSheet';
@@ -102,11 +104,25 @@ it('treats a vintage that was added like a chosen one', async () => {
   expect(onSubmit.mock.calls).toEqual([[{ iWine: 9 }]]);
 });
 
-it('opens the page of an added vintage when nobody waits for it', async () => {
+it('closes the form when what it was opened with is gone', async () => {
+  const app = await open('Add');
+  const address = app.getPathnameWithParams();
+  act(() => router.back());
+  await settle();
+  act(() => router.push(address));
+  await settle();
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('opens the page of an added vintage when nobody waits for it, and lists it on the page beneath', async () => {
+  answers['get /wines/5/vintages'] = { body: [{ iWine: 5, Vintage: 2021 }] };
+  await appStore.dispatch(fetchVintagesThunk(5));
   const app = await open('Add');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2012');
+  answers['get /wines/5/vintages'] = { body: [{ iWine: 9, Vintage: 2012 }] };
   await submit();
   expect(app.getPathnameWithParams()).toBe('/wine/detailsRedesign?wineId=9');
+  expect(selectVintages(appStore.getState(), 5)).toMatchObject([{ iWine: 9 }]);
 });
 
 const thisYear = new Date().getFullYear();
