@@ -63,7 +63,7 @@ export function PhotoCamera({ state, isLoading = false, ...handlers }: PhotoCame
     <WineImageCameraContainer
       {...handlers}
       captureHeightAndWidthOfView={captureHeightAndWidthOfView}
-      disableCamera={isLoading}
+      disableCamera={isLoading || !isGranted}
       disableConfirm={isLoading}
       disableGallery={isLoading}
       disableRetake={isLoading}
