@@ -62,7 +62,7 @@ function PreviewControls(controls: CameraControlsProps) {
         label={controls.retakeTextLabel ?? formatMessage(messages.retake)}
         mode="outlined"
         onPress={controls.onPressRetakePhoto}
-        style={styles.column}
+        style={[styles.column, controls.disableRetake && styles.disabled]}
         textColor={colors.white}
       />
       <Button
@@ -126,5 +126,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     width: '100%',
   },
   column: { flex: 1 },
+  disabled: { opacity: 0.5 },
   centred: { alignItems: 'center' },
 }));
