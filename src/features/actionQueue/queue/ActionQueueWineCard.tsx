@@ -55,7 +55,7 @@ function ActionQueueWineCardContent({
       action: ACTIONS.PRESS,
       entity: ENTITY.ITEM_CARD,
       state: isSelected ? 'selected' : 'unselected',
-      iWine: String(iWine),
+      iWine,
     });
     onSelect(queueItemId);
   };
