@@ -45,7 +45,7 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
-  useEffect(() => prepareBottles(scopeBottles, read), [scopeBottles, read]);
+  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
   return (
     <FilteredBottlesContext value={read}>
       <FollowingBottlesContext value={useFollowingValue(read, scope)}>{children}</FollowingBottlesContext>

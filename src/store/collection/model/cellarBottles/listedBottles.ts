@@ -116,18 +116,16 @@ const SLICE_MS = 4;
 const PAUSE_MS = 12;
 
 /**
- * Does most of the first list's work ahead of it: the longest part in slices that no press has to wait for, then the
- * order of the wines, then `listWines`, which makes the cards. Returns a function that ends it.
+ * Does the longest part of the first list ahead of it, in slices that no press has to wait for. Returns a function that
+ * ends it.
  */
-export function prepareBottles(bottles: readonly CellarBottle[], listWines: () => unknown): () => void {
+export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
   const { add } = createListing();
-  const steps = [() => listBottles(bottles), listWines];
   let next = 0;
   const work = () => {
     const end = Date.now() + SLICE_MS;
-    if (next === bottles.length) steps.shift()?.();
     while (next < bottles.length && Date.now() < end) add(bottles[next++] as CellarBottle);
-    if (steps.length) timer = setTimeout(work, PAUSE_MS);
+    if (next < bottles.length) timer = setTimeout(work, PAUSE_MS);
   };
   let timer = setTimeout(work, QUIET_TIME_MS);
   return () => clearTimeout(timer);
