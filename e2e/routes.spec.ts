@@ -22,7 +22,9 @@ for (const group of groups) {
     for (const address of group.flatMap((plain) => [plain, plain + NONSENSE])) {
       await page.goto(address, { waitUntil: 'commit' });
       // Account setup leads on, not back; searches and galleries close.
-      const ways = page.getByRole('button', { name: /^(go back|skip|cancel|close)$/i }).or(page.getByTestId('home-tab'));
+      const ways = page
+        .getByRole('button', { name: /^(go back|skip|cancel|close)$/i })
+        .or(page.getByTestId('home-tab'));
       await expect(ways.filter({ visible: true }).first(), address).toBeVisible();
       await expect(page.getByText('Restart App'), address).toBeHidden();
     }

@@ -29,7 +29,10 @@ export function ActionLayout() {
   const editor = { title, headerShown: true, header: editorHeader, ...opacityTransition };
   return (
     <BulkEditModeProvider>
-      <Stack initialRouteName="addBottlesActionSearch" screenOptions={{ headerShown: false, headerShadowVisible: false }}>
+      <Stack
+        initialRouteName="addBottlesActionSearch"
+        screenOptions={{ headerShown: false, headerShadowVisible: false }}
+      >
         <Stack.Screen
           initialParams={analyticsParams({ label: 'Add Bottles', category: CATEGORIES.ADD_BOTTLES })}
           name="addBottlesActionSearch"

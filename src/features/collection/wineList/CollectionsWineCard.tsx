@@ -19,11 +19,11 @@ import { formatVintage } from '@/utils/formatVintage';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 
 import { WineCardActionMenu } from '../wineMenu/WineCardActionMenu';
 import { BottlesData } from './BottlesData';
 import { cleanWine } from './cleanWine';
-import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 import { WineDetailData } from './WineDetailData';
 
 const MENU_WIDTH = 32;
