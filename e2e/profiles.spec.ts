@@ -21,7 +21,7 @@ test('edits the texts and the photo of the own profile', async ({ page, signIn, 
   // The new profile came while the form was open: what was typed is still there.
   await expect(page.getByLabel('City input')).toHaveValue('Porto');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Successfully updated profile!')).toBeVisible();
+  await expect(page.getByText('Successfully updated profile!').first()).toBeVisible();
   await expect(page.getByText('Porto, Portugal')).toBeVisible();
   expect(await readService<MyProfile>('/my/profile')).toMatchObject({
     City: 'Porto',
