@@ -76,7 +76,7 @@ test('consumes queued bottles once, although an answer was lost', async ({ page,
   await page.goto('/action/consumeBottlesActionSearch');
   for (const { name } of wines) {
     await page.getByTestId(testSearchInput).last().fill(name);
-    await page.getByText(name).last().click();
+    await page.getByRole('button', { name }).last().click();
     await page.getByTestId(testConsumeBottlesAddToQueueButton).click();
     await expect(page.getByTestId(testConsumeBottlesScreen)).toBeHidden();
   }
