@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { useController, type Control } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
@@ -40,6 +39,7 @@ import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteIn
 import { useBottleStatusInput } from '@/widgets/bottles/fields/options/useBottleStatusInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { HalfWidthRow } from '@/widgets/bottles/form/HalfWidthRow';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
@@ -151,20 +151,6 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
 export const AddBottlesForm = withConfirmationModal(AddBottlesFormContent);
 
 type SectionProps = { control: Control<BottleFormValues> };
-
-/** Two fields side by side, or one below the other where texts are enlarged. */
-function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] }) {
-  const styles = getStyles(useCustomTheme());
-  return (
-    <View style={styles.row}>
-      {children.map((field, index) => (
-        <View key={index} style={styles.half}>
-          {field}
-        </View>
-      ))}
-    </View>
-  );
-}
 
 function BottleInformation({ control }: SectionProps) {
   const { formatMessage } = useIntl();
@@ -282,6 +268,4 @@ function DateField({ control, name, label, testID }: DateFieldProps) {
 
 const getStyles = themed(({ spacing }) => ({
   footer: { gap: spacing.base },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
-  half: { flexBasis: 140, flexGrow: 1 },
 }));

@@ -1,6 +1,5 @@
 import { useController, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
@@ -9,8 +8,6 @@ import { testBottleNoteInput, testDeliveryDateInputId, testPurchaseDateInputId }
 import { Callout } from '@/design-system/callouts/Callout';
 import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
@@ -25,6 +22,7 @@ import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/Consumption
 import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { HalfWidthRow } from '@/widgets/bottles/form/HalfWidthRow';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { linkedFields } from '@/widgets/bottles/form/useBottleForm';
 
@@ -36,7 +34,6 @@ type SectionProps = { bulk: BulkForm };
 
 export function BottleInformation({ bulk: { form, status } }: SectionProps) {
   const { control } = form;
-  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
   const quantity = useController({ control, name: 'quantity' });
@@ -44,19 +41,16 @@ export function BottleInformation({ bulk: { form, status } }: SectionProps) {
   const note = useController({ control, name: 'bottleNote' });
   return (
     <FormSection title={formatMessage(formMessages.bottleInformation)}>
-      <View style={styles.row}>
+      <HalfWidthRow>
         <InputQuantity
-          containerStyle={styles.half}
           disabled={status === BottleState.CONSUMED}
           errorMessage={quantity.fieldState.error?.message}
           minValue={1}
           quantity={quantity.field.value}
           setQuantity={quantity.field.onChange}
         />
-        <View style={styles.half}>
-          <BottleSizeInput onChange={size.onChange} style={{ height: getStepperHeight() }} value={size.value} />
-        </View>
-      </View>
+        <BottleSizeInput onChange={size.onChange} style={{ height: getStepperHeight() }} value={size.value} />
+      </HalfWidthRow>
       <InputWithLabel
         autoFocus={false}
         errorText={note.fieldState.error?.message}
@@ -77,7 +71,6 @@ export function BottleInformation({ bulk: { form, status } }: SectionProps) {
 
 export function StorageInformation({ bulk: { form, status, chooseStatus } }: SectionProps) {
   const { control } = form;
-  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { field: location } = useController({ control, name: 'location' });
   const { field: bin } = useController({ control, name: 'bin' });
@@ -89,14 +82,10 @@ export function StorageInformation({ bulk: { form, status, chooseStatus } }: Sec
         value={status}
       />
       {status === BottleState.IN_MY_CELLAR && (
-        <View style={styles.row}>
-          <View style={styles.half}>
-            <BottleLocationInput onChange={location.onChange} value={location.value} />
-          </View>
-          <View style={styles.half}>
-            <BottleBinInput onChange={bin.onChange} selectedLocation={location.value} value={bin.value} />
-          </View>
-        </View>
+        <HalfWidthRow>
+          <BottleLocationInput onChange={location.onChange} value={location.value} />
+          <BottleBinInput onChange={bin.onChange} selectedLocation={location.value} value={bin.value} />
+        </HalfWidthRow>
       )}
     </FormSection>
   );
@@ -190,9 +179,3 @@ export function PurchaseInformation({ bulk, isSingle }: SectionProps & { isSingl
     </FormSection>
   );
 }
-
-const getStyles = themed(({ spacing }) => ({
-  // One below the other where texts are enlarged.
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
-  half: { flexBasis: 140, flexGrow: 1 },
-}));
