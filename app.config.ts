@@ -11,6 +11,7 @@ const extra = {
     enableStorybook: env.WITH_CATALOGUE === '1',
     enablePreserveReviewsSortOrder: env.QV_PRESERVE_REVIEWS_SORT_ORDER === '1',
     enableCameraDebug: env.QV_CAMERA_DEBUG === '1',
+    enableBulkImport: env.QV_BULK_IMPORT !== '0',
   },
   qv: {
     apiBaseURI: env.QV_API_BASE_URI ?? `${service}/api`,
@@ -34,6 +35,8 @@ const extra = {
     reviewAddedToken: env.QV_ADJUST_REVIEW_ADDED_TOKEN ?? '',
   },
   iterableUrl: env.QV_ITERABLE_URL ?? `${service}/messaging`,
+  /** Where the inbox is read; `iterableUrl` only marks the links of the members' mails. */
+  iterableApiUrl: env.QV_ITERABLE_API_URL ?? `${service}/messaging`,
   iterableApiKey: env.QV_ITERABLE_API_KEY ?? '',
   /** Set for builds that are driven by UI tests: reduced motion, no crash reports. */
   isUiTest: env.QV_UI_TEST === '1',
