@@ -1,8 +1,9 @@
 import { useNavigationContainerRef, useRouter, type Href } from 'expo-router';
 import { CommonActions, type NavigationState } from 'expo-router/react-navigation';
 
-import { isRoute, ROUTES } from '@/constants/routes';
+import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { readRouteAddress } from '@/navigation/opening/readRouteAddress';
 
 import { hasLinkScreen } from './linkKinds';
 
@@ -19,14 +20,13 @@ export function useOpenLink() {
   const openRoute = useOpenRoute();
 
   return (address: string) => {
-    const [path = '', query = ''] = address.split(/\?(.*)/s);
-    const route = path.slice(1);
-    if (hasLinkScreen(path)) {
+    if (hasLinkScreen(address.replace(/\?.*/s, ''))) {
       placeBeforeLink = navigation.getRootState();
       router.push(address as Href);
-    } else if (isRoute(route)) {
-      openRoute(route, Object.fromEntries(new URLSearchParams(query)));
+      return;
     }
+    const target = readRouteAddress(address);
+    if (target) openRoute(target.route, target.params);
   };
 }
 
