@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
@@ -10,13 +10,23 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ failed: { defaultMessage: 'Unable to Load Your Profile', id: 'K5MBZXJE' } });
 
-/** Right after the first sign-in the app doesn't know yet who its member is. */
+/**
+ * Right after the first sign-in the app doesn't know yet who its member is. Forms that start from the profile belong
+ * inside: they would save the values of an empty one.
+ */
 export function WhenMemberKnown({ children }: { children: ReactNode }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector((state) => !!selectUserId(state));
-  const hasFailed = useAppSelector(selectProfileStatus) === 'failed';
+  const status = useAppSelector(selectProfileStatus);
+
+  const load = () => void dispatch(fetchMyProfileThunk());
+  const loadUnlessUnderWay = useEffectEvent(() => {
+    if (!isKnown && status !== 'loading') load();
+  });
+  useEffect(() => loadUnlessUnderWay(), []);
+
   if (isKnown) return children;
-  if (!hasFailed) return <Loading />;
-  return <FailedLoad onRetry={() => void dispatch(fetchMyProfileThunk())} title={formatMessage(messages.failed)} />;
+  if (status !== 'failed') return <Loading />;
+  return <FailedLoad onRetry={load} title={formatMessage(messages.failed)} />;
 }

@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({ save: { defaultMessage: 'Save', id: 'jvo0vs3n' } });
+
+type SettingsFormProps = Pick<
+  ComponentProps<typeof ScrollableStickyForm>,
+  'buttonText' | 'children' | 'disabled' | 'onSubmit' | 'secondarySubmitButtonProps' | 'submitting' | 'testID'
+>;
+
+/** The frame of a form of settings: cards below each other, and the button that saves them always in reach. */
+export function SettingsForm({ children, buttonText, ...rest }: SettingsFormProps) {
+  const { formatMessage } = useIntl();
+  const { height } = useTabBarVisibility();
+  return (
+    <ScrollableStickyForm
+      {...rest}
+      buttonText={buttonText ?? formatMessage(messages.save)}
+      scrollViewContentStyle={formStyles.screenContainer}
+    >
+      <View style={[formStyles.formContainer, { paddingBottom: height }]}>{children}</View>
+    </ScrollableStickyForm>
+  );
+}
