@@ -4,6 +4,7 @@ import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
 import type { RootState } from '@/store/store';
 import { compareTexts } from '@/utils/textOrder';
 
+import { addImportsThunk } from './addImportsThunk';
 import {
   deleteBulkImportThunk,
   editBulkImportsThunk,
@@ -32,6 +33,9 @@ const initialState = {
   isMapping: false,
   /** Answers to older requests for a list change nothing. */
   newestRequests: {} as { bulkImports?: string; batches?: string },
+  openBatchId: undefined as string | undefined,
+  /** The batches from which lines are being added to the cellar. */
+  batchesUnderWay: [] as string[],
 };
 
 type BulkImportsState = typeof initialState;
@@ -77,6 +81,7 @@ export const bulkImportsSlice = createSlice({
       })
       .addCase(fetchBulkImportsThunk.pending, (state, { meta }) => {
         state.newestRequests.bulkImports = meta.requestId;
+        state.openBatchId = meta.arg;
       })
       .addCase(fetchBulkImportsThunk.fulfilled, ({ bulkImports, batches, newestRequests }, { payload, meta }) => {
         if (!payload.length) batchesAdapter.removeOne(batches, meta.arg);
@@ -105,6 +110,12 @@ export const bulkImportsSlice = createSlice({
         // A line that was removed or imported meanwhile doesn't come back.
         const changes = payload.WineMap ? { ...withoutWine, ...payload } : payload;
         bulkImportsAdapter.updateOne(state.bulkImports, { id: payload.iBulkImport, changes });
+      })
+      .addCase(addImportsThunk.pending, (state, { meta }) => {
+        state.batchesUnderWay.push(meta.arg.importBatchId);
+      })
+      .addMatcher(isAnyOf(addImportsThunk.fulfilled, addImportsThunk.rejected), (state, { meta }) => {
+        state.batchesUnderWay = state.batchesUnderWay.filter((id) => id !== meta.arg.importBatchId);
       })
       .addMatcher(
         isAnyOf(importBulkImportsThunk.fulfilled, importImportBatchThunk.fulfilled),
@@ -135,5 +146,9 @@ export const selectBulkImportsByIds = createSelector(
   [(state: RootState) => selectLines(state).entities, (_: RootState, ids: readonly number[]) => ids],
   (entities, ids) => ids.map((id): BulkImport | undefined => entities[id]),
 );
+
+/** Also when an earlier visit to the batch has begun it. */
+export const selectIsBatchUnderWay = ({ bulkImports }: RootState, importBatchId: string) =>
+  bulkImports.batchesUnderWay.includes(importBatchId);
 
 export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.isMapping;

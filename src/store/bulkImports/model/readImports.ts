@@ -1,7 +1,7 @@
 import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 
 import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
-import { readId, readNumber, readText } from '@/utils/readValue';
+import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 import { mapBulkImportResponseToBulkImport } from './mapBulkImportResponseToBulkImport';
 
@@ -14,9 +14,22 @@ function readBatch(row: Row<ImportBatch>): ImportBatch[] {
   return [{ ...row, ImportBatchId, CreatedDate, ImportCount: readNumber(row.ImportCount) ?? 0 }];
 }
 
+const lineFields = {
+  iWine: readId,
+  BottleState: readNumber,
+  Vintage: readNumber,
+  Quantity: readNumber,
+  BottleCost: readNumber,
+  PremapScore: readNumber,
+  UserWine1: readText,
+  PremapTopWine: readText,
+  WineMap: readText,
+};
+
 function readLine(row: Row<BulkImport>): BulkImport[] {
   const iBulkImport = readId(row?.iBulkImport);
-  return row && iBulkImport ? [mapBulkImportResponseToBulkImport({ ...row, iBulkImport } as BulkImport)] : [];
+  if (!row || !iBulkImport) return [];
+  return [mapBulkImportResponseToBulkImport(readFields({ ...row, iBulkImport } as BulkImport, lineFields))];
 }
 
 /** An odd row costs itself only. */

@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { deleteBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
+import { selectBulkImportById } from '@/store/bulkImports/bulkImportsSlice';
+import { reloadImports } from '@/store/bulkImports/reloadImports';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { store, useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  title: { defaultMessage: 'Remove Bottles?', id: 'tMrH/IC3' },
+  question: { defaultMessage: 'Are you sure you would like to remove bottles from your receipt?', id: 'd3JCN+7z' },
+  goBack: { defaultMessage: 'No, Go Back', id: 'Aysc7vdx' },
+  remove: { defaultMessage: 'Yes, Remove Bottles', id: 'vzsZF8ni' },
+  removed: { defaultMessage: 'Removed bottles.', id: 'i0hNuXg9' },
+  failed: { defaultMessage: 'Unable to remove bottles. Please try again.', id: 'koBKjFAO' },
+});
+
+/** Removes imported lines for good, once the member has confirmed it. */
+export function useDeleteBulkImports() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { sendMessage } = useSnackbar();
+  const { openModal, closeModal } = useConfirmationModal();
+
+  const remove = async (ids: readonly number[]) => {
+    const batchIds = ids.map((id) => selectBulkImportById(store.getState(), id)?.ImportBatchId);
+    const requests = ids.map((id) => dispatch(deleteBulkImportThunk(id)).unwrap());
+    try {
+      await Promise.all(requests);
+      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.removed) });
+    } catch {
+      sendMessage({ type: 'error', message: formatMessage(messages.failed) });
+      const batchId = batchIds.find(Boolean);
+      if (batchId) void Promise.allSettled(requests).then(() => dispatch(reloadImports(batchId)));
+    }
+  };
+
+  /** `onEnd` runs after a removal, also after a failed one. */
+  const handleDeleteBulkImports = (ids: readonly number[], onEnd?: () => void) =>
+    openModal({
+      title: formatMessage(messages.title),
+      description: formatMessage(messages.question),
+      // The safe choice is the one that stands out.
+      confirmLabel: formatMessage(messages.goBack),
+      onConfirm: closeModal,
+      cancelLabel: formatMessage(messages.remove),
+      onCancel: async () => {
+        await remove(ids);
+        closeModal();
+        onEnd?.();
+      },
+    });
+
+  return { handleDeleteBulkImports };
+}

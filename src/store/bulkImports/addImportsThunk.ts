@@ -1,0 +1,34 @@
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { createAppThunk } from '@/store/createAppThunk';
+
+import { importBulkImportsThunk, importImportBatchThunk } from './bulkImportThunks';
+import { isMappedImport } from './model/importLines';
+import { reloadImports } from './reloadImports';
+
+type Wanted = {
+  importBatchId: string;
+  /** Without them all identified lines of the batch. */
+  bulkImportIds?: number[];
+};
+
+/** Anything else, such as a time-out on the way, leaves open what the service did. */
+const isRefused = (status = 0) => status >= 400 && status < 500;
+
+/** Adds lines to the cellar, and brings up to date what that has changed. */
+export const addImportsThunk = createAppThunk(
+  'bulkImports/addImports',
+  async ({ importBatchId, bulkImportIds }: Wanted, { dispatch, getState }) => {
+    const readLines = () => Object.values(getState().bulkImports.bulkImports.entities);
+    const wanted = bulkImportIds ?? readLines().flatMap((line) => (isMappedImport(line) ? line.iBulkImport : []));
+    const outcome = await (bulkImportIds
+      ? dispatch(importBulkImportsThunk({ importBatchId, bulkImportIds }))
+      : dispatch(importImportBatchThunk({ importBatchId })));
+    void dispatch(fetchBottlesThunk());
+    const reload = dispatch(reloadImports(importBatchId));
+    if (!('error' in outcome)) return;
+
+    // Lines that are gone after a lost answer were added.
+    const isKnown = !isRefused(outcome.error.status) && (await reload);
+    if (!isKnown || readLines().some(({ iBulkImport }) => wanted.includes(iBulkImport))) throw outcome.error;
+  },
+);
