@@ -11,6 +11,10 @@ jest.mock('@/platform/analyticsClient', () => require('./src/platform/analyticsC
 jest.mock('@/platform/attribution', () => require('./src/platform/attribution/index.web'));
 jest.mock('@/platform/crashReporter', () => require('./src/platform/crashReporter/index.web'));
 
+// The native parts of these refuse to load outside a build of the app.
+jest.mock('@/platform/marketing', () => require('./src/platform/marketing/index.web'));
+jest.mock('@/platform/pushNotifications', () => require('./src/platform/pushNotifications/index.web'));
+
 // No keyboard opens unless a test says so.
 jest.mock('@/platform/softKeyboard', () => require('./src/platform/softKeyboard/index.web'));
 

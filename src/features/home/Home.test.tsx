@@ -10,8 +10,9 @@ import { selectScope } from '@/store/collection/cellarSelectors';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setEmailVerificationToken } from '@/store/session/authSlice';
 import { appStore } from '@/store/testing/appStore';
+import { NotificationProvider } from '@/widgets/notifications/NotificationProvider';
 
-import { Home } from './Home';
+import { Home as HomeScreen } from './Home';
 
 const mockPush = jest.fn();
 jest.mock('expo-router', () => ({
@@ -24,6 +25,12 @@ jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useScrollToTop: () => {},
 }));
+
+const Home = () => (
+  <NotificationProvider>
+    <HomeScreen />
+  </NotificationProvider>
+);
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 

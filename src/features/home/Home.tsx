@@ -14,6 +14,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectEmailVerificationToken } from '@/store/session/authSlice';
 import { useAppSelector } from '@/store/store';
+import { PushNotificationNag } from '@/widgets/notifications/PushNotificationNag';
 
 import { ActionTiles } from './actionTiles/ActionTiles';
 import { CollectionBlock } from './collectionBlock/CollectionBlock';
@@ -51,6 +52,7 @@ export const Home = withConfirmationModal(function Home() {
         testID={testHomeScreen}
       >
         <View onLayout={measureTop}>
+          <PushNotificationNag />
           <Card style={[listStyles.topItemCardList, styles.top]}>
             <CollectionBlock />
             <ActionTiles />

@@ -5,10 +5,10 @@ const toPermission = (permission: NotificationPermission | 'default'): Notificat
 
 const isAvailable = 'Notification' in globalThis;
 
-/** A browser can be asked for the permission, but has no address to which the service could send. */
+/** A browser can be asked for the permission, but has no address to which the service could send: tests give it one. */
 export const pushNotifications: PushNotifications = {
   isAvailable,
   getPermission: async () => (isAvailable ? toPermission(Notification.permission) : 'undetermined'),
   requestPermission: async () => (isAvailable ? toPermission(await Notification.requestPermission()) : 'undetermined'),
-  getDeviceToken: async () => undefined,
+  getDeviceToken: async () => (globalThis as { pushToken?: string }).pushToken,
 };

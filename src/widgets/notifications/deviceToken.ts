@@ -8,6 +8,8 @@ import {
   setPushNotificationDeviceToken,
   setPushNotificationNagSettings,
 } from '@/store/preferences/preferencesSlice';
+import { selectToken } from '@/store/session/authSlice';
+import { isSessionValid } from '@/store/session/isSessionValid';
 import { store } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -31,10 +33,10 @@ export async function storeDeviceToken(permission: NotificationPermission): Prom
   }
 }
 
-/** The token goes from the device even when the service can't be told. */
+/** The token goes from the device even when the service can't be told. Signing out has told it already. */
 export async function withdrawDeviceToken(deviceId: string) {
   try {
-    await disableDeviceId({ deviceId });
+    if (isSessionValid(selectToken(store.getState()))) await disableDeviceId({ deviceId });
   } catch {
     const iUser = selectUserId(store.getState());
     crashReporter.report('Failed to deregister for push notifications', JSON.stringify({ iUser }));

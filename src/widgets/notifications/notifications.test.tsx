@@ -3,15 +3,23 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { track } from '@/analytics/testing/track';
+import type { AuthToken } from '@/api/records/session';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { pushNotifications } from '@/platform/pushNotifications';
 import type { NotificationPermission } from '@/platform/pushNotifications/types';
 import { openSystemSettings } from '@/platform/systemSettings';
-import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
+import {
+  selectPushNotificationSettings,
+  setPushNotificationDeviceToken,
+  setPushNotificationNagSettings,
+} from '@/store/preferences/preferencesSlice';
+import { loginThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
+import { millisPerDay } from '@/utils/isoDates';
 
 import { getStoredDeviceToken } from './deviceToken';
+import { shouldNagNow } from './nagSchedule';
 import { NotificationProvider, useNotificationContext } from './NotificationProvider';
 
 jest.mock('@/platform/systemSettings', () => ({ openSystemSettings: jest.fn() }));
@@ -38,6 +46,11 @@ async function start(permission: NotificationPermission, storedToken?: string) {
   return result;
 }
 
+function signIn(validFor: number) {
+  const token = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + validFor };
+  store.dispatch(loginThunk.fulfilled(token as AuthToken, '', { username: '', password: '' }));
+}
+
 const getSelections = () => track.mock.calls.flatMap(([, details]) => details?.selection ?? []);
 
 beforeAll(() => void startStore());
@@ -49,6 +62,7 @@ it.each<[NotificationPermission, string | undefined, string | undefined]>([
   ['undetermined', 'old token', undefined],
   ['undetermined', undefined, undefined],
 ])('starts with the permission %s and %s', async (permission, storedToken, keptToken) => {
+  signIn(1e6);
   const sent = answerRequests(() => ({ status: 200 }));
   const { current } = await start(permission, storedToken);
   expect(current.status).toBe(permission);
@@ -75,4 +89,31 @@ it('asks nobody who has skipped the question, and leads who refused before to th
   expect(openSystemSettings).toHaveBeenCalled();
   expect(pushNotifications.requestPermission).not.toHaveBeenCalled();
   expect(getSelections()).toEqual(['skipped']);
+});
+
+it('only forgets the token when nobody is signed in', async () => {
+  signIn(-1);
+  const sent = answerRequests(() => ({ status: 200 }));
+  await start('denied', 'old token');
+  expect(getStoredDeviceToken()).toBeUndefined();
+  expect(sent).toEqual([]);
+});
+
+it('leaves the member alone for a while after each "not now", and for good after the fifth', async () => {
+  const { current } = await start('undetermined');
+  store.dispatch(setPushNotificationNagSettings({ lastNagMillis: undefined, dismissCount: 0 }));
+  expect(current.shouldNag).toBe(true);
+  act(() => current.notNow());
+  const settings = selectPushNotificationSettings(store.getState());
+  expect(settings).toMatchObject({ dismissCount: 1, lastNagMillis: expect.any(Number) as number });
+  expect(shouldNagNow(settings)).toBe(false);
+
+  const isDue = (dismissCount: number, days: number) =>
+    shouldNagNow({ dismissCount, lastNagMillis: Date.now() - days * millisPerDay });
+  const rests = [7, 30, 90, 180];
+  rests.forEach((days, index) => {
+    expect([isDue(index + 1, days - 0.001), isDue(index + 1, days)]).toEqual([false, true]);
+  });
+  expect(isDue(5, 10_000)).toBe(false);
+  expect(shouldNagNow({ dismissCount: 3 })).toBe(true);
 });

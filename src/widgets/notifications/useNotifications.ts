@@ -6,11 +6,16 @@ import { watchForeground } from '@/platform/appState';
 import { pushNotifications } from '@/platform/pushNotifications';
 import type { NotificationPermission } from '@/platform/pushNotifications/types';
 import { openSystemSettings } from '@/platform/systemSettings';
+import { selectPushNotificationSettings, setPushNotificationNagSettings } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { getStoredDeviceToken, storeDeviceToken, withdrawDeviceToken } from './deviceToken';
+import { shouldNagNow } from './nagSchedule';
 
 export function useNotifications() {
   const { track } = useMixpanel();
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector(selectPushNotificationSettings);
   /** Unset until it has been read once. */
   const [status, setStatus] = useState<NotificationPermission>();
 
@@ -81,5 +86,12 @@ export function useNotifications() {
     return isStored;
   };
 
-  return { status, turnOnNotifications };
+  const shouldNag = status !== undefined && status !== 'granted' && shouldNagNow(settings);
+
+  const notNow = () =>
+    void dispatch(
+      setPushNotificationNagSettings({ lastNagMillis: Date.now(), dismissCount: settings.dismissCount + 1 }),
+    );
+
+  return { status, shouldNag, notNow, turnOnNotifications };
 }
