@@ -8,6 +8,7 @@ export const savedPictures: string[] = [];
 export const photoLibrary: PhotoLibrary = {
   requestPermission: async () => true,
   pickPictures,
+  requestPermissionToSave: async () => true,
   async savePicture(uri) {
     savedPictures.push(uri);
     return true;

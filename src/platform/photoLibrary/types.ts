@@ -5,6 +5,8 @@ export type PhotoLibrary = {
   requestPermission: () => Promise<boolean>;
   /** Lets the member choose pictures: none when they close the picker. */
   pickPictures: (options?: { isMultiple?: boolean }) => Promise<Picture[]>;
-  /** Asks for the permission to add photos first. False when it is refused; rejects when there is no room. */
+  /** The same for adding photos, which needs less. */
+  requestPermissionToSave: () => Promise<boolean>;
+  /** Asks for that permission first. False when it is refused; rejects when there is no room. */
   savePicture: (uri: string) => Promise<boolean>;
 };

@@ -67,6 +67,8 @@ export type MyCellarState = {
   bottles: EntityState<CellarBottle, number>;
   drinkabilityFormula: DrinkabilityFormula;
   drinkability: EntityState<ReportRow, number>;
+  /** The latest one. An older report may follow a formula that the member has given up. */
+  reportRequest?: string;
   filtersArray: FiltersArray;
   fetchStatus: Record<CollectionScope, Status>;
   error: string | null;
@@ -285,15 +287,18 @@ export const cellarSlice = createSlice({
 
     for (const thunk of [fetchDrinkabilityThunk, fetchDrinkabilityThunkWithParam] as const) {
       builder
-        .addCase(thunk.pending, (state) => {
+        .addCase(thunk.pending, (state, { meta }) => {
           setStatus(state, ['drinkability'], 'loading');
           state.error = null;
+          state.reportRequest = meta.requestId;
         })
-        .addCase(thunk.rejected, (state, { error }) => {
+        .addCase(thunk.rejected, (state, { error, meta }) => {
+          if (meta.requestId !== state.reportRequest) return;
           setStatus(state, ['drinkability'], 'failed');
           state.error = error.message || 'error';
         })
-        .addCase(thunk.fulfilled, (state, { payload }) => {
+        .addCase(thunk.fulfilled, (state, { payload, meta }) => {
+          if (meta.requestId !== state.reportRequest) return;
           setStatus(state, ['drinkability'], 'succeeded');
           state.error = null;
           const report = toRecords<ReportRow>(payload.Results, ({ iWine }) => iWine);

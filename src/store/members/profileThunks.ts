@@ -1,7 +1,7 @@
 import { getMyProfile, getMyProfileSkipRefresh, updateBetaFeaturesSettings } from '@/api/profile';
 import type { ErrorResponseBody } from '@/api/records/error';
-import type { OnboardingAnswers, PrivacySettings } from '@/api/records/settings';
-import { updateOnboardingSettings, updatePrivacySettings } from '@/api/settings';
+import type { DisplaySettingsUpdate, OnboardingAnswers, PrivacySettings } from '@/api/records/settings';
+import { updateDisplaySettings, updateOnboardingSettings, updatePrivacySettings } from '@/api/settings';
 import { verifyEmail } from '@/api/users';
 import { createAppThunk } from '@/store/createAppThunk';
 import { readId } from '@/utils/readValue';
@@ -32,6 +32,15 @@ export const updatePrivacySettingsThunk = createAppThunk(
   'users/updatePrivacySettings',
   async (settings: PrivacySettings) => {
     await updatePrivacySettings(settings);
+    return settings;
+  },
+  { changes: 'members' },
+);
+
+export const updateDisplaySettingsThunk = createAppThunk(
+  'users/updateDisplaySettings',
+  async (settings: DisplaySettingsUpdate) => {
+    await updateDisplaySettings(settings);
     return settings;
   },
   { changes: 'members' },

@@ -1,4 +1,6 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { pickBy } from 'es-toolkit/object/pickBy';
+import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 
 import type { FeatureMembership } from '@/api/records/profile';
 import { NOT_SPECIFIED } from '@/constants/preferences';
@@ -11,6 +13,7 @@ import { noConnections, reduceConnections, type MyConnections } from './myConnec
 import {
   fetchMyProfileThunk,
   updateBetaFeaturesThunk,
+  updateDisplaySettingsThunk,
   updatePrivacySettingsThunk,
   updateUserOnboardingThunk,
   verifyEmailThunk,
@@ -56,6 +59,16 @@ export const userSlice = createSlice({
       .addCase(updatePrivacySettingsThunk.fulfilled, ({ myProfile }, { payload }) => {
         myProfile.Browseable = payload.browseable ?? myProfile.Browseable;
         myProfile.fHideBottleCount = payload.hideBottleCount ?? myProfile.fHideBottleCount;
+      })
+      .addCase(updateDisplaySettingsThunk.fulfilled, ({ myProfile }, { payload }) => {
+        Object.assign(myProfile, pickBy({ LCID: payload.lcid, CurrencyCode: payload.defaultCurrency }, isNotNil));
+        const preferences = {
+          DefaultStoreName: payload.storeName,
+          DefaultStorageLocation: payload.location,
+          PriceDisplay: payload.priceDisplay,
+          DrinkabilityFormula: payload.drinkabilityFormula,
+        };
+        myProfile.Preferences = { ...myProfile.Preferences, ...pickBy(preferences, isNotNil) };
       })
       .addCase(updateUserOnboardingThunk.fulfilled, ({ myProfile }, { payload }) => {
         if (payload.userIntention) myProfile.UserIntention = payload.userIntention;

@@ -1,4 +1,6 @@
 import { createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { pickBy } from 'es-toolkit/object/pickBy';
+import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 
 import type { CurrencyRecord } from '@/api/records/referenceLists';
 import { ENGLISH_US } from '@/constants/locale';
@@ -9,7 +11,7 @@ import {
   type DrinkabilityFormulaName,
 } from '@/constants/preferences';
 import { fetchLocalesThunk, selectCurrencies } from '@/store/collection/dropdownSlice';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { fetchMyProfileThunk, updateDisplaySettingsThunk } from '@/store/members/profileThunks';
 import { getExpoLocale } from '@/platform/locale';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import type { RootState } from '@/store/store';
@@ -101,6 +103,18 @@ export const preferencesSlice = createSlice({
         displayPreferences.drinkabilityFormula = preferences.DrinkabilityFormula;
         displayPreferences.shouldShowFABAnimation = preferences.ShowFABAnimation !== 0;
         displayPreferences.cellarPriceDisplayMode ??= getCellarPriceDisplayMode(preferences.PriceDisplay);
+      })
+      // The profile that confirms them may be late, or fail to come.
+      .addCase(updateDisplaySettingsThunk.fulfilled, ({ displayPreferences }, { payload }) => {
+        const saved: Partial<DisplayPreferences> = {
+          localeId: payload.lcid,
+          currencyCode: payload.defaultCurrency,
+          defaultStore: payload.storeName,
+          defaultStorageLocation: payload.location,
+          priceDisplay: payload.priceDisplay,
+          drinkabilityFormula: payload.drinkabilityFormula,
+        };
+        Object.assign(displayPreferences, pickBy(saved, isNotNil));
       })
       .addCase(fetchLocalesThunk.fulfilled, ({ displayPreferences }, { payload: locales }) => {
         const own = locales.find(({ lcid }) => lcid === displayPreferences.localeId);

@@ -49,5 +49,5 @@ export const cellarPersistence: Persistence<MyCellarState> = {
   key: 'mycellar',
   version: 16,
   migrate: migrateCellar,
-  blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult'],
+  blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult', 'reportRequest'],
 };

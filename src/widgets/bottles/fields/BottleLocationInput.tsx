@@ -12,7 +12,7 @@ const messages = defineMessages({
   placeholder: { defaultMessage: 'Select Location...', id: 'myAr6u5O' },
 });
 
-export function BottleLocationInput({ label, placeholder, ...rest }: NameInputProps & { disabled?: boolean }) {
+export function BottleLocationInput({ label, placeholder, ...rest }: NameInputProps) {
   const { formatMessage } = useIntl();
   const { options, handleAddNewLocation, analyticsMeta } = useLocationInput();
   return (

@@ -19,11 +19,19 @@ type CurrencyInputProps = {
   onChange?: (currency: string) => void;
   /** The currency that held before the edit; its row is marked. */
   defaultValue?: string;
+  selectSheetPlaceholder?: string;
+  disabled?: boolean;
   error?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-export function CurrencyInput({ value, onChange, defaultValue = DEFAULT_CURRENCY, ...rest }: CurrencyInputProps) {
+export function CurrencyInput({
+  value,
+  onChange,
+  defaultValue = DEFAULT_CURRENCY,
+  selectSheetPlaceholder,
+  ...rest
+}: CurrencyInputProps) {
   const { formatMessage } = useIntl();
   const { options } = useCurrencyInput();
   const label = formatMessage(messages.label);
@@ -34,7 +42,7 @@ export function CurrencyInput({ value, onChange, defaultValue = DEFAULT_CURRENCY
       defaultValue={defaultValue}
       label={label}
       options={options}
-      selectSheetPlaceholder={formatMessage(messages.search)}
+      selectSheetPlaceholder={selectSheetPlaceholder ?? formatMessage(messages.search)}
       selectSheetType="SelectListAndTextInput"
       setValue={onChange}
       title={label}

@@ -21,6 +21,7 @@ export type NameInputProps = {
   selectSheetPlaceholder?: string;
   /** Lets the member name a new one. */
   addNew?: boolean;
+  disabled?: boolean;
   error?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -31,7 +32,6 @@ type NameDropDownProps = NameInputProps & {
   handleAddNew: (created: { newOption: string }) => void;
   callout: ReactNode;
   analyticsMeta: AnalyticsMeta;
-  disabled?: boolean;
   testID: string;
 };
 
