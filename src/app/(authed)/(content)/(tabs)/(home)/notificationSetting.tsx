@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { NotificationSettingScreen as default } from '@/features/settings/notifications/NotificationSettingScreen';

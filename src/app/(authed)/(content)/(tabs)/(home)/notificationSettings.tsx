@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { NotificationSettingsScreen as default } from '@/features/settings/notifications/NotificationSettingsScreen';

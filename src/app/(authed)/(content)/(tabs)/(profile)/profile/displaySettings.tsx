@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { DisplaySettingsScreen as default } from '@/features/settings/display/DisplaySettingsScreen';

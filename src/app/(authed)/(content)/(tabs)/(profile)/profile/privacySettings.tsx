@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { PrivacySettingsScreen as default } from '@/features/settings/privacy/PrivacySettingsScreen';

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+
+import { Switch } from '@/design-system/inputs/choices/Switch';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { DrawnControl } from '@/platform/drawnControl';
+import { SMALLEST_TARGET } from '@/platform/pressable/room';
+
+type SwitchRowProps = {
+  label: string;
+  value: boolean;
+  /** Gets the opposite of `value`. */
+  onChange: (isOn: boolean) => void;
+  disabled?: boolean;
+};
+
+/** A setting that is on or off. The whole row can be pressed. */
+export function SwitchRow({ label, value, onChange, disabled = false }: SwitchRowProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const toggle = () => onChange(!value);
+  return (
+    <DebouncedPressable
+      accessibilityLabel={label}
+      accessibilityRole="switch"
+      accessibilityState={{ checked: value, disabled }}
+      disabled={disabled}
+      onPress={toggle}
+      opacityEffect={false}
+      style={styles.row}
+    >
+      <View style={styles.label}>
+        <Text color={disabled ? theme.colors.onSurfaceDisabled : undefined}>{label}</Text>
+      </View>
+      <DrawnControl>
+        <Switch disabled={disabled} onChange={toggle} value={value} />
+      </DrawnControl>
+    </DebouncedPressable>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.large, minHeight: SMALLEST_TARGET },
+  label: { flex: 1 },
+}));

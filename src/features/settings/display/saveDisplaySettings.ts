@@ -1,0 +1,64 @@
+import { getSessionId } from '@/api/client/apiClient';
+import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } from '@/constants/preferences';
+import { selectFetchStatus } from '@/store/collection/cellarSelectors';
+import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam } from '@/store/collection/cellarThunks';
+import { selectLocales } from '@/store/collection/dropdownSlice';
+import { noteChange } from '@/store/createAppThunk';
+import { fetchMyProfileThunk, updateDisplaySettingsThunk } from '@/store/members/profileThunks';
+import {
+  getCellarPriceDisplayMode,
+  selectDisplaySettings,
+  setCellarPriceDisplayMode,
+  setLocale,
+  setSaveToLibrary,
+} from '@/store/preferences/preferencesSlice';
+import type { AppDispatch, RootState } from '@/store/store';
+
+export type DisplaySettingsForm = {
+  /** Its number at the service. */
+  locale: number;
+  /** A code. */
+  currency: string;
+  priceDisplay: PriceDisplayOptions;
+  defaultStore: string;
+  defaultStorageLocation: string;
+  drinkabilityFormula: DrinkabilityFormula;
+  /** Kept on this device only. */
+  saveToLibrary: boolean;
+};
+
+export const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
+  setCellarPriceDisplayMode(getCellarPriceDisplayMode(priceDisplay));
+
+/** Rejects when the service doesn't take them. Afterwards all that was worked out by the old ones is loaded anew. */
+export const saveDisplaySettings =
+  (values: DisplaySettingsForm) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { locale, currency, priceDisplay, defaultStore, defaultStorageLocation, drinkabilityFormula } = values;
+    const session = getSessionId();
+    const before = selectDisplaySettings(getState());
+
+    dispatch(setSaveToLibrary(values.saveToLibrary));
+    const saved = {
+      lcid: locale,
+      defaultCurrency: currency,
+      storeName: defaultStore === NOT_SPECIFIED ? undefined : defaultStore || undefined,
+      location: defaultStorageLocation,
+      priceDisplay,
+      drinkabilityFormula,
+    };
+    await dispatch(updateDisplaySettingsThunk(saved)).unwrap();
+    if (getSessionId() !== session) return;
+
+    dispatch(updateCellarPriceDisplayMode(priceDisplay));
+    void dispatch(fetchMyProfileThunk());
+
+    const localeName = selectLocales(getState()).find(({ lcid }) => lcid === locale)?.localeName;
+    if (locale !== before.localeId && localeName) dispatch(setLocale(localeName));
+
+    const hasNewCurrency = currency !== before.currencyCode;
+    if (!hasNewCurrency && drinkabilityFormula === before.drinkabilityFormula) return;
+    // Bottles that are just being loaded may still come with amounts in the old currency.
+    if (hasNewCurrency) noteChange('bottles');
+    if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
+    void dispatch(fetchDrinkabilityThunkWithParam(drinkabilityFormula));
+  };

@@ -1,0 +1,68 @@
+import { useIntl } from 'react-intl';
+import { Divider } from 'react-native-paper';
+
+import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { optional, oneOf, text } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+import { useNotificationContext } from '@/widgets/notifications/NotificationProvider';
+import { PushNotificationNag } from '@/widgets/notifications/PushNotificationNag';
+
+import { SwitchRow } from '../SwitchRow';
+import { alertKeys, type AlertKey } from './notificationCategories';
+import { InnerSection, InnerSectionHeader, InnerSectionItems, Middle } from './pageSections';
+import { SettingsToCome } from './SettingsToCome';
+import { useNotificationSettings } from './useNotificationSettings';
+
+const messages = defineMessages({
+  push: { defaultMessage: 'Push Notifications', id: 'r8K+Imaq' },
+  email: { defaultMessage: 'Email Notifications', id: '1V1nJ/AV' },
+});
+
+const params = {
+  headerText: text,
+  descriptionText: text,
+  emailSettingKey: optional(oneOf(alertKeys)),
+  pushSettingKey: optional(oneOf(alertKeys)),
+  title: optional(text),
+};
+
+/** By which ways the member wants to hear of one kind of thing. */
+export const NotificationSettingScreen = withRouteParams(params, function NotificationSettingScreen(given) {
+  const { headerText, descriptionText, emailSettingKey, pushSettingKey, title = '' } = given;
+  const { formatMessage } = useIntl();
+  const { sendDefaultErrorMessage } = useSnackbar();
+  const { shouldNag } = useNotificationContext();
+  const runOnceInFront = useOnceInFront();
+  const { hasFailed, notificationSettings, retry, getSettingValue, toggleSetting } = useNotificationSettings();
+  useSetScreenHeader({ title });
+
+  const toggle = (key: AlertKey) => toggleSetting(key).catch(() => runOnceInFront(sendDefaultErrorMessage));
+
+  const getSwitch = (label: keyof typeof messages, key: AlertKey | undefined) => {
+    const value = key && getSettingValue(key);
+    if (!key || value === undefined) return [];
+    return (
+      <SwitchRow key={key} label={formatMessage(messages[label])} onChange={() => void toggle(key)} value={value} />
+    );
+  };
+  const switches = [getSwitch('push', pushSettingKey), getSwitch('email', emailSettingKey)].flat();
+  // The service may know nothing of what an old link asks for.
+  if (!switches.length) return <SettingsToCome hasFailed={hasFailed || !!notificationSettings} retry={retry} />;
+
+  return (
+    <Middle>
+      {shouldNag && <PushNotificationNag />}
+      <InnerSection>
+        <InnerSectionHeader headerText={headerText} subHeaderText={descriptionText} />
+        <InnerSectionItems>
+          {switches[0]}
+          {switches.length > 1 && <Divider />}
+          {switches[1]}
+        </InnerSectionItems>
+      </InnerSection>
+    </Middle>
+  );
+});

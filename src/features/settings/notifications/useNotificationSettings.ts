@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { getSessionId } from '@/api/client/apiClient';
+import type { AlertSettings } from '@/api/records/settings';
+import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+import type { AlertKey } from './notificationCategories';
+
+const messages = defineMessages({
+  notFetched: { defaultMessage: 'Failed to retrieve notification settings.', id: '7L28E9e3' },
+});
+
+/** As the service sends them: it may leave some out. */
+export type HeldSettings = Partial<AlertSettings>;
+
+/**
+ * The latest change of any screen, settled. Each answer holds all the switches: an older one would put back what was
+ * changed since.
+ */
+let lastChange: Promise<unknown> = Promise.resolve();
+
+function changeInTurn(changes: HeldSettings) {
+  const session = getSessionId();
+  const change = lastChange.then(() => {
+    if (getSessionId() !== session) throw new Error('The session has ended');
+    return updateNotificationSettings(changes);
+  });
+  lastChange = change.catch(() => undefined);
+  return change;
+}
+
+const readSettings = (answer: HeldSettings | null | undefined) =>
+  answer && typeof answer === 'object' && Object.keys(answer).length > 0 ? answer : undefined;
+
+async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
+  await lastChange;
+  const changeBefore = lastChange;
+  const settings = await fetchNotificationSettings().then(readSettings, () => undefined);
+  return lastChange === changeBefore ? settings : fetchCurrentSettings();
+}
+
+/** The switches as the service has them, read whenever the screen comes to the front. */
+export function useNotificationSettings() {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const isInFront = useIsScreenInFront();
+  const [notificationSettings, setNotificationSettings] = useState<HeldSettings>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const isShown = useRef(false);
+
+  const fetchSettings = () =>
+    fetchCurrentSettings().then((settings) => {
+      setHasFailed(!settings);
+      if (settings) setNotificationSettings(settings);
+      else if (isShown.current)
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) });
+    });
+
+  const fetchInFront = useEffectEvent(() => void fetchSettings());
+  useEffect(() => {
+    isShown.current = isInFront;
+    if (isInFront) fetchInFront();
+    return () => {
+      isShown.current = false;
+    };
+  }, [isInFront]);
+
+  const retry = () => {
+    setHasFailed(false);
+    void fetchSettings();
+  };
+
+  const getSettingValue = (key: AlertKey) => notificationSettings?.[key];
+
+  /** Rejects when the service doesn't take the change: the switch stays. */
+  const toggleSetting = async (key: AlertKey) => {
+    if (!notificationSettings) return;
+    const settings = readSettings(await changeInTurn({ [key]: !getSettingValue(key) }));
+    if (settings) setNotificationSettings(settings);
+    else await fetchSettings();
+  };
+
+  return { notificationSettings, hasFailed, retry, toggleSetting, getSettingValue };
+}
