@@ -4,6 +4,7 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { Status } from '@/constants/status';
 import { selectProfileStatus } from '@/store/members/usersSlice';
+import { selectCurrencyCode } from '@/store/preferences/preferencesSlice';
 import type { RootState } from '@/store/store';
 import { countEntries } from '@/utils/countEntries';
 
@@ -53,6 +54,11 @@ export const selectBottlesStatus = (state: RootState): Exclude<Status, 'idle'> =
   const { purchased } = selectFetchStatus(state);
   if (purchased !== 'idle') return purchased;
   return selectProfileStatus(state) === 'failed' ? 'failed' : 'loading';
+};
+/** What the amounts of the bottles are in. After the member chose another one it is the old one until they come anew. */
+export const selectAmountsCurrency = (state: RootState): string => {
+  const { ids, entities } = state.mycellar.bottles;
+  return entities[ids[0] ?? 0]?.currency || selectCurrencyCode(state);
 };
 export const selectDrinkability = createSelector(
   [(state: RootState) => state.mycellar.drinkability],

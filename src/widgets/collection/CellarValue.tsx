@@ -10,14 +10,10 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
-import {
-  selectCellarPriceDisplayMode,
-  selectCurrencyCode,
-  setCellarPriceDisplayMode,
-} from '@/store/preferences/preferencesSlice';
+import { selectCellarPriceDisplayMode, setCellarPriceDisplayMode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
+import { selectAmountsCurrency, selectBottlesStatus } from '@/store/collection/cellarSelectors';
 
 const messages = defineMessages({
   value: { defaultMessage: 'Value', id: 'GufXy52F' },
@@ -37,7 +33,7 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   const mode = useAppSelector(selectCellarPriceDisplayMode);
-  const currencyCode = useAppSelector(selectCurrencyCode);
+  const currencyCode = useAppSelector(selectAmountsCurrency);
 
   const format = (amount: number, length: 'short' | 'long') =>
     getFormattedCurrency({ value: amount, currencyCode, format: length });

@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
 
 import { BottleState } from '@/constants/bottles';
+import { selectAmountsCurrency } from '@/store/collection/cellarSelectors';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
 import type { CollectionScope } from '@/store/collection/model/scopes';
-import { selectDefaultCurrencyCode, selectShowPrice, selectShowValue } from '@/store/preferences/preferencesSlice';
+import { selectShowPrice, selectShowValue } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
 import { getLocationBinString } from '../texts/getLocationBinString';
@@ -19,12 +20,17 @@ const describeCounts = ({ pendingCount = 0, cellarCount = 0, consumedCount = 0 }
     .map(([state, count]) => `${state} (${count})`)
     .join(', ');
 
-type BottleInfoOptions = { bottleData: Partial<BottleGroup>; scope: CollectionScope };
+type BottleInfoOptions = {
+  bottleData: Partial<BottleGroup>;
+  scope: CollectionScope;
+  /** For prices that the service hasn't converted into the member's currency. */
+  priceCurrency?: string;
+};
 
 /** What a line of bottles says in a scope: "2 Bottles (750ml) · Cellar (B2) · $45 Price". */
-export function useBottleInfo({ bottleData, scope }: BottleInfoOptions) {
+export function useBottleInfo({ bottleData, scope, priceCurrency }: BottleInfoOptions) {
   const { formatMessage } = useIntl();
-  const currency = useAppSelector(selectDefaultCurrencyCode);
+  const currency = useAppSelector(selectAmountsCurrency);
   const showPrice = useAppSelector(selectShowPrice);
   const showValue = useAppSelector(selectShowValue);
 
@@ -34,7 +40,7 @@ export function useBottleInfo({ bottleData, scope }: BottleInfoOptions) {
   const isConsumed = scope === 'consumed';
   const isPurchase = scope === 'pending' || scope === 'purchased' || isPendingInCellar;
   const quantity = useQuantityAndSizesString(bottleData.quantity, size);
-  const price = usePriceValueString(showPrice ? bottleData.price : undefined, currency, 'price');
+  const price = usePriceValueString(showPrice ? bottleData.price : undefined, priceCurrency || currency, 'price');
   const value = usePriceValueString(showValue ? bottleData.value : undefined, currency, 'value');
   const purchase = [isPurchase ? bottleData.purchaseDate : undefined, 'purchase', bottleData.deliveryDate] as const;
   const consumption = [bottleData.consumedDate, bottleData.consumptionType] as const;
