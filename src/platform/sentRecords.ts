@@ -1,5 +1,5 @@
 export type SentRecord = {
-  to: 'analytics' | 'attribution' | 'crashReports' | 'marketing';
+  to: 'analytics' | 'attribution' | 'crashReports' | 'mail' | 'marketing';
   operation: string;
   details: unknown[];
 };

@@ -28,15 +28,23 @@ export const FORUM_URL = 'https://www.quorvel.com/forum/';
 /** Articles are this address followed by their path. */
 export const SUPPORT_URL = 'https://support.quorvel.com/';
 export const ADD_VIA_RECEIPT_FAQ_URL = `${SUPPORT_URL}article/75-add-via-receipt`;
+export const ADDING_WINES_FAQ_URL = `${SUPPORT_URL}article/19-adding-new-wines`;
 export const BULK_IMPORT_FAQ_URL = `${SUPPORT_URL}article/26-migrating-from-another-system`;
 export const VALUATION_FAQ_URL = `${SUPPORT_URL}article/20-automatic-cellar-valuation`;
 
 /** Followed by the number that Wine Market Journal has for a wine. */
 export const AUCTION_PRICES_URL = `${configuration.qv.auctionPricesUrl}/winesearch/lookup/`;
 
-export const FRILL_URL = 'https://feedback.quorvel.com';
-export const HIRING_URL = 'https://jobs.quorvel.com';
+// Pages of others: on the service's own domain they would be taken for pages that a member can be signed in to.
+export const FRILL_URL = 'https://quorvel.frill.co';
+export const HIRING_URL = 'https://www.linkedin.com/company/quorvel/jobs';
 export const FACEBOOK_URL = 'https://www.facebook.com/quorvel';
 export const TWITTER_URL = 'https://twitter.com/quorvel';
 export const INSTAGRAM_URL = 'https://www.instagram.com/quorvel';
 export const LINKEDIN_URL = 'https://www.linkedin.com/company/quorvel';
+
+export const SUPPORT_EMAIL = 'support@quorvel.com';
+/** The team that adds new wines. */
+export const WINE_TEAM_EMAIL = 'wines@quorvel.com';
+/** They correct what the service knows of a wine. */
+export const EDITORS_EMAIL = 'editors@quorvel.com';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ContactUs as default } from '@/features/settings/contact/ContactUs';

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 
 import { Bold } from '@/design-system/text/Bold';
+import { InlineLink } from '@/design-system/text/InlineLink';
 import { Italic } from '@/design-system/text/Italic';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { openAddress } from '@/platform/openAddress';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { isOpenableLink } from '@/utils/links';
 
-import { InlineLink } from './InlineLink';
 import { getListItems, getPlainBBCode, parseBBCode, type BBCodeElement, type BBCodeNode } from './parseBBCode';
 
 const BULLET = '\n• ';

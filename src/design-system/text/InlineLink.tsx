@@ -3,8 +3,9 @@ import { useMemo, type KeyboardEvent } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { DEBOUNCE_OPTIONS, DEBOUNCE_TIME_MS } from '@/constants/interaction';
-import { Text, type TextProps } from '@/design-system/text/Text';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+import { useCustomTheme } from '../theme/useCustomTheme';
+import { Text, type TextProps } from './Text';
 
 type InlineLinkProps = Omit<TextProps, 'onPress'> & { onPress?: (event: GestureResponderEvent) => void };
 

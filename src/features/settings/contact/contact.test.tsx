@@ -1,0 +1,83 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+
+import { track } from '@/analytics/testing/track';
+import { renderWith } from '@/design-system/testing/renderWith';
+import type { DeviceInfo } from '@/platform/deviceInfo/types';
+import { mailComposer } from '@/platform/mailComposer';
+import { openAddress } from '@/platform/openAddress';
+import { appStore } from '@/store/testing/appStore';
+
+import { ContactUs } from './ContactUs';
+import { writeMailBody } from './writeMailBody';
+
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/mailComposer', () => ({ mailComposer: { isAvailable: jest.fn(), compose: jest.fn() } }));
+
+const isAvailable = jest.mocked(mailComposer.isAvailable);
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  isAvailable.mockResolvedValue(true);
+  renderWith(appStore, <ContactUs />);
+});
+
+it.each([
+  ['Browse our Help Topics', 'https://support.quorvel.com/', 'Browse Help Topics'],
+  ['As discussed in Adding New Wines', 'https://support.quorvel.com/article/19-adding-new-wines', 'Adding New Wines'],
+  [
+    'Propose wine data corrections on our discussion board ',
+    'https://www.quorvel.com/forum/',
+    'Wine Data Corrections on Discussion Board',
+  ],
+  ['Post comments and questions on our Support Forum', 'https://www.quorvel.com/forum/', 'Support Forum'],
+])('opens the page behind "%s"', async (text, link, label) => {
+  await press(text);
+  expect(openAddress).toHaveBeenCalledWith(link);
+  expect(track).toHaveBeenCalledWith('press contact us link', expect.objectContaining({ label, link }));
+});
+
+it.each([
+  ['Contact Us', 'Quorvel Support<support@quorvel.com>', 'Request for help with Quorvel from App'],
+  ['support@quorvel.com', 'Quorvel Support<support@quorvel.com>', 'Support Request'],
+  ['wines@quorvel.com', 'Quorvel Wine Team<wines@quorvel.com>', 'Wine Data Correction(s) Suggestion'],
+  ['editors@quorvel.com', 'Quorvel Editors<editors@quorvel.com>', 'Wine Data Correction(s) Suggestion'],
+])('opens one mail for two quick presses on "%s"', async (text, recipient, subject) => {
+  await press(text);
+  await press(text);
+  const body = expect.stringContaining('iUser: User is not logged in');
+  expect(jest.mocked(mailComposer.compose).mock.calls).toEqual([[{ recipient, subject, body }]]);
+});
+
+it('says so where no mail can be written', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  isAvailable.mockResolvedValue(false);
+  await press('Contact Us');
+  expect(alert).toHaveBeenCalledWith('Mail not available');
+  expect(mailComposer.compose).not.toHaveBeenCalled();
+});
+
+it('tells the support team of member and device', () => {
+  const device: DeviceInfo = { os: 'android', osVersion: '15', model: 'Tab {7}', appId: 'a1' };
+  const indent = ' '.repeat(18);
+  expect(writeMailBody(device, 101).split('\n')).toEqual([
+    'Type your message here...',
+    '',
+    '',
+    `${indent}Info that QV wants to know:`,
+    `${indent}==========================`,
+    `${indent}iUser: 101`,
+    `${indent}==========================`,
+    indent,
+    '  appId: a1,',
+    '  model: Tab 7,',
+    '  brand: null,',
+    '  manufacturer: null,',
+    '  os: android,',
+    '  osName: null,',
+    '  osVersion: 15',
+    '',
+  ]);
+});

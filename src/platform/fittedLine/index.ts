@@ -1,0 +1,3 @@
+import type { FittedLine } from './types';
+
+export const fittedLine: FittedLine = { adjustsFontSizeToFit: true, numberOfLines: 1 };

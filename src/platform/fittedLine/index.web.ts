@@ -1,0 +1,17 @@
+import type { LayoutChangeEvent } from 'react-native';
+
+import type { FittedLine } from './types';
+
+/** Browsers would cut the text. */
+function shrink({ nativeEvent }: LayoutChangeEvent) {
+  // React Native Web adds the element.
+  const { target } = nativeEvent as unknown as { target: HTMLElement };
+  // Back to the size of the style sheet.
+  target.style.fontSize = '';
+  const { clientWidth, scrollWidth } = target;
+  if (scrollWidth <= clientWidth) return;
+  const fullSize = parseFloat(getComputedStyle(target).fontSize);
+  target.style.fontSize = `${(fullSize * clientWidth) / (scrollWidth + 1)}px`;
+}
+
+export const fittedLine: FittedLine = { numberOfLines: 1, onLayout: shrink };
