@@ -75,7 +75,7 @@ export function HomeTabLayout() {
         options={{ ...subScreen, title: notifications }}
         initialParams={aboveTabBar}
       />
-      <Stack.Screen name="notificationSetting" options={subScreen} initialParams={aboveTabBar} />
+      <Stack.Screen name="notificationSetting" options={{ ...subScreen, title: '' }} initialParams={aboveTabBar} />
     </Stack>
   );
 }

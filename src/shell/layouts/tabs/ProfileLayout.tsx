@@ -9,7 +9,7 @@ import { activitiesHeader, connectionsHeader, sectionHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
 
 const header = ({ options, route }: NativeStackHeaderProps) => (
-  <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title || route.name} analyticsMeta={getMeta(route.name)} />
+  <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title ?? route.name} analyticsMeta={getMeta(route.name)} />
 );
 
 export function ProfileLayout() {
@@ -26,7 +26,7 @@ export function ProfileLayout() {
       <Stack.Screen name="licenses" options={{ title: 'Licenses' }} />
       <Stack.Screen name="myActivities" options={{ title, header: activitiesHeader }} />
       <Stack.Screen name="myCharts" options={{ title: 'My Charts' }} />
-      <Stack.Screen name="notificationSetting" initialParams={aboveTabBar} />
+      <Stack.Screen name="notificationSetting" options={{ title: '' }} initialParams={aboveTabBar} />
       <Stack.Screen name="notificationSettings" options={{ title: 'Notifications' }} initialParams={aboveTabBar} />
       <Stack.Screen name="privacySettings" options={{ title: 'Privacy Settings' }} initialParams={aboveTabBar} />
       <Stack.Screen
