@@ -10,17 +10,13 @@ import { NOTE_LENGTHS } from '@/constants/notes';
 import {
   testAddBottlesScreen,
   testAddBottlesToQueueButton,
-  testBottleNoteInput,
   testBottleStatusInput,
-  testPurchaseDateInputId,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
-import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -29,20 +25,15 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
-import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
-import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
-import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { CodeDropDown } from '@/widgets/bottles/fields/CodeDropDown';
-import { InputQuantity } from '@/widgets/bottles/fields/InputQuantity';
-import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { useBottleStatusInput } from '@/widgets/bottles/fields/options/useBottleStatusInput';
-import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { HalfWidthRow } from '@/widgets/bottles/form/HalfWidthRow';
+import { BottleNoteField, PurchaseSection, QuantityField, SizeField } from '@/widgets/bottles/form/sharedFields';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
-import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -142,7 +133,7 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
         <WineOfForm {...wine} iWine={wineId} />
         <BottleInformation control={control} />
         <StorageInformation control={control} />
-        <PurchaseInformation control={control} defaultValues={defaultValues} wineId={wineId} />
+        <PurchaseSection control={control} iWine={wineId} />
       </View>
     </ScrollableStickyForm>
   );
@@ -154,33 +145,13 @@ type SectionProps = { control: Control<BottleFormValues> };
 
 function BottleInformation({ control }: SectionProps) {
   const { formatMessage } = useIntl();
-  const routeName = useAppPathName();
-  const quantity = useController({ control, name: 'quantity' });
-  const { field: size } = useController({ control, name: 'bottleSize' });
-  const note = useController({ control, name: 'bottleNote' });
   return (
     <FormSection isFirst title={formatMessage(formMessages.bottleInformation)}>
       <HalfWidthRow>
-        <InputQuantity
-          errorMessage={quantity.fieldState.error?.message}
-          quantity={quantity.field.value}
-          setQuantity={quantity.field.onChange}
-        />
-        <BottleSizeInput onChange={size.onChange} style={{ height: getStepperHeight() }} value={size.value} />
+        <QuantityField control={control} />
+        <SizeField control={control} />
       </HalfWidthRow>
-      <InputWithLabel
-        autoFocus={false}
-        errorText={note.fieldState.error?.message}
-        maxLength={NOTE_LENGTHS.BOTTLE}
-        onBlur={note.field.onBlur}
-        onChangeText={note.field.onChange}
-        optional
-        placeholder={formatMessage(messages.notePlaceholder)}
-        routeName={routeName}
-        testID={testBottleNoteInput}
-        title={formatMessage(formMessages.bottleNoteLabel)}
-        value={note.field.value}
-      />
+      <BottleNoteField control={control} placeholder={formatMessage(messages.notePlaceholder)} />
       <Callout variant="muted">{formatMessage(formMessages.bottleNoteCallout)}</Callout>
     </FormSection>
   );
@@ -216,53 +187,6 @@ function StorageInformation({ control }: SectionProps) {
         </HalfWidthRow>
       )}
     </FormSection>
-  );
-}
-
-type PurchaseInformationProps = SectionProps & Pick<AddBottlesFormProps, 'defaultValues' | 'wineId'>;
-
-function PurchaseInformation({ control, defaultValues, wineId }: PurchaseInformationProps) {
-  const { formatMessage } = useIntl();
-  const screenName = useAppPathName();
-  const { field: store } = useController({ control, name: 'storeName' });
-  const price = useController({ control, name: 'bottleCostAndCurrency' });
-  const note = useController({ control, name: 'purchaseNote' });
-  return (
-    <FormSection isLast title={formatMessage(formMessages.purchaseInformation)}>
-      <StoreInput onChange={store.onChange} value={store.value} />
-      <DateField
-        control={control}
-        label={formatMessage(formMessages.purchaseDateLabel)}
-        name="purchaseDate"
-        testID={testPurchaseDateInputId}
-      />
-      <DateField control={control} label={formatMessage(formMessages.deliveryDate)} name="deliveryDate" />
-      <BottleCostAndCurrencyInput
-        analyticsMeta={{ screen_name: screenName, iWine: String(wineId) }}
-        defaultValue={defaultValues.bottleCostAndCurrency}
-        error={price.fieldState.error?.message}
-        onChange={price.field.onChange}
-        value={price.field.value}
-      />
-      <PurchaseNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
-      <Callout variant="muted">{formatMessage(formMessages.purchaseNoteCallout)}</Callout>
-    </FormSection>
-  );
-}
-
-type DateFieldProps = SectionProps & { name: 'purchaseDate' | 'deliveryDate'; label: string; testID?: string };
-
-function DateField({ control, name, label, testID }: DateFieldProps) {
-  const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
-  return (
-    <BottleDateInput
-      error={fieldState.error?.message}
-      label={label}
-      onBlur={field.onBlur}
-      onChange={field.onChange}
-      testID={testID}
-      value={field.value}
-    />
   );
 }
 

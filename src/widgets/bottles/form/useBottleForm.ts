@@ -1,5 +1,5 @@
 import { zodResolver } from '@hookform/resolvers/zod';
-import { useForm, useWatch, type FieldValues, type Resolver, type UseFormProps } from 'react-hook-form';
+import { useForm, useWatch, type Control, type FieldValues, type Resolver, type UseFormProps } from 'react-hook-form';
 import type { z } from 'zod';
 
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
@@ -35,5 +35,7 @@ export function useBottleForm<Values extends FieldValues>({ schema, ...options }
   });
   // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
   const keepsRules = schema.safeParse(useWatch({ control: form.control })).success;
-  return { ...form, keepsRules };
+  // Each form has its share of the fields. Those that are alike in several forms know none of them.
+  const sharedControl = form.control as unknown as Control<BottleFormValues>;
+  return { ...form, keepsRules, sharedControl };
 }

@@ -9,9 +9,10 @@ import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStic
 import type { AddBottleQueueItem } from '@/store/actionQueue/queueItems';
 import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
 import { messages } from '@/widgets/bottles/form/messages';
+import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 
-import { BottleInformation, ConsumptionInformation, PurchaseInformation, StorageInformation } from './sections';
+import { BottleInformation, StorageInformation } from './sections';
 import { useBulkForm } from './useBulkForm';
 import type { QueueItemValues } from './useEditBulkBottlesDefaults';
 
@@ -34,9 +35,10 @@ function EditBottlesBulkFormContent({
 }: EditBottlesBulkFormProps) {
   const { formatMessage } = useIntl();
   const bulk = useBulkForm(defaultValues);
-  const { formState, handleSubmit, keepsRules } = bulk.form;
+  const { formState, handleSubmit, keepsRules, sharedControl } = bulk.form;
   const { dirtyFields, isDirty } = formState;
   const isSingle = items.length === 1;
+  const isConsumed = bulk.status === BottleState.CONSUMED;
   const [isSaved, setIsSaved] = useState(false);
 
   const save = (values: QueueItemValues) => {
@@ -60,11 +62,11 @@ function EditBottlesBulkFormContent({
       submitting={isSaved}
     >
       <View style={formStyles.formContainer}>
-        {header(dirtyFields.status && bulk.status === BottleState.CONSUMED ? 1 : undefined)}
+        {header(dirtyFields.status && isConsumed ? 1 : undefined)}
         {isSingle && <BottleInformation bulk={bulk} />}
         <StorageInformation bulk={bulk} />
-        {bulk.status === BottleState.CONSUMED && <ConsumptionInformation bulk={bulk} />}
-        <PurchaseInformation bulk={bulk} isSingle={isSingle} />
+        {isConsumed && <ConsumptionSection control={sharedControl} excludeInCellarConsumptionTypes />}
+        <PurchaseSection control={sharedControl} hasCost={isSingle} hasOrigin={!isConsumed} />
       </View>
     </ScrollableStickyForm>
   );

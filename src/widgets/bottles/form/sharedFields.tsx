@@ -1,0 +1,181 @@
+import type { ReactNode } from 'react';
+import { useController, type Control } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+
+import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { testBottleNoteInput, testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
+import { Callout } from '@/design-system/callouts/Callout';
+import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+
+import { BottleCostAndCurrencyInput } from '../fields/BottleCostAndCurrencyInput';
+import { BottleDateInput } from '../fields/BottleDateInput';
+import { BottleSizeInput } from '../fields/BottleSizeInput';
+import { ConsumptionTypeInput } from '../fields/ConsumptionTypeInput';
+import { InputQuantity } from '../fields/InputQuantity';
+import { ConsumptionNoteInput } from '../fields/notes/ConsumptionNoteInput';
+import { PurchaseNoteInput } from '../fields/notes/PurchaseNoteInput';
+import { StoreInput } from '../fields/StoreInput';
+import { FormSection } from './FormSection';
+import { messages } from './messages';
+import { linkedFields } from './useBottleForm';
+
+// Fields for bottles that aren't in the collection yet: added by hand, queued, or imported.
+
+type FieldProps = {
+  /** The `sharedControl` of the form. */
+  control: Control<BottleFormValues>;
+};
+
+type QuantityFieldProps = FieldProps & { minValue?: number; disabled?: boolean };
+
+export function QuantityField({ control, ...rest }: QuantityFieldProps) {
+  const { field, fieldState } = useController({ control, name: 'quantity' });
+  return (
+    <InputQuantity
+      {...rest}
+      errorMessage={fieldState.error?.message}
+      quantity={field.value}
+      setQuantity={field.onChange}
+    />
+  );
+}
+
+/** Stands beside the quantity. */
+export function SizeField({ control }: FieldProps) {
+  const { field } = useController({ control, name: 'bottleSize' });
+  return <BottleSizeInput onChange={field.onChange} style={{ height: getStepperHeight() }} value={field.value} />;
+}
+
+export function BottleNoteField({ control, placeholder }: FieldProps & { placeholder?: string }) {
+  const { formatMessage } = useIntl();
+  const routeName = useAppPathName();
+  const { field, fieldState } = useController({ control, name: 'bottleNote' });
+  return (
+    <InputWithLabel
+      autoFocus={false}
+      errorText={fieldState.error?.message}
+      maxLength={NOTE_LENGTHS.BOTTLE}
+      onBlur={field.onBlur}
+      onChangeText={field.onChange}
+      optional
+      placeholder={placeholder ?? formatMessage(messages.notePlaceholder)}
+      routeName={routeName}
+      testID={testBottleNoteInput}
+      title={formatMessage(messages.bottleNoteLabel)}
+      value={field.value}
+    />
+  );
+}
+
+type ConsumptionSectionProps = FieldProps & { excludeInCellarConsumptionTypes?: boolean };
+
+export function ConsumptionSection({ control, excludeInCellarConsumptionTypes }: ConsumptionSectionProps) {
+  const { formatMessage } = useIntl();
+  const { field: kind } = useController({ control, name: 'consumptionType' });
+  const { field: date } = useController({ control, name: 'consumptionDate' });
+  const note = useController({ control, name: 'consumptionNote' });
+  return (
+    <FormSection title={formatMessage(messages.consumptionInformation)}>
+      <ConsumptionTypeInput
+        excludeInCellarConsumptionTypes={excludeInCellarConsumptionTypes}
+        onChange={kind.onChange}
+        value={kind.value}
+      />
+      <BottleDateInput
+        label={formatMessage(messages.consumptionDateLabel)}
+        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
+        onBlur={date.onBlur}
+        onChange={date.onChange}
+        value={date.value}
+      />
+      <ConsumptionNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
+    </FormSection>
+  );
+}
+
+type PurchaseSectionProps = FieldProps & {
+  /** Off for several purchases, which don't share a price. */
+  hasCost?: boolean;
+  /** Off where only price and note are asked for. */
+  hasOrigin?: boolean;
+  /** Stands in the fields of missing dates, without becoming their value. */
+  suggestedDay?: Date;
+  /** For analytics. */
+  iWine?: number;
+};
+
+export function PurchaseSection({
+  control,
+  hasCost = true,
+  hasOrigin = true,
+  suggestedDay,
+  iWine,
+}: PurchaseSectionProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <FormSection isLast title={formatMessage(messages.purchaseInformation)}>
+      {hasOrigin && (
+        <>
+          <StoreField control={control} />
+          <PurchaseDates control={control} suggestedDay={suggestedDay} />
+        </>
+      )}
+      {hasCost && <CostField control={control} iWine={iWine} />}
+      <PurchaseNoteField control={control} />
+      <Callout variant="muted">{formatMessage(messages.purchaseNoteCallout)}</Callout>
+    </FormSection>
+  );
+}
+
+function StoreField({ control }: FieldProps) {
+  const { field } = useController({ control, name: 'storeName' });
+  return <StoreInput onChange={field.onChange} value={field.value} />;
+}
+
+/** Bottles that differ in both dates and get one of them get the other with it. */
+function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'control' | 'suggestedDay'>): ReactNode {
+  const { formatMessage } = useIntl();
+  const purchase = useController({ control, name: 'purchaseDate', rules: linkedFields.purchaseDate });
+  const delivery = useController({ control, name: 'deliveryDate', rules: linkedFields.deliveryDate });
+  const dates = [
+    { date: purchase, label: messages.purchaseDateLabel, testID: testPurchaseDateInputId },
+    { date: delivery, label: messages.deliveryDate, testID: testDeliveryDateInputId },
+  ];
+  const areBothMixed = dates.every(({ date }) => date.field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE);
+
+  return dates.map(({ date: { field, fieldState }, label, testID }) => (
+    <BottleDateInput
+      error={fieldState.error?.message}
+      key={field.name}
+      label={formatMessage(label)}
+      onBlur={field.onBlur}
+      onChange={(day) => (areBothMixed ? dates.forEach(({ date }) => date.field.onChange(day)) : field.onChange(day))}
+      testID={testID}
+      value={field.value ?? suggestedDay}
+    />
+  ));
+}
+
+function CostField({ control, iWine }: Pick<PurchaseSectionProps, 'control' | 'iWine'>) {
+  const screenName = useAppPathName();
+  const { field, fieldState, formState } = useController({ control, name: 'bottleCostAndCurrency' });
+  return (
+    <BottleCostAndCurrencyInput
+      analyticsMeta={{ screen_name: screenName, ...(iWine !== undefined && { iWine: String(iWine) }) }}
+      defaultValue={formState.defaultValues?.bottleCostAndCurrency as typeof field.value}
+      error={fieldState.error?.message}
+      onChange={field.onChange}
+      value={field.value}
+    />
+  );
+}
+
+function PurchaseNoteField({ control }: FieldProps) {
+  const { field, fieldState } = useController({ control, name: 'purchaseNote' });
+  return <PurchaseNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
+}
