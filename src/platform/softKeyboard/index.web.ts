@@ -24,7 +24,7 @@ export const softKeyboard: SoftKeyboard = {
   dismissMode: 'none',
   dismiss(press) {
     // The press on a field reaches what stands around it, too.
-    const targets: unknown[] = [press.target, pressed];
+    const targets: unknown[] = press ? [press.target, pressed] : [];
     if (!targets.includes(document.activeElement)) Keyboard.dismiss();
   },
   whenReleased(move) {

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { BottomSheetPromptWithModal as default } from '@/features/engagement/prompt/BottomSheetPrompt';

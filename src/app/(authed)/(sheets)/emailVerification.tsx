@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EmailVerification as default } from '@/features/engagement/emailVerification/EmailVerification';

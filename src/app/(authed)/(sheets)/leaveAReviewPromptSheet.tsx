@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { LeaveAReviewPromptSheet as default } from '@/features/engagement/reviewPrompt/LeaveAReviewPromptSheet';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ReportAnIssue as default } from '@/features/support/reportAnIssue/ReportAnIssue';

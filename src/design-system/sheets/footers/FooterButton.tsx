@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -11,15 +12,18 @@ import { getBottomSheetStyles } from '../getBottomSheetStyles';
 type FooterButtonProps = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'onPress'> & {
   /** Of the bar around the button. */
   style?: StyleProp<ViewStyle>;
+  /** Stands below the button. */
+  children?: ReactNode;
 };
 
 /** Ends a screen inside a sheet. It slides in and out with the screen, which the sheet's own footer would not. */
-export function FooterButton({ style, ...props }: FooterButtonProps) {
+export function FooterButton({ style, children, ...props }: FooterButtonProps) {
   const { isKeyboardOpen } = useKeyboardListeners();
   const styles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets(), isKeyboardOpen });
   return (
     <View style={[styles.footer, style]}>
       <Button {...props} fullwidth testID={testBottomSheetFooterButton} />
+      {children}
     </View>
   );
 }

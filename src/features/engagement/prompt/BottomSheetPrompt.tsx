@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { HeroButtons } from '@/design-system/dialogs/HeroButtons';
+import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { readRouteAddress } from '@/navigation/opening/readRouteAddress';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { json, optional, text, type ParamRule } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+
+import { serializeParams } from './serializeParams';
+
+/** The sheet is gone by then. */
+const OPEN_DELAY_MS = 200;
+
+/** Anybody can write a link that opens the prompt: it leads to screens of the app and nowhere else. */
+const routePath: ParamRule<string> = {
+  read: (path) => (readRouteAddress(path) ? path : undefined),
+  refusal: 'must be a route of the app',
+};
+
+const routeParams = {
+  title: text,
+  description: optional(text),
+  confirmScreen: routePath,
+  confirmScreenParams: optional(json<Record<string, unknown>>((params) => !Array.isArray(params))),
+  confirmLabel: optional(text),
+  cancelLabel: optional(text),
+};
+
+type Target = Pick<ReadParams<typeof routeParams>, 'confirmScreen' | 'confirmScreenParams'>;
+
+/** Through an address, as links have it, nothing reaches the screen that a link couldn't hand it. */
+function getTarget({ confirmScreen, confirmScreenParams }: Target) {
+  const query = new URLSearchParams();
+  for (const [name, value] of Object.entries(serializeParams(confirmScreenParams) ?? {})) {
+    query.append(name, String(value));
+  }
+  return readRouteAddress(`${confirmScreen}${confirmScreen.includes('?') ? '&' : '?'}${query}`);
+}
+
+function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const { bottom } = useSafeAreaInsets();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+
+  const handleConfirm = () => {
+    goBack();
+    const { route, params } = getTarget(target)!;
+    setTimeout(() => openRoute(route, params), OPEN_DELAY_MS);
+  };
+
+  const buttons = [
+    { label: confirmLabel, accessibilityLabel: confirmLabel ?? 'confirm', onPress: handleConfirm },
+    { label: cancelLabel, accessibilityLabel: cancelLabel ?? 'cancel', onPress: goBack, mode: 'outlined' as const },
+  ];
+  return (
+    <View style={styles.sheet}>
+      <SheetScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+        <HeroMessage
+          buttons={<HeroButtons buttons={buttons} />}
+          message={description}
+          style={styles.message}
+          title={title}
+        />
+      </SheetScrollView>
+    </View>
+  );
+}
+
+/** Asks a question, and opens the screen that the opener has named when the member says yes. */
+export const BottomSheetPrompt = withRouteParams(routeParams, Prompt);
+
+export const BottomSheetPromptWithModal = withConfirmationModal(BottomSheetPrompt);
+
+const getStyles = themed(({ spacing }) => ({
+  sheet: { flex: 1 },
+  message: { backgroundColor: 'transparent', paddingVertical: spacing.large },
+}));

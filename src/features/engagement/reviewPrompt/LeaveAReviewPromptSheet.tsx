@@ -1,0 +1,113 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { LongRows } from '@/design-system/lists/longRows/LongRows';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { json, numbers } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useAppSelector } from '@/store/store';
+import { selectFetchWineStatus, selectWineById } from '@/store/wines/winesSlice';
+import { defineMessages } from '@/utils/defineMessages';
+import { useHasFetchEnded } from '@/widgets/wine/cards/useHasFetchEnded';
+import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
+
+import { ReviewWineListItem } from './ReviewWineListItem';
+
+const messages = defineMessages({ title: { defaultMessage: 'Add your thoughts...', id: 'SvD5Ey0Z' } });
+
+const ROW_HEIGHT = 85;
+
+type DrunkBottle = { iWine: number; iBottle: number };
+
+const routeParams = { wineIds: numbers, bottles: json<(DrunkBottle | null)[]>(Array.isArray) };
+
+/** Wines that can't be loaded are left out; while there is none at all, the list says why. */
+function WinesToCome({ wineIds }: { wineIds: readonly number[] }) {
+  const isAnyHeld = useAppSelector((state) => wineIds.some((iWine) => selectWineById(state, iWine)));
+  const hasFetchEnded = useHasFetchEnded(useAppSelector(selectFetchWineStatus) === 'loading');
+  if (isAnyHeld || !wineIds[0]) return null;
+  return hasFetchEnded ? <WineNotLoaded iWine={wineIds[0]} /> : <ActivityIndicator />;
+}
+
+function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const inset = useColumnInset();
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const closeScreens = useCloseScreens();
+  const goBack = useGoBack();
+  const { storeWhatDidYouThinkSheetProps, claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
+  const propsStoreId = useRef<string>(undefined);
+  // The next sheet may have closed before it took what was left for it.
+  useRunOnReturnToScreen(() => void claimWhatDidYouThinkSheetProps(propsStoreId.current));
+
+  const close = () => {
+    track(EVENTS.PRESS_CLOSE, {
+      screen_name: ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET,
+      action: ACTIONS.PRESS,
+      component_name: ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET,
+      label: 'X',
+    });
+    goBack();
+  };
+
+  /** Closes the sheet of the wine, and with the last wine this one too. */
+  const returnFrom = (wine: number, isReviewed: boolean) => {
+    if (!isReviewed) return openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, undefined, 'dismissTo');
+    const wineIdsLeft = wineIds.filter((iWine) => iWine !== wine);
+    if (!wineIdsLeft.length) return closeScreens(2);
+    openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, {
+      wineIds: JSON.stringify(wineIdsLeft),
+      bottles: JSON.stringify(bottles.filter((bottle) => bottle?.iWine !== wine)),
+    });
+  };
+
+  const review = (wine: number) => {
+    propsStoreId.current = storeWhatDidYouThinkSheetProps({
+      handleNavigateBack: (isReviewed) => returnFrom(wine, isReviewed),
+    });
+    const iBottles = bottles.flatMap((bottle) => (bottle?.iWine === wine ? bottle.iBottle : []));
+    openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, {
+      wineId: String(wine),
+      iBottles: iBottles.join(','),
+      propsStoreId: propsStoreId.current,
+    });
+  };
+
+  return (
+    <View style={styles.sheet}>
+      <BottomSheetScreenHeader onPressClose={close} style={inset} title={formatMessage(messages.title)} />
+      <SheetScrollView contentContainerStyle={inset}>
+        <WinesToCome wineIds={wineIds} />
+        <LongRows
+          estimatedRowHeight={ROW_HEIGHT}
+          renderRow={(iWine, index) => (
+            <ReviewWineListItem iWine={iWine} key={`${iWine} ${index}`} onPressReview={() => review(iWine)} />
+          )}
+          rows={wineIds}
+        />
+      </SheetScrollView>
+    </View>
+  );
+}
+
+/** Invites the member to say something about the wines just drunk, one after the other. */
+export const LeaveAReviewPromptSheet = withRouteParams(routeParams, WinesToReview);
+
+const getStyles = themed(({ colors }) => ({ sheet: { backgroundColor: colors.surface, flex: 1 } }));
