@@ -1,5 +1,49 @@
-import { JsStack } from '@/navigation/JsStack';
+import { useIntl } from 'react-intl';
 
-export const BulkImportLayout = () => (
-  <JsStack initialRouteName="bulkImportReview" screenOptions={{ headerShown: false }} />
+import { getMeta } from '@/analytics/getMeta';
+import { ModalScreenHeader, type ModalScreenHeaderProps } from '@/design-system/forms/ModalScreenHeader';
+import { ImportReviewScreenHeader } from '@/features/bulkImports/review/ImportReviewScreenHeader';
+import { JsStack } from '@/navigation/JsStack';
+import { defineMessages } from '@/utils/defineMessages';
+import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
+
+const messages = defineMessages({
+  receipt: { defaultMessage: 'Receipt', id: 'D0tozvBt' },
+  editBottles: { defaultMessage: 'Edit Bottles', id: 'Td5x4AP6' },
+});
+
+type HeaderProps = { options: Pick<ModalScreenHeaderProps, 'title'>; route: { name: string } };
+
+const reviewHeader = ({ options, route }: HeaderProps) => (
+  <ImportReviewScreenHeader analyticsMeta={getMeta(route.name)} title={options.title} />
 );
+
+const editorHeader = ({ options, route }: HeaderProps) => (
+  <ModalScreenHeader analyticsMeta={getMeta(route.name)} title={options.title} />
+);
+
+/** The lines of an import, and the form that changes them. Both share one bulk-edit mode. */
+export function BulkImportLayout() {
+  const { formatMessage } = useIntl();
+  return (
+    <BulkEditModeProvider>
+      <JsStack initialRouteName="bulkImportReview" screenOptions={{ headerMode: 'screen' }}>
+        <JsStack.Screen
+          initialParams={{ title: 'Receipt' }}
+          name="bulkImportReview"
+          options={{ title: formatMessage(messages.receipt), header: reviewHeader }}
+        />
+        <JsStack.Screen
+          initialParams={{ title: 'Edit Bottles' }}
+          name="editBulkImport"
+          options={{
+            title: formatMessage(messages.editBottles),
+            header: editorHeader,
+            presentation: 'modal',
+            animation: 'slide_from_bottom',
+          }}
+        />
+      </JsStack>
+    </BulkEditModeProvider>
+  );
+}

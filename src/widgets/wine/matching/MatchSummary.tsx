@@ -19,7 +19,8 @@ const messages = defineMessages({
 const SPACE = ' ';
 
 type MatchSummaryProps = {
-  score: number;
+  /** Absent when the service isn't sure of anything. */
+  score?: number;
   /** The wine that was found. */
   label: string;
   /** The member has chosen the wine; the score is the service's. */
@@ -32,9 +33,10 @@ export function MatchSummary({ score, label, mappedByUser = false, accessibility
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
+  const certainty = score === undefined ? null : <ScoreIcon score={score} />;
   return (
     <View accessibilityLabel={accessibilityLabel} accessible>
-      <Callout icon={null} primaryAction={mappedByUser ? <Identified /> : <ScoreIcon score={score} />} variant="muted">
+      <Callout icon={null} primaryAction={mappedByUser ? <Identified /> : certainty} variant="muted">
         {formatMessage(mappedByUser ? messages.youFound : messages.weFound)}
         {SPACE}
         <Text style={styles.label} variant="bodySmall" weight="semibold">

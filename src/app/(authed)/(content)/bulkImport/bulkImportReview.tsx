@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { BulkImportReviewScreen as default } from '@/features/bulkImports/review/BulkImportReviewScreen';

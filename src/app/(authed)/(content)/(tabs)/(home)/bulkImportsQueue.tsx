@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { BulkImportsQueueScreen as default } from '@/features/bulkImports/queue/BulkImportsQueueScreen';

@@ -1,0 +1,60 @@
+import { FlatList, View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
+import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { selectImportBatches } from '@/store/bulkImports/bulkImportsSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { ImportBatchItem } from './ImportBatchItem';
+import { ImportBatchListEmptyScreen } from './ImportBatchListEmptyScreen';
+
+const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve Imports', id: 'bqoYd1cI' } });
+
+export type BatchesStatus = 'loading' | 'loaded' | 'failed';
+
+type ImportBatchListProps = {
+  status: BatchesStatus;
+  onRefresh: () => Promise<void>;
+};
+
+function NoBatches({ status, onRefresh }: ImportBatchListProps) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  if (status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (status === 'loaded') return <ImportBatchListEmptyScreen />;
+  return <FailedLoad onRetry={() => void onRefresh()} title={formatMessage(messages.failed)} />;
+}
+
+export function ImportBatchList(props: ImportBatchListProps) {
+  const styles = getStyles(useCustomTheme());
+  const { height } = useTabBarVisibility();
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: props.onRefresh });
+  return (
+    <FlatList
+      contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height }]}
+      data={useAppSelector(selectImportBatches)}
+      keyExtractor={({ ImportBatchId }) => ImportBatchId}
+      ListEmptyComponent={<NoBatches {...props} />}
+      refreshControl={refreshControl}
+      renderItem={({ item }) => (
+        <View style={styles.row}>
+          <ImportBatchItem {...item} />
+        </View>
+      )}
+      showsVerticalScrollIndicator={false}
+      style={FLEX_STYLE}
+    />
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  row: { borderBottomColor: colors.outline, borderBottomWidth: spacing.hairline },
+  spinner: { marginTop: spacing.extraLarge },
+}));

@@ -1,0 +1,165 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import type { BulkImport } from '@/api/records/bulkImport';
+import { ROUTES } from '@/constants/routes';
+import { testBulkImportReviewDone, testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { text } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { addImportsThunk } from '@/store/bulkImports/addImportsThunk';
+import { selectBulkImportsByBatchId, selectIsBatchUnderWay } from '@/store/bulkImports/bulkImportsSlice';
+import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
+import { isMappedImport } from '@/store/bulkImports/model/importLines';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
+import { FooterButtons } from '@/widgets/selection/FooterButtons';
+import { useSelectableList } from '@/widgets/selection/useSelectableList';
+
+import { BulkImportList } from './BulkImportList';
+
+const messages = defineMessages({
+  failedTitle: { defaultMessage: 'Unable to Retrieve Import', id: 'nJ8rvQ4p' },
+  failedMessage: {
+    defaultMessage: 'Sorry, we were unable to fetch this import. Please try again later.',
+    id: 'v2Wdhocg',
+  },
+  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
+  added: { defaultMessage: 'Successfully imported wines', id: '8t0Pf4Ne' },
+  addAll: { defaultMessage: 'Add Bottles to Cellar', id: 'mQxVZmix' },
+  edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
+  addSelected: { defaultMessage: 'Add to Cellar', id: 'EwVcW4V9' },
+});
+
+/** The lines of a batch, fetched when it opens. A batch without any leads back to the queue. */
+function useLinesOfBatch(importBatchId: string) {
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const isInFront = useIsScreenInFront();
+  const lines = useAppSelector((state) => selectBulkImportsByBatchId(state, importBatchId));
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+
+  const load = useCallback(
+    () =>
+      dispatch(fetchBulkImportsThunk(importBatchId)).then(({ meta }) =>
+        setStatus(meta.requestStatus === 'fulfilled' ? 'loaded' : 'failed'),
+      ),
+    [dispatch, importBatchId],
+  );
+  useEffect(() => void load(), [load]);
+
+  const retry = () => {
+    setStatus('loading');
+    void load();
+  };
+
+  const isDone = status === 'loaded' && !lines.length;
+  useEffect(() => {
+    if (isDone && isInFront) openRoute(ROUTES.BULK_IMPORTS_QUEUE);
+  }, [isDone, isInFront, openRoute]);
+
+  return { lines, status, retry };
+}
+
+function ReviewImports({ importBatchId }: { importBatchId: string }) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { sendMessage } = useSnackbar();
+  const { isEditing } = useBulkEditMode();
+  const { lines, status, retry } = useLinesOfBatch(importBatchId);
+  const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
+  const options = useMemo(() => lines.filter(isMappedImport).map(({ iBulkImport }) => iBulkImport), [lines]);
+  const selection = useSelectableList({ options });
+  const selectedIds = [...selection.selected];
+
+  const openEditor = (ids: readonly number[]) =>
+    openRoute(ROUTES.EDIT_BULK_IMPORT, { bulkImportIds: ids.join(','), importBatchId });
+  const editLine = useCallback(
+    ({ iBulkImport }: BulkImport) =>
+      openRoute(ROUTES.EDIT_BULK_IMPORT, { bulkImportIds: String(iBulkImport), importBatchId }),
+    [importBatchId, openRoute],
+  );
+
+  const add = async (bulkImportIds?: number[]) => {
+    const { meta } = await dispatch(addImportsThunk({ importBatchId, bulkImportIds }));
+    if (meta.requestStatus === 'fulfilled') sendMessage({ type: 'success', message: formatMessage(messages.added) });
+    else sendMessage({ type: 'error', message: formatMessage(snackbarMessages.saveError) });
+    selection.handleToggleAll(false);
+  };
+
+  if (status === 'failed') {
+    return (
+      <View style={styles.screen}>
+        <EmptyScreen
+          buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={retry} />}
+          icon="Receipt"
+          message={formatMessage(messages.failedMessage)}
+          title={formatMessage(messages.failedTitle)}
+        />
+      </View>
+    );
+  }
+  if (status === 'loading') {
+    return (
+      <View style={styles.screen}>
+        <ActivityIndicator size="large" style={styles.spinner} />
+      </View>
+    );
+  }
+
+  const withCount = (label: string) => `${label} (${selectedIds.length})`;
+  const buttons = isEditing
+    ? [
+        {
+          disabled: isAdding,
+          label: withCount(formatMessage(messages.edit)),
+          mode: 'outlined' as const,
+          onPress: () => openEditor(selectedIds),
+          testID: testFooterSecondaryButton,
+        },
+        {
+          label: withCount(formatMessage(messages.addSelected)),
+          loading: isAdding,
+          onPress: () => void add(selectedIds),
+          testID: testFooterPrimaryButton,
+        },
+      ]
+    : [
+        {
+          disabled: !options.length,
+          label: formatMessage(messages.addAll),
+          loading: isAdding,
+          onPress: () => void add(),
+          testID: testBulkImportReviewDone,
+        },
+      ];
+
+  return (
+    <View style={styles.screen}>
+      <BulkImportList {...selection} bulkImports={lines} onEditImport={editLine} />
+      {(!isEditing || selectedIds.length > 0) && <FooterButtons buttons={buttons} />}
+    </View>
+  );
+}
+
+/** The purchases of one import, which the member checks and adds to the cellar. */
+export const BulkImportReviewScreen = withConfirmationModal(
+  withRouteParams({ importBatchId: text }, (params) => <ReviewImports key={params.importBatchId} {...params} />),
+);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  spinner: { marginTop: spacing.extraLarge },
+}));

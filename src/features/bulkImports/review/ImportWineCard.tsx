@@ -1,0 +1,141 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import type { BulkImport } from '@/api/records/bulkImport';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { Button } from '@/design-system/buttons/Button';
+import { DottedLine } from '@/design-system/text/DottedLine';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { getImportData } from '@/store/bulkImports/model/getImportData';
+import { isMappedImport } from '@/store/bulkImports/model/importLines';
+import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
+import { useBottleInfo } from '@/widgets/wine/bottleLists/useBottleInfo';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
+import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
+
+import { ImportActionMenu } from './ImportActionMenu';
+
+const messages = defineMessages({
+  unidentified: { defaultMessage: 'Unidentified Wine', id: 'p9a3qfs4' },
+  identify: { defaultMessage: 'Identify Wine', id: '+wtg2csy' },
+});
+
+const CERTAIN = 100;
+
+/** Which wine a line stands for, and who says so. */
+function ImportMatch({ line }: { line: BulkImport }) {
+  const { PremapScore, PremapTopWine, Reviewed, UserWine1, WineMap } = line;
+  const isMapped = isMappedImport(line);
+  const known = isMapped ? WineMap : UserWine1;
+  // The service goes on naming its own guess after the member has chosen another wine.
+  const label = (Reviewed ? known : PremapTopWine || known) || UserWine1;
+  return (
+    <MatchSummary
+      accessibilityLabel={decodeHtmlEntities(`wine match: ${label}${Reviewed ? '. mapped by user' : ''}`)}
+      label={label}
+      mappedByUser={Reviewed}
+      score={PremapScore || (isMapped ? CERTAIN : undefined)}
+    />
+  );
+}
+
+type ImportWineCardProps = {
+  bulkImport: BulkImport;
+  isSelected?: boolean;
+  /** The service is being told which wine it is. */
+  isMapping: boolean;
+  onSelect: (iBulkImport: number) => void;
+  onPress?: (bulkImport: BulkImport) => void;
+  onIdentify: (bulkImport: BulkImport) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+function ImportWineCardContent({
+  bulkImport,
+  isSelected = false,
+  isMapping,
+  onSelect,
+  onPress,
+  onIdentify,
+  style,
+}: ImportWineCardProps) {
+  const { iBulkImport, ImportBatchId, ImageName, iWine, PremapScore, UserWine1, Vintage, WineMap } = bulkImport;
+  const { colors } = useCustomTheme();
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const { isEditing } = useBulkEditMode();
+  const isMapped = isMappedImport(bulkImport);
+  const title = isMapped ? getWineTitle(WineMap || UserWine1, Vintage) : formatMessage(messages.unidentified);
+
+  const bottleData = getImportData(bulkImport);
+  const { bottleInfo = '' } = useBottleInfo({
+    bottleData,
+    scope: bottleData.scope,
+    priceCurrency: bulkImport.BottleCostCurrency,
+  });
+
+  const select = () => {
+    track(EVENTS.PRESS_ITEM_CARD, {
+      screen_name: ROUTES.BULK_IMPORT_REVIEW,
+      category: CATEGORIES.BULK_ACTION,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.ITEM_CARD,
+      variant: VARIANT.BULK_EDIT,
+      state: isSelected ? 'selected' : 'unselected',
+      iWine,
+      match: PremapScore,
+      parsed_string: UserWine1,
+    });
+    onSelect(iBulkImport);
+  };
+  const identify = () => onIdentify(bulkImport);
+
+  const identifyButton = (
+    <Button
+      accessibilityHint="opens wine search to identify this wine"
+      icon="MagnifyingGlass"
+      iconSize={16}
+      label={formatMessage(messages.identify)}
+      onPress={identify}
+      size="sm"
+    />
+  );
+
+  return (
+    <BulkActionWineCard
+      accessibilityHint={isMapped ? 'double tap to view wine details' : 'double tap to identify wine'}
+      accessibilityLabel={decodeHtmlEntities(`${title}. ${bottleInfo}`)}
+      accessibilityRole="button"
+      actionMenu={
+        <ImportActionMenu
+          bulkImportId={iBulkImport}
+          importBatchId={ImportBatchId}
+          isMapped={isMapped}
+          navigateToIdentifyWine={identify}
+          navigateToReplaceWine={identify}
+        />
+      }
+      bottleInfo={<DottedLine color={colors.gray[500]} text={bottleInfo} variant="bodySmall" />}
+      cardFooter={!isMapped && identifyButton}
+      cardHeader={<ImportMatch line={bulkImport} />}
+      imageUrl={ImageName}
+      isEditing={isEditing}
+      isSelectable={isMapped}
+      isSelected={isSelected}
+      loading={isMapping}
+      onPress={isMapped && !isEditing && onPress ? () => onPress(bulkImport) : undefined}
+      onSelect={select}
+      style={style}
+      title={title}
+    />
+  );
+}
+
+/** One line of an import. */
+export const ImportWineCard = memo(ImportWineCardContent);

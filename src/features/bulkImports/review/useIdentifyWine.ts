@@ -1,0 +1,52 @@
+import { useCallback, useRef, useState } from 'react';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import type { BulkImport } from '@/api/records/bulkImport';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
+import { reloadImports } from '@/store/bulkImports/reloadImports';
+import { useAppDispatch } from '@/store/store';
+
+/** Has the member search for the wine of a line. Cards are drawn for one line after the other, so none keeps its state. */
+export function useIdentifyWine() {
+  const dispatch = useAppDispatch();
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const { storeSearchWineSheetProps, claimSearchWineSheetProps } = useNonSerializablePropsContext();
+  const [idsUnderWay, setIdsUnderWay] = useState<readonly number[]>([]);
+  const parkedPropsId = useRef<string>(undefined);
+
+  // A sheet that closed before it stood has left them.
+  useRunOnReturnToScreen(() => void claimSearchWineSheetProps(parkedPropsId.current));
+
+  const identify = useCallback(
+    ({ iBulkImport, ImportBatchId, WineMap, UserWine1 }: BulkImport) => {
+      const handleMapImport = async (iWine: number) => {
+        setIdsUnderWay((ids) => [...ids, iBulkImport]);
+        const { meta } = await dispatch(mapBulkImportThunk({ bulkImportId: iBulkImport, iWine }));
+        if (meta.requestStatus === 'rejected') await dispatch(reloadImports(ImportBatchId));
+        setIdsUnderWay((ids) => ids.filter((_, index) => index !== ids.indexOf(iBulkImport)));
+      };
+      const propsStoreId = storeSearchWineSheetProps({
+        handleMapImport: (iWine) => void handleMapImport(iWine),
+        wineName: WineMap || UserWine1,
+      });
+      parkedPropsId.current = propsStoreId;
+      track(EVENTS.PRESS_BUTTON, {
+        screen_name: ROUTES.BULK_IMPORT_REVIEW,
+        category: CATEGORIES.BULK_ACTION,
+        action: ACTIONS.PRESS,
+        entity: ENTITY.ITEM_CARD,
+        label: 'Identify Wine',
+      });
+      openRoute(ROUTES.SEARCH_WINE_SHEET, { propsStoreId });
+    },
+    [dispatch, openRoute, storeSearchWineSheetProps, track],
+  );
+
+  return { identify, idsUnderWay };
+}

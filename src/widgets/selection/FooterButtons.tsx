@@ -1,0 +1,50 @@
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button, type ButtonProps } from '@/design-system/buttons/Button';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+/** Two labels with their counts stand side by side on the smallest phones, and one above the other in large text. */
+const BUTTON_ROOM = 136;
+
+type FooterButton = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'mode' | 'onPress' | 'testID'>;
+
+/** The bar below a list, which takes the rest of the screen. */
+export function FooterButtons({ buttons }: { buttons: readonly FooterButton[] }) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { bottom } = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
+  const minWidth = BUTTON_ROOM * Math.min(fontScale, MAX_FONT_SCALE);
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + theme.spacing.large }]}>
+      <FlexRow style={[containerStyles.maxWidthContainer, styles.buttons]}>
+        {buttons.map((button) => (
+          <Button
+            {...button}
+            key={button.testID}
+            labelStyle={!button.loading && styles.label}
+            style={[styles.button, { minWidth }]}
+          />
+        ))}
+      </FlexRow>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  bar: {
+    backgroundColor: colors.white,
+    borderTopColor: colors.gray[300],
+    borderTopWidth: spacing.hairline,
+    paddingHorizontal: spacing.large,
+    paddingTop: spacing.large,
+  },
+  buttons: { flexWrap: 'wrap', gap: spacing.base },
+  button: { flexBasis: 0, flexGrow: 1 },
+  label: { marginHorizontal: spacing.base },
+}));
