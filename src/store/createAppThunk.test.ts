@@ -2,7 +2,7 @@ import { provideSession } from '@/api/client/apiClient';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { createAppThunk } from './createAppThunk';
+import { askTogether, createAppThunk } from './createAppThunk';
 
 const { dispatch } = startSlices({ snackbar: snackbarSlice.reducer });
 const session = { id: 'ann', accessToken: undefined };
@@ -57,4 +57,18 @@ it("never asks again in the next member's name", async () => {
   await arrive();
   expect(load.rejected.match(await loading)).toBe(true);
   expect(underWay).toEqual([]);
+});
+
+it('asks once for all who want to know at the same time, and anew after a change', async () => {
+  const askOnce = askTogether(['bottles'], ask);
+  const answers = [askOnce(), askOnce()];
+  expect(underWay).toHaveLength(1);
+  await dispatch(drink());
+  answers.push(askOnce());
+  expect(underWay).toHaveLength(2);
+  await arrive();
+  await arrive();
+  expect(await Promise.all(answers)).toEqual(['full', 'full', 'empty']);
+  void askOnce();
+  expect(underWay).toHaveLength(1);
 });

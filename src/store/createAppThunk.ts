@@ -49,6 +49,22 @@ async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => 
   }
 }
 
+/** Those who ask while the question is under way get the same answer, unless something has changed in between. */
+export function askTogether<Answer>(subjects: readonly Subject[], ask: () => Promise<Answer>) {
+  let current: { answer: Promise<Answer>; changes: number; session: ReturnType<typeof getSessionId> } | undefined;
+  return () => {
+    const [changes, session] = [countChanges(subjects), getSessionId()];
+    if (current?.changes === changes && current.session === session) return current.answer;
+    const asked = { answer: ask(), changes, session };
+    const forget = () => {
+      if (current === asked) current = undefined;
+    };
+    asked.answer.then(forget, forget);
+    current = asked;
+    return asked.answer;
+  };
+}
+
 async function countChange<Outcome>(subject: Subject, change: () => Outcome) {
   const outcome = await change();
   noteChange(subject);

@@ -1,16 +1,46 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ROUTES } from '@/constants/routes';
 import { QuorvelSVG } from '@/design-system/brand/QuorvelSVG';
-import { ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { ScreenHeader, SPACER_WIDTH } from '@/design-system/headers/ScreenHeader';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { configuration } from '@/platform/configuration';
+import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
+import { useAppDispatch } from '@/store/store';
+import { afterFrame } from '@/utils/afterFrame';
+import { NotificationIconButton } from '@/widgets/inbox/NotificationIconButton';
 
-export const HomeHeader = () => (
-  <ScreenHeader
-    titleComponent={
-      <View style={styles.wordmark}>
-        <QuorvelSVG />
-      </View>
-    }
-  />
-);
+const { enableBulkImport } = configuration.features;
 
-const styles = StyleSheet.create({ wordmark: { alignItems: 'center', flex: 1 } });
+export function HomeHeader() {
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+
+  // The inbox tells of imports that wait for the member.
+  useEffect(
+    () => (enableBulkImport ? afterFrame(() => void dispatch(fetchBulkImportBatchesThunk())) : undefined),
+    [dispatch],
+  );
+
+  return (
+    <ScreenHeader
+      rightActions={<NotificationIconButton onPress={() => openRoute(ROUTES.IN_APP_MESSAGES)} />}
+      titleComponent={
+        <View style={styles.title}>
+          <View style={styles.spacer} />
+          <View style={styles.wordmark}>
+            <QuorvelSVG />
+          </View>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flex: 1, flexDirection: 'row' },
+  // Keeps the wordmark in the middle of the bar.
+  spacer: { width: SPACER_WIDTH },
+  wordmark: { alignItems: 'center', flex: 1 },
+});

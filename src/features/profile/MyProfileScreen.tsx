@@ -94,13 +94,15 @@ export function MyProfileScreen() {
   const areBottlesKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   useHeader(profile.iUser);
 
-  // A newer profile may have been loaded since others have followed or asked.
+  // A newer profile may have been loaded since others have followed or asked. One that is on its way is awaited.
+  const isProfileLoading = profileStatus === 'loading';
   useEffect(() => {
+    if (isProfileLoading) return;
     void dispatch(fetchMyFollowingThunk());
     void dispatch(fetchMyPendingFriendRequestsThunk());
-  }, [dispatch, profile]);
+  }, [dispatch, isProfileLoading, profile]);
 
-  const isLoading = profileStatus === 'loading' || requestsStatus === 'loading';
+  const isLoading = isProfileLoading || requestsStatus === 'loading';
   // An empty list that never came says nothing.
   const isFollowingKnown = following > 0 || isLoading || followingStatus === 'succeeded';
   return (

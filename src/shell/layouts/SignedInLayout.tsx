@@ -1,5 +1,7 @@
 import { EventActionModalProvider } from '@/design-system/sheets/choices/EventActionModalProvider';
 import { BackToPortal } from '@/navigation/BackToPortal';
+import { InAppMessagesProvider } from '@/widgets/inbox/InAppMessagesProvider';
+import { IterableProvider } from '@/widgets/inbox/IterableProvider';
 import { SelectableBottlesList } from '@/widgets/wine/bottleLists/SelectableBottlesList';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
@@ -10,9 +12,13 @@ import { SheetsLayout } from './sheets/SheetsLayout';
 /** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
 export const SignedInLayout = () =>
   isSessionValid(useAppSelector(selectToken)) ? (
-    <EventActionModalProvider BottlesList={SelectableBottlesList}>
-      <SheetsLayout />
-    </EventActionModalProvider>
+    <IterableProvider>
+      <InAppMessagesProvider>
+        <EventActionModalProvider BottlesList={SelectableBottlesList}>
+          <SheetsLayout />
+        </EventActionModalProvider>
+      </InAppMessagesProvider>
+    </IterableProvider>
   ) : (
     <BackToPortal />
   );

@@ -27,6 +27,7 @@ export const {
   selectAll: selectMyFollowers,
   selectIds: selectMyFollowerIds,
   selectTotal: selectMyFollowerCount,
+  selectById: selectFollowerById,
 } = membersAdapter.getSelectors(selectFollowersState);
 
 export const {

@@ -1,6 +1,6 @@
 import * as api from '@/api/members';
 import type { MemberSummary } from '@/api/records/member';
-import { createAppThunk } from '@/store/createAppThunk';
+import { askTogether, createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 
 import { readMembers, readProfile } from './model/readMembers';
@@ -18,8 +18,11 @@ export const fetchUserProfileThunk = createAppThunk(
   reads,
 );
 
-const createListThunk = (type: string, fetch: () => Promise<MemberSummary[] | undefined>) =>
-  createAppThunk(type, async () => readMembers(await fetch()), reads);
+/** As the app starts, the inbox and the member's profile ask for the same lists. */
+function createListThunk(type: string, fetch: () => Promise<MemberSummary[] | undefined>) {
+  const fetchOnce = askTogether(reads.reads, fetch);
+  return createAppThunk(type, async () => readMembers(await fetchOnce()), reads);
+}
 
 export const fetchMyFriendsThunk = createListThunk('users/fetchMyFriends', api.fetchMyFriends);
 export const fetchMyFollowersThunk = createListThunk('users/fetchMyFollowers', api.fetchMyFollowers);

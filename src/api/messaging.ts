@@ -1,0 +1,51 @@
+import axios, { type AxiosRequestConfig } from 'axios';
+
+import { configuration } from '@/platform/configuration';
+import { crashReporter } from '@/platform/crashReporter';
+
+import { REQUEST_TIMEOUT_MS } from './client/apiClient';
+import { apiOrFixtureClient } from './client/apiOrFixtureClient';
+import { readBody } from './client/handleResponse';
+
+/** The member's token for the messaging service, which keeps the inbox and knows members by their e-mail address. */
+export const getToken = () => readBody(apiOrFixtureClient.get<{ token?: unknown } | null>('/iterable/token'));
+
+/** Not the app's own client: the session's token is none of that service's business. */
+const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>
+  axios.request<Body>({
+    url: `${configuration.iterableApiUrl}${path}`,
+    headers: {
+      'Content-Type': 'application/json',
+      Accept: 'application/json',
+      'Api-Key': configuration.iterableApiKey,
+      Authorization: `Bearer ${jwt}`,
+    },
+    timeout: REQUEST_TIMEOUT_MS,
+    ...request,
+  });
+
+const MOST_MESSAGES = 50;
+
+/** The messages as they came; `userId` only serves the report of a failure. */
+export async function getInAppMessages(jwt: string, email: string, userId: number): Promise<unknown> {
+  const { status, data } = await send<{ inAppMessages?: unknown } | null>(jwt, '/api/inApp/getMessages', {
+    params: { email, count: MOST_MESSAGES },
+  });
+  if (status === 200) return data?.inAppMessages;
+  crashReporter.report('Failed to retrieve users in-app messages', JSON.stringify({ userId }));
+  return [];
+}
+
+async function reportEvent(jwt: string, event: string, body: { email: string; messageId: string }, failure: string) {
+  const { status } = await send(jwt, `/api/events/${event}`, { method: 'post', data: body });
+  if (status === 200) return true;
+  crashReporter.report(failure, JSON.stringify({ messageId: body.messageId }));
+  return false;
+}
+
+export const markInAppMessageRead = (jwt: string, email: string, messageId: string) =>
+  reportEvent(jwt, 'trackInAppOpen', { email, messageId }, 'Failed to mark in-app message as read');
+
+/** The service drops the message. */
+export const consumeInAppMessage = (jwt: string, email: string, messageId: string) =>
+  reportEvent(jwt, 'inAppConsume', { email, messageId }, 'Failed to consume in-app message');

@@ -1,0 +1,22 @@
+import { View } from 'react-native';
+
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+/** Sits on the upper right of what it stands in. */
+export const UnreadDot = () => <View style={getStyles(useCustomTheme()).dot} />;
+
+const SIZE = 10;
+
+const getStyles = themed(({ colors }) => ({
+  dot: {
+    backgroundColor: colors.primary,
+    borderRadius: SIZE / 2,
+    height: SIZE,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: SIZE,
+  },
+}));
