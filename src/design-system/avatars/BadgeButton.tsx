@@ -4,7 +4,9 @@ import { IconButton, type IconButtonProps } from '../pressables/IconButton';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
-type BadgeButtonProps = Pick<IconButtonProps, 'accessibilityLabel' | 'onPress' | 'size' | 'style'> & { icon?: string };
+type BadgeButtonProps = Pick<IconButtonProps, 'accessibilityLabel' | 'hitSlop' | 'onPress' | 'size' | 'style'> & {
+  icon?: string;
+};
 
 /** A small filled button over the lower right corner of what it stands in. */
 export function BadgeButton({ icon = 'Plus', size = 20, style, ...rest }: BadgeButtonProps) {

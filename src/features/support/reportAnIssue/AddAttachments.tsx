@@ -13,6 +13,9 @@ const THUMBNAIL = 'uploaded image thumbnail';
 const REMOVE = 'remove attachment';
 const ADD = 'add photo';
 
+/** The badge is small, a finger is not. */
+const REMOVE_HIT_SLOP = 12;
+
 type AddAttachmentsProps = {
   /** The addresses of photos on the device. */
   attachments: readonly string[];
@@ -35,6 +38,7 @@ export function AddAttachments({ attachments, removeAttachment }: AddAttachments
           <Image accessibilityLabel={THUMBNAIL} accessibilityRole="image" source={{ uri }} style={styles.photo} />
           <BadgeButton
             accessibilityLabel={REMOVE}
+            hitSlop={REMOVE_HIT_SLOP}
             icon="X"
             onPress={() => removeAttachment(uri)}
             size={12}

@@ -97,7 +97,7 @@ function useSubmit({ about, comments, attachments }: Report) {
         goBack();
       });
     } catch (failure) {
-      console.error('Report not sent', describeFailure(failure));
+      console.warn('Report not sent', describeFailure(failure));
       const isTooLarge = failure instanceof Error && failure.message === PAYLOAD_TOO_LARGE;
       runOnceInFront(() => {
         setIsSending(false);

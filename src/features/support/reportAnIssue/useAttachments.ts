@@ -1,15 +1,23 @@
-import { useState } from 'react';
+import { useNavigation } from 'expo-router';
+import { useEffect, useState } from 'react';
+
+type SheetNavigation = { setParams: (params: { attachmentUris: string }) => void };
 
 /** The photos of a report: the camera hands new ones over in `attachmentUris`, joined by commas. */
-export function useAttachments(attachmentUris: string | undefined) {
-  const [handedOver, setHandedOver] = useState<string>();
+export function useAttachments(attachmentUris = '') {
+  const navigation = useNavigation<SheetNavigation>();
+  const [handedOver, setHandedOver] = useState('');
   const [attachments, setAttachments] = useState<string[]>([]);
 
   if (attachmentUris !== handedOver) {
     setHandedOver(attachmentUris);
-    const added = (attachmentUris ?? '').split(',').filter(Boolean);
-    setAttachments([...added, ...attachments]);
+    setAttachments([...attachmentUris.split(',').filter(Boolean), ...attachments]);
   }
+
+  // A browser that loads the page anew no longer has the photos.
+  useEffect(() => {
+    if (attachmentUris) navigation.setParams({ attachmentUris: '' });
+  }, [attachmentUris, navigation]);
 
   const removeAttachment = (uri: string) => setAttachments((current) => current.filter((one) => one !== uri));
   return { attachments, removeAttachment };
