@@ -11,6 +11,9 @@ const sameHost = { QV_SERVICE: '' };
 
 const unlessQuick = (...steps) => (quick ? [] : steps);
 
+/** What the next step of their lane works on; all other steps say something of their own. */
+const builds = ['browser build', 'android and ios bundles'];
+
 const lanes = [
   unlessQuick(
     ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
@@ -24,11 +27,14 @@ const lanes = [
     ['import directions', 'depcruise src service e2e --output-type err'],
     ['formatting', 'prettier --check --log-level warn .'],
     ['lint', `eslint . --concurrency ${quick ? 4 : 3} --max-warnings 0`],
-    ...unlessQuick([
-      'android and ios bundles',
-      // Together they share the bundler; few workers leave room for the browser tests beside them.
-      'expo export --platform android --platform ios --max-workers 3 --output-dir dist-phones',
-    ]),
+    ...unlessQuick(
+      [
+        'android and ios bundles',
+        // Together they share the bundler; few workers leave room for the browser tests beside them.
+        'expo export --platform android --platform ios --source-maps --max-workers 3 --output-dir dist-phones',
+      ],
+      ['open-source notices', 'node scripts/notices.mjs --check'],
+    ),
   ],
 ];
 
@@ -53,8 +59,7 @@ await Promise.all(
     for (const step of steps) {
       const result = await run(step);
       results.push(result);
-      // The browser tests need the build before them; every other step says something of its own.
-      if (!result.ok && result.name === 'browser build') break;
+      if (!result.ok && builds.includes(result.name)) break;
     }
   }),
 );

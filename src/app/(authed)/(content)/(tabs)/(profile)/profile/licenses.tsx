@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { LicenseScreen as default } from '@/features/settings/notices/LicenseScreen';
