@@ -27,6 +27,14 @@ function readyToDrink(viewer: Viewer) {
   return `These are at their best now:\n\n${list.join('\n')}\n\nGive them an hour of air. ((drinking windows of ${year}))`;
 }
 
+/** Members ask for a wine by what stands on the table. */
+function goesWith(viewer: Viewer) {
+  const wines = winesOf(inCellar(viewer)).slice(0, 3);
+  if (wines.length === 0) return 'Your cellar is empty.';
+  const rows = wines.map((iWine, index) => `| ${mention(viewer, iWine)} | ${index + 1} h |`);
+  return `I would open one of these:\n\n| Wine | Decant |\n|---|---|\n${rows.join('\n')}\n\n1. Stand the bottle up in the morning.\n2. Serve it cool.`;
+}
+
 function mostValuable(viewer: Viewer) {
   const { store, member } = viewer;
   const valueOf = ({ purchase }: OwnedBottle) =>
@@ -46,6 +54,7 @@ function countBottles(viewer: Viewer) {
 const REPLIES: [word: string, reply: (viewer: Viewer) => unknown][] = [
   ['ready to drink', readyToDrink],
   ['valuable', mostValuable],
+  [' with ', goesWith],
   ['quotes', () => 'The label says "Grand Vin".\nThe back says "Serve cool".\n\tSo do I.'],
   ['object', () => ({ advice: 'Decant', hours: 2 })],
   ['silence', () => ''],

@@ -1,3 +1,4 @@
+import { readId } from '@/utils/readValue';
 import { NEW_LINE_BREAKS } from '@/utils/textPatterns';
 
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
@@ -49,7 +50,8 @@ export async function sendCellarAgentPrompt(prompt: { prompt: string; iAgentConv
   const answer = await readBody(
     apiOrFixtureClient.post<Partial<CellarAgentResponse> | undefined>('/agent/cellar', prompt, patiently),
   );
-  return { text: readReply(answer?.data?.response ?? ''), iAgentConversation: answer?.data?.iAgentConversation };
+  const { response, iAgentConversation } = answer?.data ?? {};
+  return { text: readReply(response ?? ''), iAgentConversation: readId(iAgentConversation) };
 }
 
 export type CellarAgentFeedback = Rating & {

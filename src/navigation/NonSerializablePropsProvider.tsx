@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 
+import type { ChatMessage } from '@/api/records/assistant';
 import { generateUUID } from '@/platform/uuid';
 
 type AddVintageProps = {
@@ -27,6 +28,12 @@ type WhatDidYouThinkSheetProps = {
   handleNavigateBack: (reviewed: boolean) => void;
 };
 
+type ChatFeedbackProps = {
+  /** What the member rates. */
+  prompt: string;
+  history: readonly ChatMessage[];
+};
+
 /** Holds records under an id until the screen that was opened with the id takes them. */
 function createParking<Props>() {
   const parked = new Map<string, Props>();
@@ -50,6 +57,7 @@ function createPropStore() {
   const searchWineSheet = createParking<SearchWineSheetProps>();
   const addTastingNote = createParking<AddTastingNoteProps>();
   const whatDidYouThinkSheet = createParking<WhatDidYouThinkSheetProps>();
+  const chatFeedback = createParking<ChatFeedbackProps>();
   return {
     storeAddVintageProps: addVintage.store,
     claimAddVintageProps: addVintage.claim,
@@ -59,6 +67,8 @@ function createPropStore() {
     claimAddTastingNoteProps: addTastingNote.claim,
     storeWhatDidYouThinkSheetProps: whatDidYouThinkSheet.store,
     claimWhatDidYouThinkSheetProps: whatDidYouThinkSheet.claim,
+    storeChatFeedbackProps: chatFeedback.store,
+    claimChatFeedbackProps: chatFeedback.claim,
   };
 }
 

@@ -14,3 +14,12 @@ export const getWineImages = (fileName?: string | null) => ({
   ImageUrl: getWineImageUrl(fileName),
   ThumbnailUrl: getWineThumbnailUrl(fileName),
 });
+
+/** Whether the service itself holds the picture. A request to anybody else tells them what the address says. */
+export function isServicePicture(address: string) {
+  // Not all readers of addresses agree on what a backslash in one means.
+  if (!/^https?:[^\\]*$/i.test(address) || !URL.canParse(address)) return false;
+  const { domain } = configuration.qv;
+  const { hostname } = new URL(address);
+  return hostname === domain || hostname.endsWith(`.${domain}`) || hostname === new URL(HOST).hostname;
+}

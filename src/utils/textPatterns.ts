@@ -9,8 +9,8 @@ export const LEADING_NUMBERS = /^(\d+)/;
 /** The assistant writes its line breaks as a backslash and an "n". */
 export const NEW_LINE_BREAKS = /\\n/g;
 
-/** The assistant's wine markers, such as "((iWine 112015))". */
-export const DOUBLE_PARANTHESES_iWINE = /\(\([^)]*?iWine\s*(\d+)[^)]*\)\)/g;
+/** The assistant's wine markers, such as "((iWine 112015))". There is one way to read a text: a long one takes no time. */
+export const DOUBLE_PARANTHESES_iWINE = /\(\((?:(?!iWine\s*\d)[^)])*iWine\s*(\d+)[^)]*\)\)/g;
 /** The assistant's other remarks, with the space before them. */
 export const DOUBLE_PARANTHESES_CONTENT = /\s*\(\(.*?\)\)/g;
 

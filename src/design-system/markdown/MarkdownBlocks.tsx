@@ -11,11 +11,10 @@ import { MarkdownTable } from './MarkdownTable';
 
 const HEADINGS = ['heading1', 'heading2', 'heading3', 'heading4', 'heading5', 'heading6'] as const;
 
-const isImage = (token: Token): token is Tokens.Image => token.type === 'image';
-
 /** Images stand between the lines: not every system draws them within a text. */
 function Paragraph({ tokens }: { tokens: readonly Token[] }) {
-  const image = tokens.findIndex(isImage);
+  const { canLoadPicture } = use(MarkdownContext);
+  const image = tokens.findIndex((token) => token.type === 'image' && canLoadPicture((token as Tokens.Image).href));
   if (image < 0) return <MarkdownLines style={markdownStyles.paragraph} tokens={tokens} />;
   const { href, text } = tokens[image] as Tokens.Image;
   return (

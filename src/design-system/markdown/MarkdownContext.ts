@@ -1,8 +1,15 @@
 import { createContext } from 'react';
 import type { TextStyle } from 'react-native';
 
+type MarkdownSettings = {
+  bodyStyle: TextStyle;
+  canLoadPicture: (address: string) => boolean;
+  pressLink: (target: string) => void;
+};
+
 /** What all elements of one text share. */
-export const MarkdownContext = createContext<{ bodyStyle: TextStyle; pressLink: (target: string) => void }>({
+export const MarkdownContext = createContext<MarkdownSettings>({
   bodyStyle: {},
+  canLoadPicture: () => false,
   pressLink: () => {},
 });

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { isOpenableLink } from '@/utils/links';
-
 import { Image } from '../avatars/Image';
 import { markdownStyles } from './markdownStyles';
 
@@ -10,7 +8,6 @@ type MarkdownImageProps = { address: string; description: string };
 /** As wide as the text; its height is known once it has loaded. */
 export function MarkdownImage({ address, description }: MarkdownImageProps) {
   const [aspectRatio, setAspectRatio] = useState(2);
-  if (!isOpenableLink(address)) return null;
   return (
     <Image
       accessibilityLabel={description}

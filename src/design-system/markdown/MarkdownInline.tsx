@@ -63,6 +63,9 @@ function renderInline(token: Token, index: number): ReactNode {
       return inline.tokens ? inline.tokens.map(renderInline) : decodeHtmlEntities(inline.text);
     case 'escape':
       return inline.text;
+    // One that may not be loaded, or stands where no picture can.
+    case 'image':
+      return decodeHtmlEntities(inline.text);
     default:
       return null;
   }

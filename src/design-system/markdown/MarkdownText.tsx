@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { isOpenableLink } from '@/utils/links';
 
 import type { TextVariant } from '../theme/typography';
 import { MarkdownBlocks } from './MarkdownBlocks';
@@ -18,6 +19,8 @@ type MarkdownTextProps = {
   /** Receives the target of a pressed link, which otherwise opens outside the app. */
   onPressLink?: (target: string) => void;
   onPressLinkAnalyticsMeta?: AnalyticsMeta;
+  /** Says which pictures to load; of others the description shows. Without it all are loaded. */
+  canLoadPicture?: (address: string) => boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -26,12 +29,14 @@ export function MarkdownText({
   variant = 'bodyMedium',
   onPressLink,
   onPressLinkAnalyticsMeta,
+  canLoadPicture = isOpenableLink,
   style,
 }: MarkdownTextProps) {
   const tokens = useMemo(() => lexer(children), [children]);
   const openLink = useMarkdownLink(onPressLinkAnalyticsMeta);
   const shared = {
     bodyStyle: getBodyStyle(variant),
+    canLoadPicture,
     pressLink: (target: string) => (onPressLink ? onPressLink(target) : void openLink(target)),
   };
   return (

@@ -21,7 +21,7 @@ export function useMarkdownLink(analyticsMeta?: AnalyticsMeta) {
       });
     } catch (failure) {
       const { message } = describeFailure(failure);
-      crashReporter.report('MarkdownText', `Error opening MarkdownText link: ${target}.\n\nError: ${message}`);
+      crashReporter.report('MarkdownText', `Error opening MarkdownText link.\n\nError: ${message}`);
     }
   };
 }

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { ChatScreen as default } from '@/features/assistant/chat/ChatScreen';

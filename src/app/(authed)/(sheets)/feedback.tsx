@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { FeedbackScreen as default } from '@/features/assistant/chat/FeedbackScreen';

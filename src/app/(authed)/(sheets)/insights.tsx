@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { InsightsScreen as default } from '@/features/assistant/insights/InsightsScreen';

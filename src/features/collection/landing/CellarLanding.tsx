@@ -13,7 +13,7 @@ import {
 import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
 import { cardStyles } from '@/design-system/cards/cardStyles';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -29,6 +29,7 @@ import { setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
 
+import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
 import { TileButton } from './TileButton';
 
 const messages = defineMessages({
@@ -79,37 +80,40 @@ export function CellarLanding() {
   };
 
   return (
-    <FlatList
-      contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + theme.spacing.large }]}
-      data={tiles}
-      ItemSeparatorComponent={Separator}
-      keyExtractor={({ scope }) => scope}
-      ListHeaderComponent={
-        status === 'failed' ? <CollectionUnavailable style={cardStyles.defaultCardPadding} /> : undefined
-      }
-      refreshControl={refreshControl}
-      renderItem={({ index, item: { scope, title, summary, testID } }) => {
-        const { Bottles, Wines } = summaries[summary];
-        const shownTitle = formatMessage(title);
-        const counts = formatMessage(messages.navItemDescription, { numberOfBottles: Bottles, numberOfWines: Wines });
-        return (
-          <TileButton
-            accessibilityHint={`navigate to ${shownTitle} collection`}
-            description={status === 'succeeded' ? counts : UNKNOWN_COUNT}
-            icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
-            isLoading={status === 'loading' || fetchStatus[scope] === 'loading'}
-            onPress={() => openScope(scope)}
-            style={index === 0 && listStyles.topItemCardList}
-            testID={testID}
-            title={shownTitle}
-          />
-        );
-      }}
-      scrollEventThrottle={16}
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-      testID={testCollectionScreen}
-    />
+    <View style={FLEX_STYLE}>
+      <FlatList
+        contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + theme.spacing.large }]}
+        data={tiles}
+        ItemSeparatorComponent={Separator}
+        keyExtractor={({ scope }) => scope}
+        ListHeaderComponent={
+          status === 'failed' ? <CollectionUnavailable style={cardStyles.defaultCardPadding} /> : undefined
+        }
+        refreshControl={refreshControl}
+        renderItem={({ index, item: { scope, title, summary, testID } }) => {
+          const { Bottles, Wines } = summaries[summary];
+          const shownTitle = formatMessage(title);
+          const counts = formatMessage(messages.navItemDescription, { numberOfBottles: Bottles, numberOfWines: Wines });
+          return (
+            <TileButton
+              accessibilityHint={`navigate to ${shownTitle} collection`}
+              description={status === 'succeeded' ? counts : UNKNOWN_COUNT}
+              icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
+              isLoading={status === 'loading' || fetchStatus[scope] === 'loading'}
+              onPress={() => openScope(scope)}
+              style={index === 0 && listStyles.topItemCardList}
+              testID={testID}
+              title={shownTitle}
+            />
+          );
+        }}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        testID={testCollectionScreen}
+      />
+      <ChatWithMyCellarFloatingActionButton />
+    </View>
   );
 }
 

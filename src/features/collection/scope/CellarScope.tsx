@@ -6,6 +6,7 @@ import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
+import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
 import { useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineListHeaders } from '../scopeList/MyCellarWineListHeaders';
 import { MyCellarWineSectionList } from '../scopeList/MyCellarWineSectionList';
@@ -40,6 +41,7 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
           scrollEventThrottle={8}
         />
       </Animated.View>
+      <ChatWithMyCellarFloatingActionButton />
     </KeyboardDismiss>
   );
 });

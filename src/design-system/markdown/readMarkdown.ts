@@ -1,0 +1,32 @@
+import { lexer, type MarkedToken, type Token, type Tokens } from 'marked';
+
+const readAll = (tokens: readonly Token[] = []): string => tokens.map(read).join('');
+
+const readRow = (cells: readonly Tokens.TableCell[]) => cells.map(({ tokens }) => readAll(tokens)).join(', ');
+
+function read(token: Token): string {
+  const known = token as MarkedToken;
+  switch (known.type) {
+    case 'table':
+      return `${[known.header, ...known.rows].map(readRow).join('\n')}\n`;
+    case 'list':
+      return known.items.map(({ tokens }) => `${readAll(tokens)}\n`).join('');
+    case 'heading':
+    case 'paragraph':
+    case 'blockquote':
+      return `${readAll(known.tokens)}\n`;
+    case 'br':
+      return '\n';
+    case 'checkbox':
+    case 'html':
+    case 'def':
+    case 'hr':
+    case 'space':
+      return '';
+    default:
+      return 'tokens' in known && known.tokens ? readAll(known.tokens) : known.text;
+  }
+}
+
+/** The words of a text without its signs, as a screen reader is to speak them. */
+export const readMarkdown = (source: string) => readAll(lexer(source)).trim();

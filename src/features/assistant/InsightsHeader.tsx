@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({ insights: { defaultMessage: 'Insights', id: 'xK7rmdSj' } });
+
+const BRAND = 'Quorvel';
+const MAX_TITLE_SCALE = 1.2;
+
+type InsightsHeaderProps = {
+  /** Shows a back button that runs it. */
+  onPressBack?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands above all that the assistant says. */
+export function InsightsHeader({ onPressBack, style }: InsightsHeaderProps) {
+  const theme = useCustomTheme();
+  const { primary } = theme.colors;
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const goBack = useGoBack();
+  const insights = formatMessage(messages.insights);
+  const afterSpace = ` ${insights}`;
+  return (
+    <BottomSheetScreenHeader
+      accessibilityValue={{ text: `${BRAND} ${insights}` }}
+      backButtonStyle={styles.back}
+      maxFontSizeMultiplier={MAX_TITLE_SCALE}
+      onPressBack={onPressBack}
+      onPressClose={goBack}
+      showBackButton={!!onPressBack}
+      style={style}
+      title={BRAND}
+      titleChildren={
+        <>
+          <Text color={primary} maxFontSizeMultiplier={MAX_TITLE_SCALE} variant="headlineMedium">
+            {afterSpace}
+          </Text>
+          <QuorvelIcon color={primary} name="SparkleFill" size={12} style={styles.sparkle} />
+        </>
+      }
+    />
+  );
+}
+
+const getStyles = themed(() => ({
+  back: { flex: 0 },
+  sparkle: { alignSelf: 'flex-start' },
+}));

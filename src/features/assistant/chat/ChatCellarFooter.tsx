@@ -1,0 +1,115 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Keyboard, View, type TextInput as NativeTextInput } from 'react-native';
+
+import { MAX_BORDER_RADIUS } from '@/constants/layout';
+import { ROUTES } from '@/constants/routes';
+import { testActionSearchWineCardButton } from '@/constants/testIds';
+import { TextInput } from '@/design-system/inputs/TextInput';
+import { IconButton } from '@/design-system/pressables/IconButton';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { browserProps } from '@/platform/browserProps';
+import { defineMessages } from '@/utils/defineMessages';
+
+import type { ConversationStarter } from './conversationStarters';
+import { ConversationStarters } from './ConversationStarters';
+import { SoftInputBufferInsets } from './SoftInputBufferInsets';
+
+const messages = defineMessages({
+  placeholder: { defaultMessage: 'Enter a question or prompt...', id: 'e+ENzctn' },
+});
+
+const SPOKEN_SEND = 'Send message';
+
+type ChatCellarFooterProps = {
+  hasStarters: boolean;
+  /** The assistant is thinking. The member can write on meanwhile, but not send. */
+  isLoading: boolean;
+  onPressSend: (prompt: string) => void;
+};
+
+/** Where the member writes to the assistant, below the conversation. */
+export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCellarFooterProps) {
+  const theme = useCustomTheme();
+  const { colors } = theme;
+  const styles = getStyles(theme);
+  const inset = useColumnInset();
+  const { formatMessage } = useIntl();
+  const input = useRef<NativeTextInput>(null);
+  const [text, setText] = useState('');
+  const canSend = !!text && !isLoading;
+
+  const sendText = () => {
+    if (!canSend) return;
+    onPressSend(text);
+    setText('');
+  };
+
+  const start = ({ title, autoFill }: ConversationStarter) => {
+    if (autoFill) {
+      setText(autoFill);
+      input.current?.focus();
+    } else {
+      Keyboard.dismiss();
+      onPressSend(title);
+    }
+  };
+
+  const sendButton = (
+    <IconButton
+      accessibilityLabel={SPOKEN_SEND}
+      color={colors.white}
+      contained
+      name="ArrowUpBold"
+      onPress={() => {
+        Keyboard.dismiss();
+        sendText();
+      }}
+      pressedStyle={styles.pressed}
+      size={16}
+      style={styles.send}
+      testID={testActionSearchWineCardButton}
+    />
+  );
+
+  return (
+    <View style={styles.footer}>
+      {hasStarters && <ConversationStarters onPress={start} />}
+      <View style={[styles.inputRow, inset]}>
+        <TextInput
+          // A keyboard on a screen only ends the typing; in browsers people expect their Enter to send.
+          {...browserProps({ onSubmitEditing: sendText })}
+          accessibilityLabel={formatMessage(messages.placeholder)}
+          alwaysPassByValue
+          analyticsMeta={{ screen_name: ROUTES.CELLAR_CHAT }}
+          autoCorrect
+          autoFocus
+          blurOnSubmit={false}
+          keyboardAccessory={null}
+          onChangeText={setText}
+          placeholder={formatMessage(messages.placeholder)}
+          ref={input}
+          right={canSend && sendButton}
+          style={text ? styles.filled : styles.empty}
+          value={text}
+        />
+      </View>
+      <SoftInputBufferInsets />
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  footer: { backgroundColor: colors.white },
+  inputRow: {
+    borderTopColor: colors.gray[200],
+    borderTopWidth: spacing.hairline,
+    paddingVertical: spacing.baseAndAHalf,
+  },
+  empty: { backgroundColor: colors.gray[50], borderColor: colors.border },
+  filled: { backgroundColor: 'transparent', borderColor: colors.gray[400] },
+  send: { backgroundColor: colors.primary, borderColor: colors.primary, borderRadius: MAX_BORDER_RADIUS },
+  pressed: { backgroundColor: colors.rose[900] },
+}));

@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { View, type ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Screen } from '@/analytics/Screen';
+import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
+import { ROUTES } from '@/constants/routes';
+import { useClipboard } from '@/design-system/clipboard/useClipboard';
+import { readMarkdown } from '@/design-system/markdown/readMarkdown';
+import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
+import { announce } from '@/design-system/text/announce';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { softKeyboard } from '@/platform/softKeyboard';
+import { selectConversationsWithRecentFeedback } from '@/store/assistant/aiSlice';
+import { useAppSelector } from '@/store/store';
+
+import { DotDotDotAnimation } from '../DotDotDotAnimation';
+import { InsightsHeader } from '../InsightsHeader';
+import { ChatCellarFooter } from './ChatCellarFooter';
+import { Message } from './Message';
+import { TinyThumbsUpDownButtons } from './TinyThumbsUpDownButtons';
+import { toMarkdown } from './toMarkdown';
+import { useConversation } from './useConversation';
+
+/** The message finds its place while the starters and the keyboard leave theirs. */
+const SCROLLS_MS = [0, 500, 1000];
+
+const DOTS_SIZE = 50;
+
+function ChatChannel() {
+  const theme = useCustomTheme();
+  const { background, primary, white } = theme.colors;
+  const styles = getStyles(theme);
+  const { top } = useSafeAreaInsets();
+  const openRoute = useOpenRoute();
+  const { onPressCopy } = useClipboard();
+  const { storeChatFeedbackProps } = useNonSerializablePropsContext();
+  const isInFront = useIsScreenInFront();
+  const scrollView = useRef<ScrollView>(null);
+  const { messages, iAgentConversation, isWaiting, ask } = useConversation();
+  const ratedConversations = useAppSelector(selectConversationsWithRecentFeedback);
+  const canRate = iAgentConversation !== undefined && !ratedConversations.includes(iAgentConversation);
+
+  const latest = messages.at(-1);
+  const speakAnswer = useEffectEvent(() => {
+    if (latest?.author === 'assistant' && isInFront) {
+      announce({ message: readMarkdown(toMarkdown(latest.text)), queue: true });
+    }
+  });
+  useEffect(() => speakAnswer(), [latest]);
+
+  const send = (prompt: string) => {
+    void ask(prompt);
+    for (const delay of SCROLLS_MS) setTimeout(() => scrollView.current?.scrollToEnd(), delay);
+  };
+
+  const findLatest = (author: 'assistant' | 'user') => messages.findLast((message) => message.author === author)?.text;
+
+  const rate = (thumbs: '0' | '1') =>
+    openRoute(ROUTES.FEEDBACK, {
+      thumbs,
+      iAgentConversation: String(iAgentConversation),
+      propsStoreId: storeChatFeedbackProps(
+        thumbs === '1'
+          ? { prompt: findLatest('user') ?? '', history: messages }
+          : { prompt: latest?.text ?? '', history: [] },
+      ),
+    });
+
+  const renderConversation = () => (
+    <View style={styles.conversation}>
+      {messages.map((message, index) => (
+        <Message key={index} {...message} />
+      ))}
+      {isWaiting && <DotDotDotAnimation primaryColor={primary} size={DOTS_SIZE} style={styles.dots} />}
+      {canRate && (
+        <TinyThumbsUpDownButtons
+          onPressCopy={() => void onPressCopy({ text: findLatest('assistant') })}
+          onPressThumbsDown={() => rate('0')}
+          onPressThumbsUp={() => rate('1')}
+        />
+      )}
+    </View>
+  );
+
+  const hasBegun = messages.length > 0;
+  return (
+    <ScrollableSticky
+      renderFooter={() => <ChatCellarFooter hasStarters={!hasBegun} isLoading={isWaiting} onPressSend={send} />}
+      renderHeader={() => <InsightsHeader style={{ paddingTop: top + theme.spacing.base }} />}
+      renderMiddle={renderConversation}
+      scrollViewContentStyle={[styles.content, { backgroundColor: hasBegun ? white : background }]}
+      scrollViewProps={{ keyboardDismissMode: softKeyboard.dismissMode, ref: scrollView }}
+      shouldFooterStickToKeyboard
+    />
+  );
+}
+
+/** A conversation with the assistant about the member's collection. It lasts as long as the screen. */
+export function ChatScreen() {
+  const analyticsMeta = useCellarSummaryAnalytics();
+  return (
+    <Screen analyticsMeta={analyticsMeta} route={ROUTES.CELLAR_CHAT}>
+      <ChatChannel />
+    </Screen>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  content: { flexGrow: 1 },
+  conversation: { gap: spacing.large, padding: spacing.large, paddingBottom: 5 * spacing.largest },
+  dots: { alignSelf: 'flex-start' },
+}));

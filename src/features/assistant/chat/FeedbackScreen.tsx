@@ -1,0 +1,86 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { Keyboard, type TextInput } from 'react-native';
+
+import { Screen } from '@/analytics/Screen';
+import type { ChatMessage } from '@/api/records/assistant';
+import { ROUTES } from '@/constants/routes';
+import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { json, optional, text, withDefault } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { sendCellarAgentFeedbackThunk } from '@/store/assistant/assistantThunks';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { readId } from '@/utils/readValue';
+
+import { FeedbackInputControls } from '../rating/FeedbackInputControls';
+import { SubmitButton } from '../rating/SubmitButton';
+import type { Thumb } from '../rating/useFeedbackRef';
+import { useRating } from '../rating/useRating';
+
+const messages = defineMessages({ title: { defaultMessage: 'Your Feedback', id: 'SJ8VyCfr' } });
+
+const THUMBS: Partial<Record<string, Thumb>> = { 0: 'down', 1: 'up' };
+
+const routeParams = {
+  thumbs: text,
+  iAgentConversation: text,
+  /** Of the prompt and the history. In the address they would be too long, and in sight of everybody. */
+  propsStoreId: optional(text),
+  // In place of what is parked.
+  prompt: withDefault(text, ''),
+  history: withDefault(json<ChatMessage[]>(Array.isArray), []),
+};
+
+function ChatFeedback({ thumbs, iAgentConversation, propsStoreId, prompt, history }: ReadParams<typeof routeParams>) {
+  const styles = getStyles(useCustomTheme());
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const goBack = useGoBack();
+  const { claimChatFeedbackProps } = useNonSerializablePropsContext();
+  const rated = useClaimed(claimChatFeedbackProps, propsStoreId) ?? { prompt, history };
+  const conversation = { ...rated, iAgentConversation: readId(iAgentConversation) ?? null };
+  const input = useRef<TextInput>(null);
+
+  const { controls, pressThumb, submit } = useRating(
+    (rating) => dispatch(sendCellarAgentFeedbackThunk({ ...conversation, ...rating })).unwrap(),
+    THUMBS[thumbs],
+  );
+  const choose = (thumb: Thumb) => {
+    if (pressThumb(thumb)) input.current?.focus();
+    else Keyboard.dismiss();
+  };
+
+  return (
+    <Screen route={ROUTES.FEEDBACK}>
+      <KeyboardDismiss style={styles.sheet}>
+        <BottomSheetScreenHeader onPressClose={goBack} title={formatMessage(messages.title)} />
+        <SheetScrollView contentContainerStyle={styles.content}>
+          <FeedbackInputControls
+            {...controls}
+            onPressThumbsDown={() => choose('down')}
+            onPressThumbsUp={() => choose('up')}
+            ref={input}
+            shouldAlwaysShowInput
+          />
+        </SheetScrollView>
+        <SubmitButton isSubmitting={controls.isSubmitting} onPress={() => void submit()} />
+      </KeyboardDismiss>
+    </Screen>
+  );
+}
+
+/** Where the member says what they think of the assistant's answers about the cellar. */
+export const FeedbackScreen = withRouteParams(routeParams, ChatFeedback);
+
+const getStyles = themed(({ colors, spacing }) => ({
+  sheet: { backgroundColor: colors.surface, flex: 1 },
+  content: { padding: spacing.large },
+}));

@@ -1,0 +1,25 @@
+export type ConversationStarter = {
+  id: number;
+  title: string;
+  /** What the member goes on writing. Without it the title is asked as it stands. */
+  autoFill?: string;
+};
+
+export const CONVERSATION_STARTERS: readonly ConversationStarter[] = [
+  {
+    id: 1,
+    title: 'What should I drink tonight with ______ ?',
+    autoFill: 'What should I drink tonight with ',
+  },
+  { id: 2, title: 'How many wines do I have from ______ ?', autoFill: 'How many wines do I have from ' },
+  { id: 3, title: 'Which wines in my cellar are ready to drink now?' },
+  { id: 4, title: 'What is the most valuable wine in my collection?' },
+  { id: 5, title: 'Can you suggest a wine flight using my collection?' },
+];
+
+/** For the reports: where a prompt comes from. */
+export function getPromptType(prompt: string) {
+  if (CONVERSATION_STARTERS.some(({ title }) => title === prompt)) return 'conversation_starter';
+  const isBegun = CONVERSATION_STARTERS.some(({ autoFill }) => autoFill && prompt.startsWith(autoFill));
+  return isBegun ? 'partial_conversation_starter' : 'typed_prompt';
+}

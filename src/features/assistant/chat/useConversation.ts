@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { sendCellarAgentPrompt } from '@/api/assistant';
+import { getSessionId } from '@/api/client/apiClient';
+import type { ChatMessage } from '@/api/records/assistant';
+import { ACTIONS, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { crashReporter } from '@/platform/crashReporter';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { getPromptType } from './conversationStarters';
+
+const FAILURE_NOTICE =
+  'Please try again. An error has occurred. Our team has been notified, and we are working to resolve it.';
+
+/** What was said since the chat opened. The service knows it by the id that came with the first answer. */
+export function useConversation() {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const { sendMessage } = useSnackbar();
+  const [messages, setMessages] = useState<readonly ChatMessage[]>([]);
+  const [isWaiting, setIsWaiting] = useState(false);
+  const iAgentConversation = messages.find(({ author }) => author === 'assistant')?.iAgentConversation;
+
+  const add = (message: Omit<ChatMessage, 'timestamp'>) =>
+    setMessages((earlier) => [...earlier, { ...message, timestamp: new Date().toISOString() }]);
+
+  const ask = async (prompt: string) => {
+    const session = getSessionId();
+    // Whoever has signed in meanwhile didn't ask.
+    const isOver = () => getSessionId() !== session;
+    setIsWaiting(true);
+    add({ text: prompt, author: 'user' });
+    track(EVENTS.INFERENCE_REQUESTED, {
+      prompt,
+      screen_name: ROUTES.CELLAR_CHAT,
+      action: ACTIONS.REQUEST,
+      promptType: getPromptType(prompt),
+    });
+    try {
+      const answer = await sendCellarAgentPrompt({ prompt, iAgentConversation });
+      if (answer.text && !isOver()) {
+        add({ text: answer.text, author: 'assistant', iAgentConversation: answer.iAgentConversation });
+        track(EVENTS.INFERENCE_GENERATED, { screen_name: ROUTES.CELLAR_CHAT });
+      }
+    } catch (failure) {
+      if (isOver()) return;
+      add({ text: FAILURE_NOTICE, author: 'front-end' });
+      const { message } = failure as Error;
+      sendMessage({ type: 'error', position: 'top', message: message || formatMessage(snackbarMessages.generalError) });
+      crashReporter.report('sendCellarAgentPrompt error', JSON.stringify(describeFailure(failure)));
+    }
+    setIsWaiting(false);
+  };
+
+  return { messages, iAgentConversation, isWaiting, ask };
+}

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { crashReporter } from '@/platform/crashReporter';
+import {
+  clearInsights,
+  selectInsightsQuestions,
+  selectInsightsResponse,
+  selectInsightsSelections,
+  selectInsightsWineCount,
+  selectIsLoadingInsights,
+  setInsightsSelections,
+} from '@/store/assistant/aiSlice';
+import type { InsightsQuestion } from '@/store/assistant/model/insightsQuestions';
+import { selectFeatureMemberships } from '@/store/members/usersSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { BubbleResponse } from '../BubbleResponse';
+import { useAskAboutWine } from './useAskAboutWine';
+
+const REPORT_NAME = 'getInsights error';
+
+type QuestionsAndAnswersProps = {
+  iWine: number;
+  /** Runs once an answer has come. */
+  onAnswer: () => void;
+  scrollToTop: () => void;
+  scrollToBottom: () => void;
+};
+
+/** What can be asked about the wine. Of each question the chosen answer stays. */
+export function QuestionsAndAnswers({ iWine, onAnswer, scrollToTop, scrollToBottom }: QuestionsAndAnswersProps) {
+  const styles = getStyles(useCustomTheme());
+  const dispatch = useAppDispatch();
+  const memberships = useAppSelector(selectFeatureMemberships);
+  const questions = useAppSelector(selectInsightsQuestions);
+  const selections = useAppSelector(selectInsightsSelections);
+  const isLoading = useAppSelector(selectIsLoadingInsights);
+  const hasResponse = useAppSelector(selectInsightsResponse) !== '';
+  const hasWines = useAppSelector(selectInsightsWineCount) > 0;
+  const ask = useAskAboutWine(iWine);
+  if (!questions || hasWines) return null;
+
+  const choose = async (level: number, { question }: InsightsQuestion, chosen: InsightsQuestion['answers'][number]) => {
+    const earlier = selections.slice(0, level);
+    if (selections[level]?.response === chosen.answer) {
+      dispatch(clearInsights());
+      dispatch(setInsightsSelections(earlier));
+      scrollToTop();
+      return;
+    }
+    scrollToBottom();
+    const latest = [...earlier, { question, response: chosen.answer }];
+    dispatch(setInsightsSelections(latest));
+    if (chosen.nextQuestion) return;
+    try {
+      const answer = await ask(latest);
+      if (answer && 'data' in answer && answer.data) onAnswer();
+    } catch (failure) {
+      crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeFailure(failure) }));
+    }
+  };
+
+  const renderLevel = (node: InsightsQuestion, level: number): ReactNode => {
+    const selected = selections[level]?.response;
+    const offered = node.answers.filter(
+      ({ answer, featureMembership }) =>
+        (!featureMembership || memberships?.[featureMembership]?.isEnabled) && (!selected || answer === selected),
+    );
+    const next = selected ? offered[0]?.nextQuestion : undefined;
+    return (
+      <>
+        <Text accessibilityRole="header" variant="headlineSmall">
+          {node.question}
+        </Text>
+        <View style={styles.answers}>
+          {offered.map((answer) => (
+            <BubbleResponse
+              key={answer.answer}
+              disabled={isLoading || hasResponse}
+              onPress={() => void choose(level, node, answer)}
+              title={answer.answer}
+            />
+          ))}
+        </View>
+        {next && renderLevel(next, level + 1)}
+      </>
+    );
+  };
+
+  return <View style={styles.questions}>{renderLevel(questions, 0)}</View>;
+}
+
+const getStyles = themed(({ spacing }) => ({
+  questions: { gap: spacing.baseAndAHalf },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.base },
+}));

@@ -1,0 +1,14 @@
+import { useIntl } from 'react-intl';
+
+import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({ submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' } });
+
+type SubmitButtonProps = { isSubmitting: boolean; onPress: () => void };
+
+/** Ends the sheet in which the member rates an answer. */
+export function SubmitButton({ isSubmitting, onPress }: SubmitButtonProps) {
+  const { formatMessage } = useIntl();
+  return <FooterButton label={formatMessage(messages.submit)} loading={isSubmitting} onPress={onPress} />;
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Keyboard } from 'react-native';
+
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { crashReporter } from '@/platform/crashReporter';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+
+import { useFeedbackRef, type Thumb } from './useFeedbackRef';
+
+const messages = defineMessages({
+  thanks: { defaultMessage: 'Thank you for your feedback!', id: 'Nrc9baxe' },
+  failed: {
+    defaultMessage: 'Please try again. We have been informed of this error and are working to resolve it.',
+    id: 'PVqFNKfT',
+  },
+});
+
+const REPORT_NAME = 'sendInsightsFeedback error';
+
+type SendRating = (rating: { thumbsup: 0 | 1; feedback: string }) => Promise<unknown>;
+
+/** The rating of an answer, from the thumb to the thanks. Once it is sent, its sheet closes. */
+export function useRating(send: SendRating, initialThumb?: Thumb) {
+  const { formatMessage } = useIntl();
+  const { sendMessage } = useSnackbar();
+  const goBack = useGoBack();
+  const onceInFront = useOnceInFront();
+  const { feedbackRef, onChangeFeedbackRef, onChangeText } = useFeedbackRef(initialThumb);
+  const [upOrDown, setUpOrDown] = useState(initialThumb);
+  const [comment, setComment] = useState('');
+  const [isSubmitting, setIsSubmitting] = useState(false);
+
+  /** Pressed again, a thumb is taken back. Tells whether one is chosen now. */
+  const pressThumb = (pressed: Thumb) => {
+    const chosen = pressed === upOrDown ? undefined : pressed;
+    setUpOrDown(chosen);
+    onChangeFeedbackRef({ upOrDown: chosen });
+    // The field may go away with the thumb, and comes back with what was typed.
+    setComment(feedbackRef.current.feedback);
+    return !!chosen;
+  };
+
+  const submit = async () => {
+    Keyboard.dismiss();
+    setIsSubmitting(true);
+    const { feedback, upOrDown: thumb } = feedbackRef.current;
+    try {
+      await send({ thumbsup: thumb === 'up' ? 1 : 0, feedback });
+      onceInFront(() => {
+        goBack();
+        sendMessage({ type: 'success', message: formatMessage(messages.thanks) });
+      });
+    } catch (failure) {
+      crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeFailure(failure) }));
+      setIsSubmitting(false);
+      onceInFront(() => sendMessage({ type: 'error', message: formatMessage(messages.failed) }));
+    }
+  };
+
+  return { controls: { upOrDown, isSubmitting, comment, onChangeText }, pressThumb, submit };
+}
