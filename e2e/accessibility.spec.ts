@@ -16,6 +16,10 @@ const PARAMETERS = new URLSearchParams({
   filterKey: 'country',
   blocks: JSON.stringify([{ component: 'selectList' }]),
   blockParams: JSON.stringify({ label: 'Country' }),
+  headerText: 'Comments',
+  descriptionText: 'Get notifications for comments.',
+  emailSettingKey: 'newComment',
+  pushSettingKey: 'newCommentPush',
 });
 
 /** These aren't among what is checked without being asked for. */

@@ -91,8 +91,8 @@ const getStyles = themed(({ colors, spacing }) => ({
   row: {
     alignItems: 'center',
     flexDirection: 'row',
-    height: 48,
     justifyContent: 'space-between',
+    minHeight: 48,
     paddingHorizontal: 0,
     paddingVertical: spacing.smaller,
   },

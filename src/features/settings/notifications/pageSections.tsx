@@ -3,11 +3,11 @@ import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
-import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { SMALLEST_TARGET } from '@/platform/pressable/room';
 
 /** `style` replaces that of the component. */
@@ -27,8 +27,9 @@ export function Middle({ children, style, testID }: PartProps & { testID?: strin
 
 export function InnerSection({ children, style }: PartProps) {
   const styles = getStyles(useCustomTheme());
+  const isTabletLandscape = useIsTabletLandscape();
   return (
-    <ScreenSection isFirst style={style ?? [containerStyles.maxWidthContainer, styles.section]}>
+    <ScreenSection isFirst style={style ?? [styles.section, isTabletLandscape && styles.card]}>
       {children}
     </ScreenSection>
   );
@@ -69,7 +70,8 @@ export function InnerSectionItem({ children, style, onPress }: PartProps & { onP
 const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.background, flex: 1 },
   end: { height: 48 },
-  section: { marginBottom: spacing.smaller },
+  section: { alignSelf: 'center', marginBottom: spacing.smaller },
+  card: { marginTop: spacing.base },
   header: { gap: spacing.smaller, marginBottom: spacing.base },
   items: { gap: spacing.base },
   item: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf, minHeight: SMALLEST_TARGET },
