@@ -48,3 +48,5 @@ export const SUPPORT_EMAIL = 'support@quorvel.com';
 export const WINE_TEAM_EMAIL = 'wines@quorvel.com';
 /** They correct what the service knows of a wine. */
 export const EDITORS_EMAIL = 'editors@quorvel.com';
+/** For what members find while they try unfinished features. */
+export const BETA_PROGRAM_EMAIL = 'beta@quorvel.com';

@@ -22,3 +22,14 @@ export function parseErrorResponse(body: ErrorResponseBody | null | undefined): 
   }
   return [['root', 'Sorry, there was an issue processing your request!']];
 }
+
+/** Sorts what the service refused: the messages for fields of a form, and how many there are about anything else. */
+export function sortRefusals<Field extends string>(body: Partial<ErrorResponseBody>, fields: readonly Field[]) {
+  const refusals = parseErrorResponse(body as ErrorResponseBody);
+  const placed = refusals.filter(([field]) => fields.some((own) => own === field));
+  return {
+    errors: Object.fromEntries(placed) as Partial<Record<Field, string>>,
+    // A refusal without a word is one too.
+    unplaced: refusals.length ? refusals.length - placed.length : 1,
+  };
+}

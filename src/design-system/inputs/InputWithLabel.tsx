@@ -17,6 +17,7 @@ const messages = defineMessages({
 
 export type InputWithLabelProps = Pick<
   TextInputProps,
+  | 'accessibilityLabel'
   | 'alwaysPassByValue'
   | 'analyticsMeta'
   | 'autoCapitalize'
@@ -82,6 +83,7 @@ export function InputWithLabel({
   analyticsMeta,
   containerStyle,
   rightLabel,
+  accessibilityLabel,
   ...rest
 }: InputWithLabelProps) {
   const theme = useCustomTheme();
@@ -94,7 +96,7 @@ export function InputWithLabel({
   const hasError = isError || !!errorText || isTooLong;
   const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
   const usedLength = `${value.length}/${maxLength}`;
-  const spokenLabel = `${title || (rest.placeholder ?? '')} input`.trim();
+  const spokenLabel = accessibilityLabel ?? `${title || (rest.placeholder ?? '')} input`.trim();
 
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>

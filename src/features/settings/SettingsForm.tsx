@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -17,12 +18,13 @@ type SettingsFormProps = Pick<
 /** The frame of a form of settings: cards below each other, and the button that saves them always in reach. */
 export function SettingsForm({ children, buttonText, ...rest }: SettingsFormProps) {
   const { formatMessage } = useIntl();
+  const { colors } = useCustomTheme();
   const { height } = useTabBarVisibility();
   return (
     <ScrollableStickyForm
       {...rest}
       buttonText={buttonText ?? formatMessage(messages.save)}
-      scrollViewContentStyle={formStyles.screenContainer}
+      scrollViewContentStyle={[formStyles.screenContainer, { backgroundColor: colors.background }]}
     >
       <View style={[formStyles.formContainer, { paddingBottom: height }]}>{children}</View>
     </ScrollableStickyForm>

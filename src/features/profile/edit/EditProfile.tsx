@@ -14,6 +14,7 @@ import { MultilineTextInput } from '@/design-system/editor/MultilineTextInput';
 import { DropDown } from '@/design-system/forms/DropDown';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
+import { useTextDraft } from '@/design-system/forms/useTextDraft';
 import { scaleIconSize } from '@/design-system/icons/iconSizes';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
@@ -30,10 +31,9 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { NameLocationUserSince } from '../page/NameLocationUserSince';
 import { PHOTO_SIZE } from '../page/Profile';
-import type { ProfileField } from './getDefaultValues';
+import { getDefaultValues, type ProfileField } from './getDefaultValues';
 import { ResendEmailVerification } from './ResendEmailVerification';
 import { useCountryInput } from './useCountryInput';
-import { useProfileDraft } from './useProfileDraft';
 import { useSaveProfile } from './useSaveProfile';
 
 const messages = defineMessages({
@@ -62,7 +62,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
   const profile = useAppSelector(selectMyProfile);
   const isEmailValid = useAppSelector(selectIsEmailValid);
   const goBack = useGoBack();
-  const draft = useProfileDraft(profile);
+  const draft = useTextDraft(getDefaultValues(profile));
   const { isSaving, save } = useSaveProfile({ showErrors: draft.showErrors, leave: goBack });
   const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => draft.isDirty, leave: goBack });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
@@ -129,7 +129,7 @@ function Identity({ profile }: { profile: OwnProfile }) {
   );
 }
 
-type FieldsProps = { draft: ReturnType<typeof useProfileDraft>; isDisabled: boolean };
+type FieldsProps = { draft: ReturnType<typeof useTextDraft<ProfileField>>; isDisabled: boolean };
 
 function Fields({ draft, isDisabled }: FieldsProps) {
   const { formatMessage } = useIntl();

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { parseErrorResponse } from '@/api/client/refusals';
+import { getSessionId } from '@/api/client/apiClient';
+import { sortRefusals } from '@/api/client/refusals';
 import { updateMyProfile } from '@/api/profile';
-import type { ErrorResponseBody } from '@/api/records/error';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { noteChange } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -12,22 +12,9 @@ import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { toProfileTexts, type ProfileFormValues } from './getDefaultValues';
+import { toProfileTexts, type ProfileField, type ProfileFormValues } from './getDefaultValues';
 
 const messages = defineMessages({ saved: { defaultMessage: 'Successfully updated profile!', id: 'rIBC37hB' } });
-
-/** What the service said against fields of the form, and how often against anything else. */
-function sortRefusals(answer: Partial<ErrorResponseBody> | undefined, values: ProfileFormValues) {
-  const refusals = answer?.error ? parseErrorResponse(answer as ErrorResponseBody) : [];
-  const placed = refusals.filter(([field]) => field in values);
-  const isRefused = !answer || !!answer.error;
-  return {
-    errors: Object.fromEntries(placed) as Partial<ProfileFormValues>,
-    // A refusal without a word is one too.
-    unplaced: refusals.length ? refusals.length - placed.length : Number(isRefused),
-    isRefused,
-  };
-}
 
 type SavingOptions = {
   showErrors: (errors: Partial<ProfileFormValues>) => void;
@@ -43,9 +30,13 @@ export function useSaveProfile({ showErrors, leave }: SavingOptions) {
 
   const save = async (values: ProfileFormValues) => {
     setIsSaving(true);
-    const { errors, unplaced, isRefused } = sortRefusals(await updateMyProfile(values), values);
-    if (isRefused) {
+    const session = getSessionId();
+    const answer = await updateMyProfile(values);
+    // Somebody else may have signed in meanwhile.
+    if (getSessionId() !== session) return;
+    if (!answer || answer.error) {
       setIsSaving(false);
+      const { errors, unplaced } = sortRefusals(answer ?? {}, Object.keys(values) as ProfileField[]);
       return runOnceInFront(() => {
         showErrors(errors);
         for (let count = unplaced; count > 0; count--) {

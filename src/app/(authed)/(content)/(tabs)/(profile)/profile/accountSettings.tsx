@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { AccountSettingsScreen as default } from '@/features/settings/account/AccountSettingsScreen';

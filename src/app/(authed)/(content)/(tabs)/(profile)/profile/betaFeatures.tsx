@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { BetaFeaturesScreen as default } from '@/features/settings/beta/BetaFeaturesScreen';

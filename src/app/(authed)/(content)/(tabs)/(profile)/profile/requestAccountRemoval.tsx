@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { RequestAccountRemovalScreen as default } from '@/features/settings/removal/RequestAccountRemovalScreen';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { SettingsScreen as default } from '@/features/settings/menu/SettingsScreen';

@@ -1,0 +1,40 @@
+import type { OwnProfile } from '@/store/members/defaultProfile';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { readText } from '@/utils/readValue';
+
+type Identity = Record<'fullname' | 'email' | 'name', string>;
+
+export type AccountValues = Identity & Record<'newPassword' | 'verifyPassword', string>;
+
+/** What the service calls the fields of the form. */
+export type AccountChanges = Partial<Identity & { password: string }>;
+
+const toShownText = (text: unknown) => decodeHtmlEntities(readText(text) ?? '');
+
+export const getAccountValues = ({ FullName, Email, Name }: Partial<OwnProfile>): AccountValues => ({
+  fullname: toShownText(FullName),
+  email: toShownText(Email),
+  name: toShownText(Name),
+  newPassword: '',
+  verifyPassword: '',
+});
+
+/** Only what differs from the profile travels. An emptied field counts as left alone. */
+export function getAccountChanges(values: AccountValues, held: AccountValues): AccountChanges {
+  const changes: AccountChanges = {};
+  for (const field of ['fullname', 'email', 'name'] as const) {
+    if (values[field] && values[field] !== held[field]) changes[field] = values[field];
+  }
+  if (values.newPassword) changes.password = values.newPassword;
+  return changes;
+}
+
+/** The service reports a member's own name as taken, whatever its capitals. */
+export const isOtherName = ({ name }: AccountChanges, held: AccountValues) =>
+  name !== undefined && name.toLowerCase() !== held.name.toLowerCase();
+
+export const toProfileFields = ({ fullname, email, name }: AccountChanges): Partial<OwnProfile> => ({
+  ...(fullname && { FullName: fullname }),
+  ...(email && { Email: email }),
+  ...(name && { Name: name }),
+});

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { useIntl, type MessageDescriptor } from 'react-intl';
+
+import { getSessionId } from '@/api/client/apiClient';
+import { sortRefusals, USERNAME_IN_USE } from '@/api/client/refusals';
+import { updateMyProfile } from '@/api/profile';
+import { checkUsernameNotInUse } from '@/api/users';
+import { ROUTES } from '@/constants/routes';
+import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { noteChange } from '@/store/createAppThunk';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useSignOut } from '../useSignOut';
+import {
+  getAccountChanges,
+  isOtherName,
+  toProfileFields,
+  type AccountChanges,
+  type AccountValues,
+} from './accountValues';
+
+const messages = defineMessages({
+  nameTaken: { defaultMessage: 'An account with this username already exists. Please choose another.', id: '/AJZT1LC' },
+  saved: { defaultMessage: 'Successfully updated profile.', id: '3zjiGZQk' },
+  failed: { defaultMessage: 'There was an error saving.', id: 'j7hT9PsY' },
+  passwordSaved: { defaultMessage: 'Successfully updated password. Please sign in again.', id: 'rv1on7wq' },
+  passwordTitle: { defaultMessage: 'Are you sure?', id: '2oCaymxv' },
+  passwordQuestion: {
+    defaultMessage: 'If you change your password, then you will be logged out. Would you like to continue?',
+    id: 'D/6DoENC',
+  },
+});
+
+type SavingOptions = {
+  /** The values that the member's profile has. */
+  held: AccountValues;
+  showErrors: (errors: Partial<AccountValues>) => void;
+};
+
+export function useSaveAccount({ held, showErrors }: SavingOptions) {
+  const { formatMessage } = useIntl();
+  const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+  const { openModal, closeModal } = useConfirmationModal();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const goBack = useGoBack();
+  const signOut = useSignOut();
+  const runOnceInFront = useOnceInFront();
+  const [isSaving, setIsSaving] = useState(false);
+
+  const say = (type: 'info' | 'error', message: MessageDescriptor) =>
+    sendMessage({ type, position: 'top', message: formatMessage(message) });
+
+  const checkName = async (name: string) => {
+    try {
+      await checkUsernameNotInUse(name);
+      return true;
+    } catch (failure) {
+      const isTaken = (failure as Error).message === USERNAME_IN_USE;
+      runOnceInFront(() =>
+        isTaken ? showErrors({ name: formatMessage(messages.nameTaken) }) : sendDefaultErrorMessage(),
+      );
+      return false;
+    }
+  };
+
+  /** Resolves with whether the service has taken the changes. A refusal is shown. */
+  const send = async (changes: AccountChanges) => {
+    const session = getSessionId();
+    const answer = await updateMyProfile(changes);
+    // Somebody else may have signed in meanwhile.
+    if (getSessionId() !== session) return false;
+    if (answer && !answer.error) {
+      noteChange('members');
+      // Before any sign-out: by these the app knows the member again, and keeps what they have prepared.
+      dispatch(manuallyUpdateMyProfile(toProfileFields(changes)));
+      return true;
+    }
+    runOnceInFront(() => {
+      if (!answer) return say('error', messages.failed);
+      const { errors, unplaced } = sortRefusals(answer, ['fullname', 'email', 'name', 'password']);
+      const { password, ...others } = errors;
+      showErrors({ ...others, ...(password && { newPassword: password }) });
+      for (let count = unplaced; count > 0; count--) say('error', snackbarMessages.saveError);
+    });
+    return false;
+  };
+
+  const saveIdentity = async (changes: AccountChanges) => {
+    if (Object.keys(changes).length > 0 && !(await send(changes))) return;
+    runOnceInFront(() => say('info', messages.saved));
+    await dispatch(fetchMyProfileThunk());
+    runOnceInFront(goBack);
+  };
+
+  const savePassword = async (changes: AccountChanges, email: string) => {
+    closeModal();
+    setIsSaving(true);
+    const isSaved = await send(changes);
+    setIsSaving(false);
+    if (!isSaved) return;
+    // Also when the member has left the form: the old password has ended with the request.
+    say('info', messages.passwordSaved);
+    signOut();
+    openRoute(ROUTES.SIGN_IN, { email });
+  };
+
+  const save = async (values: AccountValues) => {
+    const changes = getAccountChanges(values, held);
+    setIsSaving(true);
+    const isNameFree = !isOtherName(changes, held) || (await checkName(values.name));
+    if (isNameFree && !changes.password) await saveIdentity(changes);
+    setIsSaving(false);
+    if (!isNameFree || !changes.password) return;
+    runOnceInFront(() =>
+      openModal({
+        title: formatMessage(messages.passwordTitle),
+        description: formatMessage(messages.passwordQuestion),
+        onConfirm: () => savePassword(changes, values.email),
+        onCancel: closeModal,
+      }),
+    );
+  };
+  return { isSaving, save };
+}

@@ -1,0 +1,59 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { InlineLink } from '@/design-system/text/InlineLink';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useLinking } from '@/navigation/webPages/useLinking';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { SwitchRow } from '../SwitchRow';
+
+const messages = defineMessages({ giveFeedback: { defaultMessage: 'Give Feedback', id: '6jDabxQK' } });
+
+type AvailableBetaFeatureProps = {
+  title: string;
+  description?: string;
+  feedbackUrl?: string;
+  value: boolean;
+  onChange: (isOn: boolean) => void;
+  disabled?: boolean;
+};
+
+export function AvailableBetaFeature({ title, description, feedbackUrl, ...switchProps }: AvailableBetaFeatureProps) {
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { formatMessage } = useIntl();
+  const { openUrl } = useLinking();
+  const introduction = description && feedbackUrl ? `${description} ` : description;
+  return (
+    <View style={styles.feature}>
+      <SwitchRow {...switchProps} label={title} />
+      {!!(description || feedbackUrl) && (
+        <Text color={theme.colors.gray[500]} style={styles.description} variant="bodySmall">
+          {introduction}
+          {!!feedbackUrl && (
+            <InlineLink
+              color={theme.colors.primary}
+              onPress={() => void openUrl(feedbackUrl)}
+              style={styles.link}
+              variant="bodySmall"
+            >
+              {formatMessage(messages.giveFeedback)}
+            </InlineLink>
+          )}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const SWITCH_WIDTH = 64;
+
+const getStyles = themed(({ spacing }) => ({
+  feature: { paddingVertical: spacing.smaller },
+  // Reads as one column with the title, beside the switch.
+  description: { marginTop: -spacing.smaller, paddingBottom: spacing.base, paddingRight: SWITCH_WIDTH },
+  link: { textDecorationLine: 'underline' },
+}));

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { updateBetaFeaturesThunk } from '@/store/members/profileThunks';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { useSaveSettings } from '../useSaveSettings';
+import { useAvailableFeatureMembership } from './useAvailableFeatureMembership';
+
+const messages = defineMessages({
+  saved: { defaultMessage: 'Successfully updated Beta Features settings.', id: 'A0WgYywW' },
+  failed: { defaultMessage: 'There was an error saving your Beta Features settings.', id: 'pDQlTP9g' },
+});
+
+/** By `iFeatureMembership`. */
+type Choices = Record<string, boolean>;
+
+/** The switches as the member sets them, and their saving: one request for each that differs from what is saved. */
+export function useBetaForm() {
+  const dispatch = useAppDispatch();
+  const memberships = useAvailableFeatureMembership();
+  const [saved, setSaved] = useState<Choices>(() =>
+    Object.fromEntries(memberships.map(({ iFeatureMembership, isEnabled }) => [iFeatureMembership, isEnabled])),
+  );
+  const [choices, setChoices] = useState(saved);
+  const { isSaving, save } = useSaveSettings(messages);
+  const [isUnderWay, setIsUnderWay] = useState(false);
+
+  const send = async (id: string, isEnabled: boolean) => {
+    await dispatch(updateBetaFeaturesThunk({ id: Number(id), isEnabled })).unwrap();
+    setSaved((others) => ({ ...others, [id]: isEnabled }));
+  };
+
+  const saveChoices = async () => {
+    const changed = Object.entries(choices).filter(([id, isEnabled]) => isEnabled !== saved[id]);
+    const requests = changed.map(([id, isEnabled]) => send(id, isEnabled));
+    setIsUnderWay(true);
+    // The first failure is told at once; another save waits for all the same.
+    await Promise.all([save(() => Promise.all(requests)), Promise.allSettled(requests)]);
+    setIsUnderWay(false);
+  };
+
+  return {
+    memberships,
+    choices,
+    choose: (id: number, isEnabled: boolean) => setChoices((others) => ({ ...others, [id]: isEnabled })),
+    isSaving: isSaving || isUnderWay,
+    save: saveChoices,
+  };
+}

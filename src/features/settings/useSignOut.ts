@@ -1,0 +1,15 @@
+import { useRouter } from 'expo-router';
+
+import { ROUTES } from '@/constants/routes';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { useAppDispatch } from '@/store/store';
+
+/** Signs the member out, with a connection or without, and shows the portal. */
+export function useSignOut() {
+  const dispatch = useAppDispatch();
+  const router = useRouter();
+  return () => {
+    void dispatch(logoutThunk());
+    router.replace(`/${ROUTES.PORTAL}`);
+  };
+}
