@@ -1,0 +1,131 @@
+import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { NOT_SPECIFIED } from '@/constants/preferences';
+import { selectAmountsCurrency, selectDrinkability } from '@/store/collection/cellarSelectors';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
+import { dropdownSlice, fetchLocalesThunk } from '@/store/collection/dropdownSlice';
+import { selectMyProfile, userSlice } from '@/store/members/usersSlice';
+import {
+  preferencesSlice,
+  selectDisplayPreferences,
+  selectDisplaySettings,
+} from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { saveDisplaySettings, type DisplaySettingsForm } from './saveDisplaySettings';
+
+const HELD: DisplaySettingsForm = {
+  locale: 1033,
+  currency: 'USD',
+  priceDisplay: 20,
+  defaultStore: NOT_SPECIFIED,
+  defaultStorageLocation: 'Cellar',
+  drinkabilityFormula: 0,
+  saveToLibrary: false,
+};
+
+const locales = [
+  { lcid: 1031, localeName: 'de-DE', displayName: 'German' },
+  { lcid: 1040, displayName: 'Italian' },
+];
+
+let store: ReturnType<typeof startSlices>;
+const save = (changes: Partial<DisplaySettingsForm>) => store.dispatch(saveDisplaySettings({ ...HELD, ...changes }));
+const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
+const getDisplay = () => selectDisplayPreferences(store.getState());
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  store = startSlices({
+    mycellar: cellarSlice.reducer,
+    dropdown: dropdownSlice.reducer,
+    preferences: preferencesSlice.reducer,
+    users: userSlice.reducer,
+  });
+  store.dispatch(fetchLocalesThunk.fulfilled(locales, 'id'));
+});
+
+it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
+  ['nothing', {}, []],
+  ['another language', { locale: 1031 }, []],
+  ['the currency', { currency: 'EUR' }, ['post /my/wines', 'report 0']],
+  ['the formula', { drinkabilityFormula: 3 }, ['post /my/wines', 'report 3']],
+  ['currency and formula', { currency: 'EUR', drinkabilityFormula: 3 }, ['post /my/wines', 'report 3']],
+])('loads anew what depends on %s', async (_, changes, loads) => {
+  const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 200, body: {} } : {}));
+  await save(changes);
+  await settle();
+  const names = sent.map(({ request, query }) =>
+    request.includes('drinkability') ? `report ${(query as { formula: number }).formula}` : request,
+  );
+  expect(names).toEqual(['put /settings/display', 'get /my/profile', ...loads]);
+});
+
+it('holds what was saved though the profile fails to come, and sends no store that was not chosen', async () => {
+  const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 204 } : {}));
+  const changes = {
+    locale: 1031,
+    currency: 'EUR',
+    priceDisplay: 5,
+    drinkabilityFormula: 2,
+    saveToLibrary: true,
+  } as const;
+  await save({ ...changes, defaultStorageLocation: 'Attic' });
+  await settle();
+  expect(JSON.parse(String(sent[0]?.body))).toEqual({
+    lcid: 1031,
+    defaultCurrency: 'EUR',
+    location: 'Attic',
+    priceDisplay: 5,
+    drinkabilityFormula: 2,
+    currencySwitch: 0,
+  });
+  expect(selectDisplaySettings(store.getState())).toEqual({
+    localeId: 1031,
+    currencyCode: 'EUR',
+    defaultStorageLocation: 'Attic',
+    defaultStore: NOT_SPECIFIED,
+    saveToLibrary: true,
+    priceDisplay: 5,
+    drinkabilityFormula: 2,
+  });
+  expect(getDisplay()).toMatchObject({ locale: 'de-DE', cellarPriceDisplayMode: 'Show Cost' });
+  expect(selectMyProfile(store.getState())).toMatchObject({
+    LCID: 1031,
+    CurrencyCode: 'EUR',
+    Preferences: { DefaultStorageLocation: 'Attic', PriceDisplay: 5, DrinkabilityFormula: 2 },
+  });
+
+  await save({ ...changes, locale: 1040 });
+  expect(getDisplay()).toMatchObject({ localeId: 1040, locale: 'de-DE' });
+});
+
+it('changes nothing but the choice of this device when the service refuses', async () => {
+  const sent = answerRequests(() => ({ status: 500 }));
+  const before = getDisplay();
+  await expect(save({ currency: 'EUR', saveToLibrary: true })).rejects.toThrow();
+  expect(getDisplay()).toEqual({ ...before, saveToLibrary: true });
+  expect(sent).toHaveLength(1);
+});
+
+const bottles = (Currency: string) => ({
+  body: { Summary: {}, Results: [{ iBottle: 1, iWine: 2, Currency, BottleState: 1 }] },
+});
+const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
+
+it('lets no load of before the change have the last word', async () => {
+  const answer = answerByHand();
+  void store.dispatch(fetchBottlesThunk());
+  void store.dispatch(fetchDrinkabilityThunk());
+  const saved = save({ currency: 'EUR', drinkabilityFormula: 1 });
+  await answer(2, { body: {} });
+  await saved;
+  // The profile is the next one.
+  await answer(4, report(70));
+  await answer(1, report(50));
+  await answer(0, bottles('USD'));
+  await answer(5, bottles('EUR'));
+  await settle();
+  expect(selectAmountsCurrency(store.getState())).toBe('EUR');
+  expect(selectDrinkability(store.getState())).toEqual([expect.objectContaining({ Available: 70 })]);
+});

@@ -1,0 +1,110 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { NotificationSettingScreen } from './NotificationSettingScreen';
+import { NotificationSettingsScreen } from './NotificationSettingsScreen';
+
+jest.unmock('@/navigation/opening/openRoute');
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/widgets/notifications/PushNotificationNag', () => ({ PushNotificationNag: () => null }));
+jest.mock('@/widgets/notifications/NotificationProvider', () => ({
+  useNotificationContext: () => ({ shouldNag: false }),
+}));
+
+const pages = { notificationSettings: NotificationSettingsScreen, notificationSetting: NotificationSettingScreen };
+const screens = {
+  _layout: () => <Stack />,
+  '(tabs)/_layout': () => <Stack />,
+  '(tabs)/(home)/_layout': () => <Stack />,
+  '(tabs)/(home)/notificationSettings': pages.notificationSettings,
+  '(tabs)/(home)/notificationSetting': pages.notificationSetting,
+  '(tabs)/(profile)/_layout': () => <Stack />,
+  '(tabs)/(profile)/profile/notificationSettings': pages.notificationSettings,
+  '(tabs)/(profile)/profile/notificationSetting': pages.notificationSetting,
+};
+
+let switches: Record<string, boolean>;
+let answerNext: Answer | undefined;
+let sent: SentRequest[];
+let app: ReturnType<typeof renderRouter>;
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (element: ReturnType<typeof screen.getByText>) => {
+  fireEvent.press(element);
+  await settle();
+};
+const getSwitches = () =>
+  screen
+    .queryAllByRole('switch')
+    .filter(({ props }) => props.accessibilityLabel)
+    .map(({ props }) => [props.accessibilityLabel, props.accessibilityState.checked]);
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getChanges = () => sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => body);
+
+async function open(initialUrl: string) {
+  app = renderRouter(screens, { initialUrl, wrapper: wrapWith(startSlices({ users: () => ({}) })) });
+  await settle();
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(sendMessage).mockClear();
+  switches = { wineInsights: true, wineInsightsPush: true, productTips: true, accountUpdatesPush: false };
+  answerNext = undefined;
+  sent = answerRequests(({ request, body }) => {
+    const planned = answerNext;
+    answerNext = undefined;
+    if (planned) return planned;
+    if (request.startsWith('put')) switches = { ...switches, ...JSON.parse(String(body)) };
+    return { status: 200, body: switches };
+  });
+});
+
+it.each([
+  ['/notificationSettings', '/notificationSetting'],
+  ['/profile/notificationSettings', '/profile/notificationSetting'],
+])('changes a switch from %s', async (list, category) => {
+  await open(list);
+  expect(screen.getAllByText('Push, Email')).toHaveLength(1);
+  expect(screen.getAllByText('Email')).toHaveLength(1);
+  expect(screen.getAllByText('None')).toHaveLength(7);
+
+  await press(screen.getByText('Wine Data and Insights'));
+  expect(app.getPathname()).toBe(category);
+  expect(getSwitches()).toEqual([
+    ['Push Notifications', true],
+    ['Email Notifications', true],
+  ]);
+  await press(screen.getByText('Push Notifications'));
+  expect(getChanges()).toEqual(['{"wineInsightsPush":false}']);
+  expect(getSwitches()[0]).toEqual(['Push Notifications', false]);
+});
+
+const ACCOUNT =
+  '/profile/notificationSetting?headerText=Account&descriptionText=About&pushSettingKey=accountUpdatesPush';
+
+it('leaves a switch where it was when the service refuses, and reads it again after an answer without words', async () => {
+  await open(ACCOUNT);
+  answerNext = { status: 500 };
+  await press(screen.getByText('Push Notifications'));
+  expect(getSwitches()).toEqual([['Push Notifications', false]]);
+  expect(getMessages()).toEqual(['Something went wrong. Please try again.']);
+  answerNext = { status: 204 };
+  switches = { ...switches, accountUpdatesPush: true };
+  await press(screen.getByText('Push Notifications'));
+  expect(getSwitches()).toEqual([['Push Notifications', true]]);
+});
+
+it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s gets no switches', async (address) => {
+  answerNext = { status: 200, body: {} };
+  await open(address);
+  expect(getMessages()).toEqual(['Failed to retrieve notification settings.']);
+  await press(screen.getByText('Try Again'));
+  expect(screen.queryByText('Try Again')).toBeNull();
+});

@@ -1,0 +1,121 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { testStickyFormSubmitButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { PrivacySettingsScreen } from './PrivacySettingsScreen';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const screens = {
+  _layout: () => <Stack />,
+  settings: () => <Button label="Privacy" onPress={() => router.push('/privacySettings')} />,
+  privacySettings: PrivacySettingsScreen,
+};
+
+const HIDE_COUNT = 'Hide my bottle count from others.';
+const REAL_NAME = 'Include my real name in my profile.';
+
+let save: Answer;
+let sent: SentRequest[];
+let store: ReturnType<typeof startSlices>;
+let app: ReturnType<typeof renderRouter>;
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+const press = async (element: ReturnType<typeof screen.getByText>) => {
+  fireEvent.press(element);
+  await settle();
+};
+const pressSave = () => press(screen.getByTestId(testStickyFormSubmitButton));
+/** The first group is that of the cellar. */
+const openCellarTo = (level: string) => press(screen.getAllByRole('radio', { name: level })[0]!);
+const getChosen = () => screen.queryAllByRole('radio', { checked: true }).map((row) => row.props.accessibilityLabel);
+const getSwitch = (name: string) => screen.getAllByRole('switch', { name })[0]!;
+const getState = (name: string) => getSwitch(name).props.accessibilityState;
+const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const getSaved = () =>
+  sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
+
+async function open(answer: Answer, profile: object = {}) {
+  sent = answerRequests(({ request }) => (request === 'get /settings/privacy' ? answer : save));
+  store = startSlices({ users: userSlice.reducer });
+  store.dispatch(manuallyUpdateMyProfile({ iUser: 3, Browseable: 20, ...profile }));
+  app = renderRouter(screens, { initialUrl: '/settings', wrapper: wrapWith(store) });
+  await press(screen.getByText('Privacy'));
+}
+
+const held = { GS_AcceptComments: 20, ProfileDisplay: 40, fRealName: 1, HideBottleCount: 1 };
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(sendMessage).mockClear();
+  save = { status: 200, body: {} };
+});
+
+it('hides the count of bottles only from those who may not look into the cellar', async () => {
+  await open({ status: 200, body: held });
+  expect(getChosen()).toEqual(['Friends only', 'No one', 'Friends and Followers']);
+  expect(getState(HIDE_COUNT)).toEqual({ checked: true, disabled: false });
+
+  await openCellarTo('Everyone');
+  expect(getState(HIDE_COUNT)).toEqual({ checked: false, disabled: true });
+  await openCellarTo('No one');
+  expect(getState(HIDE_COUNT)).toEqual({ checked: false, disabled: false });
+  await pressSave();
+  expect(getSaved()).toEqual([
+    { acceptComments: 20, profileDisplay: 40, browseable: 30, realName: 1, hideBottleCount: 0 },
+  ]);
+  expect(selectMyProfile(store.getState())).toMatchObject({ Browseable: 30, fHideBottleCount: 0 });
+  expect(getMessages()).toEqual(['Successfully updated privacy settings.']);
+  expect(app.getPathname()).toBe('/settings');
+});
+
+it('keeps the choices after a failed save, until they are reset', async () => {
+  save = { status: 500 };
+  await open({ status: 200, body: held });
+  await openCellarTo('Everyone');
+  await press(getSwitch(REAL_NAME));
+  await pressSave();
+  expect(getMessages()).toEqual(['There was an error saving.']);
+  expect(getChosen()[0]).toBe('Everyone');
+  await press(screen.getByText('Reset'));
+  expect(getChosen()[0]).toBe('Friends only');
+  expect(getState(HIDE_COUNT)).toEqual({ checked: true, disabled: false });
+  expect(getState(REAL_NAME)).toEqual({ checked: true, disabled: false });
+});
+
+it.each<[string, Answer, chosen: string[], isTold: boolean]>([
+  ['no answer', {}, Array(3).fill('All registered users'), true],
+  ['an empty record', { status: 200, body: {} }, Array(3).fill('All registered users'), true],
+  [
+    'part of them',
+    { status: 200, body: { ProfileDisplay: '30' } },
+    ['Friends only', 'Friends only', 'All registered users'],
+    false,
+  ],
+  [
+    'an unknown level',
+    { status: 200, body: { ...held, ProfileDisplay: 15 } },
+    ['Friends only', 'Friends and Followers'],
+    false,
+  ],
+])('offers a form after %s', async (_, answer, chosen, isTold) => {
+  await open(answer);
+  expect(getChosen()).toEqual(chosen);
+  expect(getMessages()).toEqual(isTold ? [expect.stringContaining('We have provided defaults')] : []);
+});
+
+it('offers no form while nobody knows how open the cellar is', async () => {
+  await open({ status: 200, body: held }, { iUser: undefined });
+  expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
+  save = { status: 200, body: { iUser: 3, Browseable: 30 } };
+  await press(screen.getByText('Try Again'));
+  expect(getChosen()[0]).toBe('No one');
+});
