@@ -47,6 +47,10 @@ export const {
 export const { selectIds: selectOutgoingRequestIds, selectById: selectOutgoingFriendRequestByUserId } =
   membersAdapter.getSelectors(selectOutgoingFriendRequestsState);
 
+/** A member who has asked to be friends, is a friend or follows. */
+export const selectAcquaintance = (state: RootState, iUser: number) =>
+  selectPendingFriendById(state, iUser) ?? selectFriendById(state, iUser) ?? selectFollowerById(state, iUser);
+
 /**
  * Friends and followers as the profile counts them; their lists may not have been fetched. The profile of an earlier
  * start still tells the numbers while no newer one comes.

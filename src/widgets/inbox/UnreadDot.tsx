@@ -3,8 +3,14 @@ import { View } from 'react-native';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** Sits on the upper right of what it stands in. */
-export const UnreadDot = () => <View style={getStyles(useCustomTheme()).dot} />;
+/** Sits on the upper right of what it stands in. `label` is for screen readers that aren't told otherwise. */
+export const UnreadDot = ({ label }: { label?: string }) => (
+  <View
+    accessibilityLabel={label}
+    accessibilityRole={label ? 'image' : undefined}
+    style={getStyles(useCustomTheme()).dot}
+  />
+);
 
 const SIZE = 10;
 

@@ -55,7 +55,10 @@ export function HomeTabLayout() {
   const subScreen = { header: standardSubHeader };
   const notifications = formatMessage(messages.notifications);
   return (
-    <Stack initialRouteName="home" screenOptions={{ header: () => <HomeHeader />, headerBackButtonDisplayMode: 'minimal' }}>
+    <Stack
+      initialRouteName="home"
+      screenOptions={{ header: () => <HomeHeader />, headerBackButtonDisplayMode: 'minimal' }}
+    >
       <Stack.Screen name="home" options={{ title: 'Home' }} />
       {sharedScreens()}
       <Stack.Screen

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { InAppMessage as default } from '@/features/inbox/message/InAppMessage';

@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { InAppMessages as default } from '@/features/inbox/InAppMessages';

@@ -1,0 +1,127 @@
+import type { Token } from 'marked';
+
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+
+/** These hold no text for the member, or controls that a message has no use for. */
+const DROPPED =
+  /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea|button)\b[^]*?(<\/\1\s*>|$)/gi;
+const COMMENTS = /<!--[^]*?(-->|$)/g;
+const PIECES = /<(\/?)([a-z][a-z\d]*)((?:"[^"<]*"|'[^'<]*'|[^'"<>])*)>|[^<]+|</gi;
+const ATTRIBUTE = /([a-z-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/gi;
+const HEADING = /^h[1-6]$/;
+const HIDDEN = /display\s*:\s*none/i;
+
+const LINE_TAGS = new Set(
+  'a abbr b big cite code del em font i ins label mark q s small span strong sub sup u'.split(' '),
+);
+const VOID_TAGS = new Set('area base br col embed hr img input link meta source track wbr'.split(' '));
+const EMPHASIS: Record<string, 'strong' | 'em'> = { b: 'strong', strong: 'strong', em: 'em', i: 'em', cite: 'em' };
+
+type Attributes = Record<string, string | undefined>;
+type Element = { tag: string; attributes: Attributes };
+type Item = { tokens: Token[] };
+
+const readAttributes = (text: string): Attributes =>
+  Object.fromEntries(
+    [...text.matchAll(ATTRIBUTE)].map(([, name = '', ...values]) => [
+      name.toLowerCase(),
+      decodeHtmlEntities(values.find((value) => value !== undefined) ?? ''),
+    ]),
+  );
+
+const isBlank = ({ type, text }: Token & { text?: string }) =>
+  type === 'br' || (type === 'text' && !text?.replace(/&nbsp;|\s/g, ''));
+
+/** Pictures of a point or two only tell the sender that the message was opened. */
+const isTracker = ({ width, height }: Attributes) => [width, height].some((size) => size && parseFloat(size) < 3);
+
+/** The marks that the text formatter draws have more fields than it needs of them. */
+const token = (fields: { type: string } & Record<string, unknown>) => ({ raw: '', ...fields }) as Token;
+
+/**
+ * The headings, paragraphs, lists, emphasis, pictures and links of a message, for the drawing of formatted texts.
+ * Everything else leaves its words at most: a message can neither run nor load anything.
+ */
+export function readHtml(html: string): Token[] {
+  const blocks: Token[] = [];
+  let open: Element[] = [];
+  /** The lists around the current place, with the items that they have so far. */
+  const lists: Item[][] = [];
+  let line: Token[] = [];
+
+  const find = (isMeant: (tag: string) => boolean) => open.findLast(({ tag }) => isMeant(tag));
+  const getPlace = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
+
+  function endLine() {
+    while (line.length && isBlank(line.at(-1)!)) line.pop();
+    const tokens = line;
+    line = [];
+    if (!tokens.length) return;
+    const depth = Number(find((tag) => HEADING.test(tag))?.tag[1]);
+    // Only a paragraph can hold pictures.
+    if (tokens.some(({ type }) => type === 'image')) getPlace().push(token({ type: 'paragraph', tokens }));
+    else if (depth) getPlace().push(token({ type: 'heading', depth, tokens }));
+    else getPlace().push(token({ type: lists.length ? 'text' : 'paragraph', tokens }));
+  }
+
+  function write(text: string) {
+    const isStart = !line.length || line.at(-1)?.type === 'br';
+    const collapsed = text.replace(/\s+/g, ' ');
+    const words = isStart ? collapsed.trimStart() : collapsed;
+    if (!words) return;
+    let written = token({ type: 'text', text: words });
+    const kinds = new Set(open.map(({ tag }) => EMPHASIS[tag]));
+    for (const kind of ['em', 'strong'] as const) {
+      if (kinds.has(kind)) written = token({ type: kind, tokens: [written] });
+    }
+    const anchor = find((tag) => tag === 'a');
+    const last = line.at(-1) as (Token & { anchor?: Element; tokens?: Token[] }) | undefined;
+    if (!anchor?.attributes.href) line.push(written);
+    // A link with emphasised words in it stays one link.
+    else if (last?.anchor === anchor) last.tokens?.push(written);
+    else line.push(token({ type: 'link', href: anchor.attributes.href, anchor, tokens: [written] }));
+  }
+
+  function drawPicture({ src, alt = '', ...size }: Attributes) {
+    if (!src || isTracker(size)) return;
+    line.push(token({ type: 'image', href: src, text: alt }));
+    // A picture can't be pressed here: its link follows in words.
+    const target = find((tag) => tag === 'a')?.attributes.href;
+    if (target) write(alt || target.replace(/^\w+:\/*|[/?#].*$/g, ''));
+  }
+
+  function begin(element: Element) {
+    const { tag, attributes } = element;
+    if (tag === 'br') return void (line.length && line.push(token({ type: 'br' })));
+    if (tag === 'img') return drawPicture(attributes);
+    if (!LINE_TAGS.has(tag)) endLine();
+    if (VOID_TAGS.has(tag)) return;
+    if (tag === 'ul' || tag === 'ol') {
+      const items: Item[] = [];
+      getPlace().push(token({ type: 'list', ordered: tag === 'ol', start: attributes.start ?? 1, items }));
+      lists.push(items);
+    }
+    if (tag === 'li') lists.at(-1)?.push({ tokens: [] });
+    open.push(element);
+  }
+
+  function end(tag: string) {
+    const index = open.findLastIndex((element) => element.tag === tag);
+    if (index < 0) return;
+    if (!LINE_TAGS.has(tag)) endLine();
+    // Whatever was left open within it ends too.
+    for (const closed of open.slice(index)) if (closed.tag === 'ul' || closed.tag === 'ol') lists.pop();
+    open = open.slice(0, index);
+  }
+
+  for (const [piece, slash, name, rest = ''] of html.replace(COMMENTS, '').replace(DROPPED, '').matchAll(PIECES)) {
+    const isHidden = open.some(({ attributes }) => HIDDEN.test(attributes.style ?? ''));
+    const tag = name?.toLowerCase();
+    if (!tag) {
+      if (!isHidden) write(piece);
+    } else if (slash) end(tag);
+    else if (!isHidden || !VOID_TAGS.has(tag)) begin({ tag, attributes: readAttributes(rest) });
+  }
+  endLine();
+  return blocks;
+}

@@ -1,0 +1,102 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIntl } from 'react-intl';
+
+import type { InboxMessage } from '@/api/records/inboxMessage';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { defineMessages } from '@/utils/defineMessages';
+import { UnreadDot } from '@/widgets/inbox/UnreadDot';
+
+import { useInAppMessageItem } from './useInAppMessageItem';
+import { useOpenMessage } from './useOpenMessage';
+
+const messages = defineMessages({ unread: { defaultMessage: 'unread', id: '6E3lYfz7' } });
+
+/** Beside the picture and the buttons there is little room for large letters. */
+const LARGEST_TEXT = 1.3;
+
+type InAppMessageItemProps = { message: InboxMessage; style?: StyleProp<ViewStyle> };
+
+export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
+  const { formatMessage } = useIntl();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { icon, title, subtitle, actionButtons, timeString } = useInAppMessageItem(message);
+  const open = useOpenMessage(message);
+  const rest = ` ${subtitle}`;
+
+  const content = (
+    <>
+      <View>
+        {icon}
+        {!message.read && <UnreadDot label={formatMessage(messages.unread)} />}
+      </View>
+      <View style={styles.texts}>
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall">
+          <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall" weight="semibold">
+            {title}
+          </Text>
+          {rest}
+        </Text>
+        {!!timeString && (
+          <Text color={theme.colors.gray[600]} variant="bodyXS">
+            {timeString}
+          </Text>
+        )}
+      </View>
+      {open && !actionButtons && <QuorvelIcon color={theme.colors.gray[700]} name="CaretRight" size={20} />}
+    </>
+  );
+
+  return (
+    <View style={[containerStyles.maxWidthContainer, styles.row, style]}>
+      {open ? (
+        <DebouncedPressable onPress={open} opacityEffect={false} pressedStyle={styles.pressed} style={styles.main}>
+          {content}
+        </DebouncedPressable>
+      ) : (
+        <View style={styles.main}>{content}</View>
+      )}
+      {actionButtons && <View style={styles.buttons}>{actionButtons}</View>}
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, roundness, spacing }) => ({
+  // Buttons that find no room beside the text stand below it.
+  row: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    columnGap: spacing.base,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: spacing.base,
+    paddingVertical: spacing.smaller,
+  },
+  main: {
+    alignItems: 'center',
+    borderRadius: roundness,
+    flexBasis: 180,
+    flexDirection: 'row',
+    flexGrow: 1,
+    flexShrink: 1,
+    gap: spacing.baseAndAHalf,
+    minHeight: 56,
+    padding: spacing.base,
+  },
+  pressed: { backgroundColor: colors.gray[100] },
+  texts: { flex: 1, gap: spacing.smallest },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.base,
+    justifyContent: 'flex-end',
+    marginLeft: 'auto',
+    padding: spacing.base,
+    paddingLeft: 0,
+  },
+}));

@@ -1,0 +1,145 @@
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import type { InboxMessage, InboxMessageAction } from '@/api/records/inboxMessage';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { IterableInAppMessageActionType } from '@/constants/inboxMessages';
+import { ROUTES } from '@/constants/routes';
+import { Button } from '@/design-system/buttons/Button';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectAcquaintance } from '@/store/members/connectionSelectors';
+import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { readId } from '@/utils/readValue';
+import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
+import { useFollowActions } from '@/widgets/members/connections/useFollowActions';
+
+import { useDismissMessage } from './useDismissMessage';
+import { useOpenMessage } from './useOpenMessage';
+
+const messages = defineMessages({
+  accept: { defaultMessage: 'Accept', id: 'sjzLbXqR' },
+  dismiss: { defaultMessage: 'Dismiss', id: 'TDaF6JVg' },
+  follow: { defaultMessage: 'Follow', id: 'ieGrWod3' },
+  unfollow: { defaultMessage: 'Unfollow', id: 'izWS4Jfn' },
+  review: { defaultMessage: 'Review', id: 'R+J5oxt1' },
+});
+
+type ButtonsProps = { message: InboxMessage };
+type RequesterProps = { iUser: number; name: string };
+
+const getRequester = ({ content: { payload } }: InboxMessage): RequesterProps | undefined => {
+  const iUser = readId(payload.requesterId);
+  return iUser ? { iUser, name: payload.requesterUsername ?? '' } : undefined;
+};
+
+function FollowToggle({ iUser, name }: RequesterProps) {
+  const { formatMessage } = useIntl();
+  const { isFollowing } = useUserConnectionStatus(iUser);
+  const photo = useAppSelector((state) => selectAcquaintance(state, iUser)?.ProfilePhotoUrl);
+  const { handleFollow, handleUnfollow, isLoading } = useFollowActions();
+  return (
+    <Button
+      label={formatMessage(isFollowing ? messages.unfollow : messages.follow)}
+      loading={isLoading}
+      onPress={() => void (isFollowing ? handleUnfollow(iUser, name) : handleFollow(iUser, name, photo))}
+      size="sm"
+      variant="secondary"
+    />
+  );
+}
+
+/** For members who follow, or have asked and been accepted. */
+export function FollowerButtons({ message }: ButtonsProps) {
+  const requester = getRequester(message);
+  return requester && <FollowToggle {...requester} />;
+}
+
+function Answers({ message, iUser, name }: ButtonsProps & RequesterProps) {
+  const { formatMessage } = useIntl();
+  const { isFriend } = useUserConnectionStatus(iUser);
+  const { handleFriend, isFriendActionLoading } = useInAppMessagesContext();
+  const dismiss = useDismissMessage(message.messageId);
+  if (isFriend) return <FollowToggle iUser={iUser} name={name} />;
+  return (
+    <>
+      <Button
+        label={formatMessage(messages.accept)}
+        loading={isFriendActionLoading}
+        onPress={() => void handleFriend(iUser, name)}
+        size="sm"
+      />
+      <Button
+        label={formatMessage(messages.dismiss)}
+        loading={isFriendActionLoading}
+        onPress={() => void dismiss()}
+        size="sm"
+        variant="secondary"
+      />
+    </>
+  );
+}
+
+export function FriendRequestButtons({ message }: ButtonsProps) {
+  const requester = getRequester(message);
+  return requester && <Answers message={message} {...requester} />;
+}
+
+/** `label` is the text of the row. */
+export function ReviewButton({ message, label }: ButtonsProps & { label: string }) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const { importBatchId } = message.content.payload;
+
+  const review = () => {
+    track(EVENTS.PRESS_ROW, {
+      screen_name: ROUTES.BULK_IMPORTS_QUEUE,
+      category: CATEGORIES.BULK_ACTION,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.ROW,
+      label,
+      id: importBatchId,
+    });
+    if (importBatchId) openRoute(ROUTES.BULK_IMPORT_REVIEW, { importBatchId });
+    else openRoute(ROUTES.BULK_IMPORTS_QUEUE);
+  };
+
+  return <Button label={formatMessage(messages.review)} onPress={review} size="sm" />;
+}
+
+/**
+ * What the buttons do that a message brings along. Those without a task of their own are a way on and a way out: the
+ * first opens what the message leads to, and all others take it away.
+ */
+function useGetActionOnPress(message: InboxMessage) {
+  const { handleFriend } = useInAppMessagesContext();
+  const open = useOpenMessage(message);
+  const dismiss = useDismissMessage(message.messageId);
+  const requester = getRequester(message);
+
+  return ({ type }: InboxMessageAction, index: number) => {
+    if (type === IterableInAppMessageActionType.AcceptFriendRequest && requester) {
+      return async () => {
+        if (await handleFriend(requester.iUser, requester.name)) await dismiss();
+      };
+    }
+    return type !== IterableInAppMessageActionType.DismissFriendRequest && index === 0 && open ? open : dismiss;
+  };
+}
+
+export function ActionButtons({ message }: ButtonsProps) {
+  const { isFriendActionLoading } = useInAppMessagesContext();
+  const getActionOnPress = useGetActionOnPress(message);
+  return message.content.payload.actions?.map((action, index) => (
+    <Button
+      key={index}
+      label={action.name}
+      loading={isFriendActionLoading && action.type !== IterableInAppMessageActionType.Default}
+      onPress={() => void getActionOnPress(action, index)()}
+      size="sm"
+      variant={index ? 'secondary' : 'primary'}
+    />
+  ));
+}

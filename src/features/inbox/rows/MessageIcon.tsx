@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+
+import { Avatar } from '@/design-system/avatars/Avatar';
+import { glyphs } from '@/design-system/icons/QuorvelIconSet';
+import { scaleIconSize } from '@/design-system/icons/iconSizes';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { selectAcquaintance } from '@/store/members/connectionSelectors';
+import { useAppSelector } from '@/store/store';
+import { readId } from '@/utils/readValue';
+import type { InboxMessagePayload } from '@/api/records/inboxMessage';
+
+const GLYPH_SIZE = 20;
+const AVATAR_SIZE = 32;
+const AVATAR_LABEL = 'view users profile';
+/** For a glyph that this version doesn't have. */
+const USUAL_GLYPH = 'Bell';
+
+export function PayloadIcon({ icon = '' }: Pick<InboxMessagePayload, 'icon'>) {
+  const theme = useCustomTheme();
+  return (
+    <View style={getStyles(theme).well}>
+      <QuorvelIcon color={theme.colors.gray[700]} name={glyphs.has(icon) ? icon : USUAL_GLYPH} size={GLYPH_SIZE} />
+    </View>
+  );
+}
+
+type MemberAvatarProps = { name?: string; photo?: string | null };
+
+export const MemberAvatar = ({ name, photo }: MemberAvatarProps) => (
+  <View style={{ pointerEvents: 'none' }}>
+    <Avatar
+      accessibilityLabel={AVATAR_LABEL}
+      imageSrc={photo ?? undefined}
+      key={photo}
+      name={name}
+      size={AVATAR_SIZE}
+    />
+  </View>
+);
+
+/** Whoever has asked or followed, as the member's lists know them. */
+export function RequesterAvatar({ requesterId, requesterUsername }: InboxMessagePayload) {
+  const member = useAppSelector((state) => selectAcquaintance(state, readId(requesterId) ?? 0));
+  return <MemberAvatar name={member?.Name || requesterUsername} photo={member?.ProfilePhotoUrl} />;
+}
+
+const getStyles = themed(({ colors }) => {
+  const edge = scaleIconSize(GLYPH_SIZE) + 12;
+  return {
+    well: {
+      alignItems: 'center',
+      backgroundColor: colors.gray[100],
+      borderRadius: edge / 2,
+      height: edge,
+      justifyContent: 'center',
+      width: edge,
+    },
+  };
+});
