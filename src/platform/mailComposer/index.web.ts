@@ -10,6 +10,6 @@ export const mailComposer: MailComposer = {
   async compose(mail) {
     const { recipient, subject, body } = mail;
     keepSentRecord('mail', 'compose', mail);
-    await openAddress(`mailto:${encode(recipient)}?subject=${encode(subject)}&body=${encode(body)}`);
+    await openAddress(`mailto:${encode(recipient)}?subject=${encode(subject)}&body=${encode(body)}`).catch(() => {});
   },
 };

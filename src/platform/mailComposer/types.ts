@@ -9,5 +9,6 @@ export type Mail = {
 /** Lets the member write a mail in an app of their own. What they do with it there, nobody tells. */
 export type MailComposer = {
   isAvailable: () => Promise<boolean>;
+  /** Never rejects. */
   compose: (mail: Mail) => Promise<void>;
 };
