@@ -28,7 +28,7 @@ const META = {
 export function NotificationIconButton({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { colors } = useCustomTheme();
+  const { colors, spacing } = useCustomTheme();
   const { hasUnreadMessages } = useInAppMessagesContext();
 
   useEffect(() => {
@@ -47,7 +47,8 @@ export function NotificationIconButton({ onPress }: { onPress: () => void }) {
         onPress={onPress}
         size={28}
       />
-      {hasUnreadMessages && <UnreadDot />}
+      {/* On the glyph, which begins below the button's edge. */}
+      {hasUnreadMessages && <UnreadDot style={{ top: spacing.small }} />}
     </View>
   );
 }

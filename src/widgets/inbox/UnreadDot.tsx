@@ -1,14 +1,14 @@
-import { View } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 /** Sits on the upper right of what it stands in. `label` is for screen readers that aren't told otherwise. */
-export const UnreadDot = ({ label }: { label?: string }) => (
+export const UnreadDot = ({ label, style }: { label?: string; style?: StyleProp<ViewStyle> }) => (
   <View
     accessibilityLabel={label}
     accessibilityRole={label ? 'image' : undefined}
-    style={getStyles(useCustomTheme()).dot}
+    style={[getStyles(useCustomTheme()).dot, style]}
   />
 );
 

@@ -27,7 +27,7 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   const styles = getStyles(theme);
   const { icon, title, subtitle, actionButtons, timeString } = useInAppMessageItem(message);
   const open = useOpenMessage(message);
-  const rest = ` ${subtitle}`;
+  const rest = title ? ` ${subtitle}` : subtitle;
 
   const content = (
     <>
@@ -43,7 +43,7 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
           {rest}
         </Text>
         {!!timeString && (
-          <Text color={theme.colors.gray[600]} variant="bodyXS">
+          <Text color={theme.colors.gray[600]} maxFontSizeMultiplier={LARGEST_TEXT} variant="bodyXS">
             {timeString}
           </Text>
         )}

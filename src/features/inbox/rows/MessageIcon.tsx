@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/design-system/avatars/Avatar';
 import { glyphs } from '@/design-system/icons/QuorvelIconSet';
@@ -29,7 +29,7 @@ export function PayloadIcon({ icon = '' }: Pick<InboxMessagePayload, 'icon'>) {
 type MemberAvatarProps = { name?: string; photo?: string | null };
 
 export const MemberAvatar = ({ name, photo }: MemberAvatarProps) => (
-  <View style={{ pointerEvents: 'none' }}>
+  <View style={[getStyles(useCustomTheme()).well, styles.untouched]}>
     <Avatar
       accessibilityLabel={AVATAR_LABEL}
       imageSrc={photo ?? undefined}
@@ -45,6 +45,9 @@ export function RequesterAvatar({ requesterId, requesterUsername }: InboxMessage
   const member = useAppSelector((state) => selectAcquaintance(state, readId(requesterId) ?? 0));
   return <MemberAvatar name={member?.Name || requesterUsername} photo={member?.ProfilePhotoUrl} />;
 }
+
+// The row takes the presses.
+const styles = StyleSheet.create({ untouched: { backgroundColor: 'transparent', pointerEvents: 'none' } });
 
 const getStyles = themed(({ colors }) => {
   const edge = scaleIconSize(GLYPH_SIZE) + 12;

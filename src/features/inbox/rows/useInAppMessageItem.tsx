@@ -69,7 +69,7 @@ const getPendingImportItem: GetItem = (message, formatMessage) => {
 const getCommentItem = ({ inboxMetadata, content }: InboxMessage, subtitle: string): Item => {
   const { commenterName, commenterProfilePhotoUrl, wineName } = content.payload;
   return {
-    icon: <MemberAvatar name={commenterName} photo={commenterProfilePhotoUrl} />,
+    icon: <MemberAvatar name={commenterName || inboxMetadata.title} photo={commenterProfilePhotoUrl} />,
     title: inboxMetadata.title,
     subtitle: wineName ? subtitle : inboxMetadata.subtitle,
   };

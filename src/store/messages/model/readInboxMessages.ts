@@ -22,7 +22,8 @@ function readMessage(value: unknown): InboxMessage[] {
   const { title, subtitle } = readRecord(inboxMetadata);
   const { html, payload } = readRecord(content);
   const id = readText(messageId);
-  if (!id) return [];
+  // A message without words or a kind has nothing to tell.
+  if (!id || !(title || subtitle || readRecord(payload).type)) return [];
   return [
     {
       messageId: id,
