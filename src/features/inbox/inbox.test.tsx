@@ -1,0 +1,123 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import type { AuthToken } from '@/api/records/session';
+import { IterableInAppMessageType } from '@/constants/inboxMessages';
+import { ROUTES } from '@/constants/routes';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { openAddress } from '@/platform/openAddress';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
+import { loginThunk } from '@/store/session/sessionThunks';
+import { appStore } from '@/store/testing/appStore';
+import { InAppMessagesProvider } from '@/widgets/inbox/InAppMessagesProvider';
+import { IterableProvider } from '@/widgets/inbox/IterableProvider';
+
+import { InAppMessages } from './InAppMessages';
+
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+
+const TOKEN = 'get /iterable/token';
+const LIST = 'get http://localhost:4040/messaging/api/inApp/getMessages';
+const OPENED = 'post http://localhost:4040/messaging/api/events/trackInAppOpen';
+const DEVICE = 'put /push/device';
+
+type Sample = { title: string; type?: string; link?: string; html?: string; read?: boolean };
+const toMessage = ({ title, type = IterableInAppMessageType.Default, link, html, read = true }: Sample) => ({
+  messageId: title,
+  read,
+  inboxMetadata: { title, subtitle: '' },
+  content: { html, payload: { type, link } },
+});
+
+/** Answers of the service by request; all others are empty lists. */
+let answers: Record<string, (() => Answer) | undefined>;
+const answerWith = (samples: Sample[]) => () => ({ status: 200, body: { inAppMessages: samples.map(toMessage) } });
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+async function openInbox(isOpen = true) {
+  const sent = answerRequests(({ request }) => answers[request]?.() ?? { status: 200, body: [] });
+  const token = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 } as AuthToken;
+  appStore.dispatch(loginThunk.fulfilled(token, '', { username: '', password: '' }));
+  await appStore.dispatch(fetchMyProfileThunk());
+  const draw = (isShown: boolean) => (
+    <IterableProvider>
+      <InAppMessagesProvider>{isShown && <InAppMessages />}</InAppMessagesProvider>
+    </IterableProvider>
+  );
+  const { rerender } = renderWith(appStore, draw(isOpen));
+  await settle();
+  const count = (name: string) => sent.filter(({ request }) => request === name).length;
+  return { sent, count, close: () => rerender(draw(false)) };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answers = {
+    'get /my/profile': () => ({ status: 200, body: { iUser: 7, Email: 'ann+wine@example.com' } }),
+    [TOKEN]: () => ({ status: 200, body: { token: 'jwt' } }),
+    [LIST]: answerWith([]),
+  };
+});
+
+it('says that the inbox could not be loaded, and asks for the missing token again', async () => {
+  answers[TOKEN] = () => ({ status: 200, body: {} });
+  const { count } = await openInbox();
+  expect(screen.getByText('Unable to load your notifications')).toBeOnTheScreen();
+  expect(screen.queryByText("You're all caught up.")).toBeNull();
+  expect([count(TOKEN), count(LIST), count('get /my/friends')]).toEqual([1, 0, 1]);
+
+  answers[TOKEN] = () => ({ status: 200, body: { token: 'jwt' } });
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
+});
+
+it('asks for another token once when the service refuses the one that it gets', async () => {
+  answers[LIST] = () => ({ status: 401 });
+  const { sent, count } = await openInbox();
+  expect([count(TOKEN), count(LIST)]).toEqual([2, 2]);
+  expect(sent.findLast(({ request }) => request === LIST)).toMatchObject({
+    query: { email: 'ann+wine@example.com', count: 50 },
+    headers: { Authorization: 'Bearer jwt', 'Api-Key': '' },
+  });
+});
+
+it('marks as read what was shown, and looks for news also when that fails', async () => {
+  answers[LIST] = answerWith([{ title: 'New', read: false }, { title: 'Old' }]);
+  answers[OPENED] = () => ({ status: 404 });
+  const { count, close } = await openInbox();
+  expect(count(OPENED)).toBe(0);
+  close();
+  await settle();
+  expect([count(OPENED), count(LIST)]).toEqual([1, 2]);
+});
+
+it('leads only to screens of the app, to web pages and to the body of the message', async () => {
+  answers[LIST] = answerWith([
+    { title: 'Screen', link: '/user/profile?userId=5', html: '<p>Body</p>' },
+    { title: 'Page', link: 'https://example.com/news' },
+    { title: 'Body', link: 'intent://pay', html: '<p>Body</p>' },
+    { title: 'Nothing', link: 'quorvel://home' },
+  ]);
+  await openInbox();
+  expect(screen.getAllByRole('button')).toHaveLength(3);
+  fireEvent.press(screen.getByText('Screen'));
+  expect(openRoute).toHaveBeenLastCalledWith(ROUTES.USER_PROFILE, { userId: '5' });
+  await act(async () => fireEvent.press(screen.getByText('Page')));
+  expect(openAddress).toHaveBeenCalledWith('https://example.com/news');
+  fireEvent.press(screen.getByText('Body'));
+  expect(openRoute).toHaveBeenLastCalledWith(ROUTES.IN_APP_MESSAGE, { html: '<p>Body</p>' });
+});
+
+it('tells the service where this device is, once each time that its token is stored', async () => {
+  const { count } = await openInbox(false);
+  expect(count(DEVICE)).toBe(0);
+  for (const times of [1, 2]) {
+    act(() => void appStore.dispatch(setPushNotificationDeviceToken('phone')));
+    await settle();
+    expect(count(DEVICE)).toBe(times);
+  }
+});
