@@ -5,6 +5,7 @@ import { track } from '@/analytics/testing/track';
 import { sentRecords } from '@/platform/sentRecords';
 
 import { MarkdownText } from './MarkdownText';
+import { readMarkdown } from './readMarkdown';
 
 const openURL = jest.spyOn(Linking, 'openURL');
 const pressLink = () => act(async () => fireEvent.press(screen.getByText('View'), { preventDefault: () => {} }));
@@ -49,8 +50,10 @@ it.each([
   expect(openURL).toHaveBeenCalledTimes(failure ? 1 : 0);
   expect(track).not.toHaveBeenCalled();
   expect(sentRecords).toMatchObject([
-    { details: [{ message: expect.stringContaining(`Error opening MarkdownText link: ${target}.\n\nError: `) }] },
+    { details: [{ message: expect.stringMatching(/^Error opening MarkdownText link\.\n\nError: /) }] },
   ]);
+  // The text may be the member's own business.
+  expect(JSON.stringify(sentRecords)).not.toContain(target);
 });
 
 it('draws every kind of element', () => {
@@ -62,4 +65,17 @@ it('draws every kind of element', () => {
   const bold = StyleSheet.flatten(screen.getByText('bold').props.style);
   expect(bold).toMatchObject({ fontFamily: 'Inter_600SemiBold' });
   expect(bold).not.toHaveProperty('fontWeight');
+});
+
+it('loads no picture but those allowed, and shows the description of others', () => {
+  const source = 'See ![the label](https://here.example/a.png) and ![a spy](https://there.example/?cellar=1).';
+  render(<MarkdownText canLoadPicture={(address) => address.includes('here.example/a')}>{source}</MarkdownText>);
+  expect(screen.getAllByLabelText(/./).map(({ props }) => props.accessibilityLabel)).toEqual(['the label']);
+  expect(screen.root).toHaveTextContent('See and a spy.', { normalizeWhitespace: true });
+});
+
+it('reads a text as it is spoken', () => {
+  const source =
+    '## Top\n\nOne **bold** &amp; [View](42)\n\n- [x] first\n  1. inner\n\n| Wine | Year |\n|---|---|\n| *Quill* | 2015 |\n\n---\n<b>raw</b>';
+  expect(readMarkdown(source)).toBe('Top\nOne bold &amp; View\nfirst\ninner\nWine, Year\nQuill, 2015\nraw');
 });

@@ -10,7 +10,7 @@ function read(token: Token): string {
     case 'table':
       return `${[known.header, ...known.rows].map(readRow).join('\n')}\n`;
     case 'list':
-      return known.items.map(({ tokens }) => `${readAll(tokens)}\n`).join('');
+      return known.items.map(({ tokens }) => `\n${readAll(tokens)}\n`).join('');
     case 'heading':
     case 'paragraph':
     case 'blockquote':
@@ -29,4 +29,4 @@ function read(token: Token): string {
 }
 
 /** The words of a text without its signs, as a screen reader is to speak them. */
-export const readMarkdown = (source: string) => readAll(lexer(source)).trim();
+export const readMarkdown = (source: string) => readAll(lexer(source)).replace(/\n+/g, '\n').trim();

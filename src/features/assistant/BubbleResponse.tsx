@@ -43,6 +43,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderRadius: HEIGHT / 2,
     borderWidth: spacing.hairline,
     justifyContent: 'center',
+    maxWidth: '100%',
     minHeight: HEIGHT,
     paddingHorizontal: spacing.large,
     paddingVertical: spacing.base,

@@ -32,7 +32,6 @@ export function InsightsHeader({ onPressBack, style }: InsightsHeaderProps) {
   return (
     <BottomSheetScreenHeader
       accessibilityValue={{ text: `${BRAND} ${insights}` }}
-      backButtonStyle={styles.back}
       maxFontSizeMultiplier={MAX_TITLE_SCALE}
       onPressBack={onPressBack}
       onPressClose={goBack}
@@ -52,6 +51,5 @@ export function InsightsHeader({ onPressBack, style }: InsightsHeaderProps) {
 }
 
 const getStyles = themed(() => ({
-  back: { flex: 0 },
   sparkle: { alignSelf: 'flex-start' },
 }));

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { View, type ScrollView } from 'react-native';
+import { useWindowDimensions, View, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Screen } from '@/analytics/Screen';
@@ -8,7 +8,9 @@ import { ROUTES } from '@/constants/routes';
 import { useClipboard } from '@/design-system/clipboard/useClipboard';
 import { readMarkdown } from '@/design-system/markdown/readMarkdown';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { announce } from '@/design-system/text/announce';
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
@@ -36,6 +38,8 @@ function ChatChannel() {
   const { background, primary, white } = theme.colors;
   const styles = getStyles(theme);
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const { paddingHorizontal } = useColumnInset();
   const openRoute = useOpenRoute();
   const { onPressCopy } = useClipboard();
   const { storeChatFeedbackProps } = useNonSerializablePropsContext();
@@ -71,8 +75,11 @@ function ChatChannel() {
       ),
     });
 
+  // In line with the input. On wide screens the column has its distance from the edge already.
+  const edge = Math.max(0, (width - RESPONSIVE_CONTENT_MAX_WIDTH) / 2);
+
   const renderConversation = () => (
-    <View style={styles.conversation}>
+    <View style={[styles.conversation, { paddingHorizontal: paddingHorizontal - edge }]}>
       {messages.map((message, index) => (
         <Message key={index} {...message} />
       ))}
@@ -112,6 +119,6 @@ export function ChatScreen() {
 
 const getStyles = themed(({ spacing }) => ({
   content: { flexGrow: 1 },
-  conversation: { gap: spacing.large, padding: spacing.large, paddingBottom: 5 * spacing.largest },
+  conversation: { gap: spacing.large, paddingBottom: 5 * spacing.largest, paddingTop: spacing.large },
   dots: { alignSelf: 'flex-start' },
 }));

@@ -40,10 +40,15 @@ export function InsightsResponse({ error, onReset, scrollToBottom }: InsightsRes
   }, [error]);
 
   if (!isLoading && !response && !error) return null;
+  const isHeading = response.trimStart().startsWith('#');
   return (
     <>
       <View style={styles.answer}>
-        <QuorvelIcon name="Sparkle" size={20} />
+        <QuorvelIcon
+          name="Sparkle"
+          size={20}
+          style={!isLoading && (isHeading ? styles.besideHeading : styles.besideText)}
+        />
         {isLoading ? (
           <DotDotDotAnimation />
         ) : (
@@ -64,4 +69,7 @@ export function InsightsResponse({ error, onReset, scrollToBottom }: InsightsRes
 const getStyles = themed(({ spacing }) => ({
   answer: { flexDirection: 'row', gap: spacing.base },
   text: { flex: 1 },
+  // In line with the first words, which keep their distance from what is above.
+  besideText: { marginTop: spacing.base },
+  besideHeading: { marginTop: spacing.largest },
 }));

@@ -36,6 +36,8 @@ import { useInsights } from './useInsights';
 
 /** The sheet has found its new height by then. */
 const FOOTER_DELAY_MS = 300;
+/** The comment has its full height by then. */
+const COMMENT_DELAY_MS = 400;
 
 const routeParams = {
   iWine: wholeNumber,
@@ -76,8 +78,12 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
     resize(height);
     dispatch(clearInsights());
   };
-  const choose = (thumb: Thumb) =>
-    resize(pressThumb(thumb) ? MEDIUM_BOTTOM_SHEET_SNAPPOINT : TALLEST_BOTTOM_SHEET_SNAPPOINT);
+  const choose = (thumb: Thumb) => {
+    const isChosen = pressThumb(thumb);
+    resize(isChosen ? MEDIUM_BOTTOM_SHEET_SNAPPOINT : TALLEST_BOTTOM_SHEET_SNAPPOINT);
+    // On low screens the comment begins below the footer.
+    if (isChosen) setTimeout(scrollToBottom, COMMENT_DELAY_MS);
+  };
 
   const isRating = canRate && !!controls.upOrDown;
   const canGoBack = (isAnswered || !!error) && !isRating;

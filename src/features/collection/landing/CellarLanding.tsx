@@ -1,6 +1,7 @@
 import { FlatList, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
+import { FLOATING_ACTION_BUTTON_MARGIN, FLOATING_ACTION_BUTTON_SIZE } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import {
   testCollectionScreen,
@@ -58,6 +59,9 @@ const tiles = [
   },
 ] as const;
 
+/** At the end nothing stays beneath the floating button. */
+const ROOM_AT_END = FLOATING_ACTION_BUTTON_SIZE + 2 * FLOATING_ACTION_BUTTON_MARGIN;
+
 const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 /** The first screen of the Collection tab: its five scopes and how much each holds. */
@@ -82,7 +86,7 @@ export function CellarLanding() {
   return (
     <View style={FLEX_STYLE}>
       <FlatList
-        contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + theme.spacing.large }]}
+        contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + ROOM_AT_END }]}
         data={tiles}
         ItemSeparatorComponent={Separator}
         keyExtractor={({ scope }) => scope}

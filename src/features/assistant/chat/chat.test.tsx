@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { speak } from '@/platform/announcement';
+import { openAddress } from '@/platform/openAddress';
+import { sentRecords } from '@/platform/sentRecords';
+import { clearInsights } from '@/store/assistant/aiSlice';
+import { sendMessage } from '@/store/messages/sendMessage';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { ChatScreen } from './ChatScreen';
+import { FeedbackScreen } from './FeedbackScreen';
+
+const mockGoBack = jest.fn();
+let mockParams: Record<string, string> = {};
+jest.mock('expo-router', () => ({
+  useIsFocused: () => true,
+  useLocalSearchParams: () => ({}),
+  usePathname: () => '/cellarChat',
+  useRouter: () => ({ canGoBack: () => true, back: mockGoBack }),
+}));
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/platform/announcement', () => ({ speak: jest.fn() }));
+jest.mock('@/platform/uuid', () => ({ generateUUID: () => 'id' }));
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+
+const reply = (response: unknown, iAgentConversation?: number | string): Answer => ({
+  status: 200,
+  body: { data: { response, iAgentConversation } },
+});
+const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }), { preventDefault: () => {} });
+  await wait();
+};
+const follow = (name: string) => act(async () => fireEvent.press(screen.getByText(name), { preventDefault: () => {} }));
+const ask = async (prompt: string) => {
+  fireEvent.changeText(screen.getByPlaceholderText(/^Enter a question/), prompt);
+  await press('Send message');
+};
+const bodies = (sent: { body: unknown }[]) => sent.map(({ body }) => JSON.parse(String(body)));
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  sentRecords.length = 0;
+  appStore.dispatch(clearInsights());
+});
+
+it('asks, stays in the first conversation, and hands it over to be rated', async () => {
+  const answers = [reply('Open **Quill** ((iWine 42)) ((from bin 3)) tonight', '7'), reply('Yes', 8), { status: 500 }];
+  const sent = answerRequests(() => answers.shift() ?? { status: 200, body: {} });
+  const { rerender } = renderWith(appStore, <ChatScreen />);
+  await ask('What should I drink tonight with lamb?');
+  expect(screen.getByText('Open Quill View tonight')).toBeVisible();
+  expect(jest.mocked(speak).mock.calls).toEqual([['Open Quill View tonight', true]]);
+  expect(screen.queryByText('What would you like to know?')).toBeNull();
+  await ask('Sure?');
+  await ask('Really?');
+  expect(screen.getByText(/^Please try again/)).toBeVisible();
+  expect(bodies(sent)).toEqual([
+    { prompt: 'What should I drink tonight with lamb?' },
+    { prompt: 'Sure?', iAgentConversation: 7 },
+    { prompt: 'Really?', iAgentConversation: 7 },
+  ]);
+  expect(JSON.stringify(sentRecords)).toContain('sendCellarAgentPrompt error');
+  expect(JSON.stringify([sentRecords, jest.mocked(console.warn).mock.calls])).not.toMatch(/lamb|Really|Quill/);
+
+  await press('Thumbs Up');
+  const [route, params] = jest.mocked(openRoute).mock.lastCall!;
+  expect(route).toBe('feedback');
+  expect(JSON.stringify(params)).not.toMatch(/lamb|Really|Quill/);
+  mockParams = params!;
+  rerender(<FeedbackScreen />);
+  await press('Submit');
+  expect(bodies(sent).at(-1)).toMatchObject({
+    prompt: 'Really?',
+    thumbsup: 1,
+    iAgentConversation: 7,
+    history: ['user', 'assistant', 'user', 'assistant', 'user', 'front-end'].map((author) => ({ author })),
+  });
+});
+
+it.each<[string, string, () => void]>([
+  ['a wine', '42', () => expect(openRoute).toHaveBeenCalledWith('wine/detailsRedesign', { wineId: '42' })],
+  ['a page', 'https://a.example/x', () => expect(openAddress).toHaveBeenCalledWith('https://a.example/x')],
+  ['nothing else', 'tel:112', () => expect(openAddress).not.toHaveBeenCalled()],
+])('opens %s on the press of a link', async (_, target, expectOpened) => {
+  answerRequests(() => reply(`See [this](${target})`, 1));
+  renderWith(appStore, <ChatScreen />);
+  await press('Which wines in my cellar are ready to drink now?');
+  expect(track).toHaveBeenCalledWith(
+    'inference requested',
+    expect.objectContaining({ promptType: 'conversation_starter' }),
+  );
+  jest.mocked(openRoute).mockClear();
+  jest.mocked(openAddress).mockClear();
+  await follow('this');
+  expectOpened();
+  expect(openRoute).toHaveBeenCalledTimes(target === '42' ? 1 : 0);
+});
+
+it('leaves whoever has signed in meanwhile alone', async () => {
+  const answer = answerByHand();
+  renderWith(appStore, <ChatScreen />);
+  await ask('Anything?');
+  jest.mocked(sendMessage).mockClear();
+  appStore.dispatch(logoutThunk.fulfilled(undefined, 'id'));
+  await act(() => answer(0, { status: 500 }));
+  await wait();
+  expect(sendMessage).not.toHaveBeenCalled();
+  expect(sentRecords).toEqual([]);
+});
+
+it('keeps a refused rating, and closes once it is sent', async () => {
+  mockParams = { thumbs: '0', iAgentConversation: 'x', prompt: 'Fish?', history: '[{"text":"Fish?","author":"user"}]' };
+  const answers = [{ status: 500 }, { status: 200, body: {} }];
+  const sent = answerRequests(() => answers.shift()!);
+  renderWith(appStore, <FeedbackScreen />);
+  fireEvent.changeText(screen.getByPlaceholderText(/^Your feedback/), 'Too short');
+  await press('Thumbs Up');
+  await press('Submit');
+  expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'error' }));
+  expect(mockGoBack).not.toHaveBeenCalled();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
+  await press('Submit');
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(sendMessage).toHaveBeenLastCalledWith({ type: 'success', message: 'Thank you for your feedback!' });
+  const rating = {
+    prompt: 'Fish?',
+    history: [{ text: 'Fish?', author: 'user' }],
+    thumbsup: 1,
+    feedback: 'Too short',
+    iAgentConversation: null,
+  };
+  expect(bodies(sent)).toEqual([rating, rating]);
+});

@@ -1,0 +1,116 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import type { MyProfile } from '@/api/records/profile';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { sentRecords } from '@/platform/sentRecords';
+import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { InsightsScreen } from './InsightsScreen';
+
+const mockSetOptions = jest.fn();
+const mockGoBack = jest.fn();
+let mockParams: Record<string, string> = {};
+jest.mock('expo-router', () => ({
+  useIsFocused: () => true,
+  useNavigation: () => ({ setOptions: mockSetOptions }),
+  usePathname: () => '/insights',
+  useRouter: () => ({ canGoBack: () => true, back: mockGoBack }),
+}));
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
+
+const press = async (name: string | RegExp) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+};
+const getOffered = () => screen.getAllByRole('button', { name: /this|similar/ }).map(({ children }) => children);
+const getHeight = () => mockSetOptions.mock.lastCall?.[0].snapPoints[0];
+
+const open = async (answer: Answer, params: Record<string, string> = {}) => {
+  mockParams = { iWine: '5', ...params };
+  const sent = answerRequests(() => answer);
+  renderWith(appStore, <InsightsScreen />);
+  await act(async () => {});
+  return sent;
+};
+
+const similar = (name: string) => ({
+  iMasterFamily: 1,
+  name,
+  similarity: 's',
+  variety: 'v',
+  sub_region: 'r',
+  summary: 'm',
+});
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  mockSetOptions.mockClear();
+  sentRecords.length = 0;
+  await appStore.dispatch(fetchInsightsQuestionsThunk());
+});
+
+it('answers, lets the member rate, and still shows the answer when they come back', async () => {
+  const sent = await open({ status: 200, body: { data: '# Lamb' } });
+  // The question for similar wines needs a membership.
+  expect(getOffered()).toHaveLength(3);
+  await press('What food pairs well with this?');
+  expect(getHeight()).toBe('92%');
+  expect(screen.getByText('Lamb')).toBeVisible();
+  expect(getOffered()).toHaveLength(1);
+
+  await press('Thumbs Down');
+  expect(getHeight()).toBe('44%');
+  expect(screen.queryByText('Lamb')).toBeNull();
+  answerRequests((request) => {
+    sent.push(request);
+    return { status: 200, body: { data: 'Feedback added successfully.' } };
+  });
+  await press('Submit');
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(sent.map(({ request }) => request)).toEqual([
+    'get /insights/foodpairing/5',
+    'post /insights/foodpairing/5/feedback',
+  ]);
+  expect(JSON.parse(String(sent[1]?.body))).toEqual({ thumbsup: 0, feedback: '' });
+
+  screen.unmount();
+  await open({ status: 200 }, { shouldClearInsights: 'false', snapPoint: '92%' });
+  expect(screen.getByText('Lamb')).toBeVisible();
+  expect(screen.queryByText('Was this helpful?')).toBeNull();
+  await press('go back');
+  expect(getOffered()).toHaveLength(3);
+});
+
+it.each<[string, Answer, string]>([
+  ['a refusal', { status: 500, body: { error: 'failed' } }, 'Error fetching insights.'],
+  ['an empty answer', { status: 200 }, 'Something went wrong.'],
+])('says so after %s, and offers all questions again', async (_, answer, text) => {
+  await open(answer);
+  await press('Will I like this?');
+  expect(screen.getByText(new RegExp(`^${text}`))).toBeVisible();
+  expect(screen.queryByText('Was this helpful?')).toBeNull();
+  await press('Reset Options');
+  expect(getOffered()).toHaveLength(3);
+});
+
+it('tells more about a similar wine on a press', async () => {
+  const FeatureMemberships = [{ name: 'tolvane-similar', isEnabled: true }] as MyProfile['FeatureMemberships'];
+  appStore.dispatch(fetchMyProfileThunk.fulfilled({ iUser: 1, FeatureMemberships } as MyProfile, 'id'));
+  await appStore.dispatch(fetchInsightsQuestionsThunk());
+  await open({ status: 200, body: { data: [similar('Quill'), similar('Quillet')] } });
+  await press('Show me similar wines');
+  expect(screen.queryByText('What would you like to know?')).toBeNull();
+  await press(/^Quillet/);
+  await press(/^Quillet/);
+  expect(jest.mocked(track).mock.calls.filter(([event]) => event === 'press wine accordion')).toEqual([
+    [expect.any(String), expect.objectContaining({ index: 1, label: 'Quillet', iWine: 5, iMasterFamily: 1 })],
+  ]);
+});
