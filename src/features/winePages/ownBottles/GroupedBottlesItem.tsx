@@ -29,11 +29,12 @@ const messages = defineMessages({
 
 const MENU_LABEL = 'more options';
 
-function useLineParts({ BottleState: state, quantity, size, price, purchaseDate, locations }: BottleGroup) {
+function useLineParts(line: BottleGroup) {
+  const { BottleState: state, quantity, size, price, purchaseDate, locations } = line;
   const { formatMessage } = useIntl();
   const currency = useAppSelector(selectDefaultCurrencyCode);
   const showPrice = useAppSelector(selectShowPrice);
-  const priceText = usePriceValueString(showPrice ? price : undefined, currency, 'price');
+  const priceText = usePriceValueString(showPrice ? price : undefined, line.Currency || currency, 'price');
   const purchaseDay = useInternationalizedDate(parseCalendarDay(purchaseDate));
 
   const isPending = state === BottleState.PENDING;

@@ -1,10 +1,9 @@
 import { useIntl } from 'react-intl';
 
 import { BottleState } from '@/constants/bottles';
-import { selectAmountsCurrency } from '@/store/collection/cellarSelectors';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
 import type { CollectionScope } from '@/store/collection/model/scopes';
-import { selectShowPrice, selectShowValue } from '@/store/preferences/preferencesSlice';
+import { selectDefaultCurrencyCode, selectShowPrice, selectShowValue } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
 import { getLocationBinString } from '../texts/getLocationBinString';
@@ -30,7 +29,9 @@ type BottleInfoOptions = {
 /** What a line of bottles says in a scope: "2 Bottles (750ml) · Cellar (B2) · $45 Price". */
 export function useBottleInfo({ bottleData, scope, priceCurrency }: BottleInfoOptions) {
   const { formatMessage } = useIntl();
-  const currency = useAppSelector(selectAmountsCurrency);
+  const defaultCurrency = useAppSelector(selectDefaultCurrencyCode);
+  // After the member chose another one, the amounts are in the old one until they come anew.
+  const currency = bottleData.Currency || defaultCurrency;
   const showPrice = useAppSelector(selectShowPrice);
   const showValue = useAppSelector(selectShowValue);
 
