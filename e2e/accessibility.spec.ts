@@ -14,6 +14,8 @@ const PARAMETERS = new URLSearchParams({
   drinkDates: '{}',
   myDrinkDates: '{}',
   filterKey: 'country',
+  thumbs: '1',
+  iAgentConversation: '1',
   blocks: JSON.stringify([{ component: 'selectList' }]),
   blockParams: JSON.stringify({ label: 'Country' }),
   headerText: 'Comments',

@@ -71,7 +71,7 @@ it('loads no picture but those allowed, and shows the description of others', ()
   const source = 'See ![the label](https://here.example/a.png) and ![a spy](https://there.example/?cellar=1).';
   render(<MarkdownText canLoadPicture={(address) => address.includes('here.example/a')}>{source}</MarkdownText>);
   expect(screen.getAllByLabelText(/./).map(({ props }) => props.accessibilityLabel)).toEqual(['the label']);
-  expect(screen.root).toHaveTextContent('See and a spy.', { normalizeWhitespace: true });
+  expect(screen.root).toHaveTextContent('See and a spy.');
 });
 
 it('reads a text as it is spoken', () => {

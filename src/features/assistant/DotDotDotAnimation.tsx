@@ -11,6 +11,7 @@ import Animated, {
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useReduceMotion } from '@/platform/reduceMotion';
 
 const PULSE = { duration: 500, easing: Easing.inOut(Easing.ease) };
 const DELAYS_MS = [0, 200, 400];
@@ -21,10 +22,11 @@ const SPOKEN_LABEL = 'loading';
 type DotProps = { delay: number; color: string; size: number };
 
 function Dot({ delay, color, size }: DotProps) {
+  const isMotionReduced = useReduceMotion();
   const opacity = useSharedValue(0);
   useEffect(() => {
-    opacity.set(withDelay(delay, withRepeat(withTiming(1, PULSE), -1, true)));
-  }, [delay, opacity]);
+    opacity.set(isMotionReduced ? 1 : withDelay(delay, withRepeat(withTiming(1, PULSE), -1, true)));
+  }, [delay, isMotionReduced, opacity]);
   const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.Text allowFontScaling={false} style={[{ color, fontSize: size }, style]}>

@@ -103,7 +103,7 @@ it.each<[string, Answer, string]>([
 
 it('tells more about a similar wine on a press', async () => {
   const FeatureMemberships = [{ name: 'tolvane-similar', isEnabled: true }] as MyProfile['FeatureMemberships'];
-  appStore.dispatch(fetchMyProfileThunk.fulfilled({ iUser: 1, FeatureMemberships } as MyProfile, 'id'));
+  appStore.dispatch(fetchMyProfileThunk.fulfilled({ iUser: 1, FeatureMemberships } as MyProfile, 'id', undefined));
   await appStore.dispatch(fetchInsightsQuestionsThunk());
   await open({ status: 200, body: { data: [similar('Quill'), similar('Quillet')] } });
   await press('Show me similar wines');
