@@ -9,6 +9,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { UnreadDot } from '@/widgets/inbox/UnreadDot';
 
 import { useInAppMessageItem } from './useInAppMessageItem';
@@ -28,6 +29,11 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   const { icon, title, subtitle, actionButtons, timeString } = useInAppMessageItem(message);
   const open = useOpenMessage(message);
   const rest = title ? ` ${subtitle}` : subtitle;
+
+  // The picture would come first otherwise, and say what it shows instead of what the press does.
+  const label = [decodeHtmlEntities(`${title}${rest}`), !message.read && formatMessage(messages.unread), timeString]
+    .filter(Boolean)
+    .join(', ');
 
   const content = (
     <>
@@ -55,7 +61,13 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   return (
     <View style={[containerStyles.maxWidthContainer, styles.row, style]}>
       {open ? (
-        <DebouncedPressable onPress={open} opacityEffect={false} pressedStyle={styles.pressed} style={styles.main}>
+        <DebouncedPressable
+          accessibilityLabel={label}
+          onPress={open}
+          opacityEffect={false}
+          pressedStyle={styles.pressed}
+          style={styles.main}
+        >
           {content}
         </DebouncedPressable>
       ) : (
