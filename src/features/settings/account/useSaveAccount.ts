@@ -9,6 +9,7 @@ import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { noteChange } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -109,7 +110,8 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
     // Also when the member has left the form: the old password has ended with the request.
     say('info', messages.passwordSaved);
     signOut();
-    openRoute(ROUTES.SIGN_IN, { email });
+    // Opened with the portal, it would have no entry of its own to go back from.
+    nextTurn(() => openRoute(ROUTES.SIGN_IN, { email }));
   };
 
   const save = async (values: AccountValues) => {
