@@ -31,7 +31,11 @@ export function AvailableBetaFeature({ title, description, feedbackUrl, ...switc
     <View style={styles.feature}>
       <SwitchRow {...switchProps} label={title} />
       {!!(description || feedbackUrl) && (
-        <Text color={theme.colors.gray[500]} style={styles.description} variant="bodySmall">
+        <Text
+          color={theme.colors.gray[500]}
+          style={[styles.description, !description && styles.linkAlone]}
+          variant="bodySmall"
+        >
           {introduction}
           {!!feedbackUrl && (
             <InlineLink
@@ -55,5 +59,7 @@ const getStyles = themed(({ spacing }) => ({
   feature: { paddingVertical: spacing.smaller },
   // Reads as one column with the title, beside the switch.
   description: { marginTop: -spacing.smaller, paddingBottom: spacing.base, paddingRight: SWITCH_WIDTH },
+  // Clear of the switch above, which is pressed there too.
+  linkAlone: { marginTop: spacing.smaller },
   link: { textDecorationLine: 'underline' },
 }));

@@ -58,7 +58,7 @@ function BetaFeatures() {
             </Text>
             <Text color={theme.colors.gray[500]} variant="bodySmall">
               {introduction}
-              <InlineLink color={theme.colors.primary} onPress={writeMail} variant="bodySmall">
+              <InlineLink color={theme.colors.primary} onPress={writeMail} style={styles.link} variant="bodySmall">
                 {BETA_PROGRAM_EMAIL}
               </InlineLink>
               {FULL_STOP}
@@ -91,4 +91,5 @@ function BetaFeatures() {
 const getStyles = themed(({ spacing }) => ({
   frame: { alignSelf: 'stretch', paddingTop: spacing.large },
   introduction: { gap: spacing.base },
+  link: { textDecorationLine: 'underline' },
 }));

@@ -1,0 +1,20 @@
+import { getAccountChanges, getAccountValues, isOtherName } from './accountValues';
+
+const held = getAccountValues({ FullName: 'Ada O&#8217;Hara', Email: 'ada@example.com', Name: 'Ada' });
+
+it.each([
+  ['nothing that is as before', {}, {}, false],
+  ['no emptied field', { fullname: '' }, {}, false],
+  ['a new name', { name: 'Bea' }, { name: 'Bea' }, true],
+  ['a name in other capitals, which needs no check', { name: 'ADA' }, { name: 'ADA' }, false],
+  [
+    'a new password along with the rest, once',
+    { email: 'a@example.com', newPassword: 'quince', verifyPassword: 'quince' },
+    { email: 'a@example.com', password: 'quince' },
+    false,
+  ],
+])('sends %s', (_, typed, changes, isChecked) => {
+  const sent = getAccountChanges({ ...held, ...typed }, held);
+  expect(sent).toEqual(changes);
+  expect(isOtherName(sent, held)).toBe(isChecked);
+});

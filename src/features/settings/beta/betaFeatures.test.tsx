@@ -1,0 +1,62 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { answerRequests } from '@/api/testing/answerRequests';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { BetaFeaturesScreen } from './BetaFeaturesScreen';
+
+const mockBack = jest.fn();
+jest.mock('expo-router', () => ({
+  useIsFocused: () => true,
+  useLocalSearchParams: () => ({}),
+  useNavigation: () => ({ isFocused: () => true, addListener: () => () => {} }),
+  usePathname: () => '/profile/betaFeatures',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+const feature = (iFeatureMembership: number, isToggleAvailable = true) => ({
+  iFeatureMembership,
+  name: `feature-${iFeatureMembership}`,
+  displayName: `Feature ${iFeatureMembership}`,
+  isEnabled: false,
+  isToggleAvailable,
+});
+
+it('takes back what was saved when another feature failed', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const sent = answerRequests(({ request, body }) =>
+    request.endsWith('/2') && String(body).includes('true') ? { status: 500 } : { status: 200, body: {} },
+  );
+  const store = startSlices({ users: userSlice.reducer });
+  store.dispatch(
+    manuallyUpdateMyProfile({ iUser: 3, FeatureMemberships: [feature(1), feature(2), feature(3, false)] }),
+  );
+  renderWith(store, <BetaFeaturesScreen />);
+  const press = async (role: string, name: string) => {
+    fireEvent.press(screen.getByRole(role as 'button', { name }));
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+  };
+  const readSent = () =>
+    sent.splice(0).map(({ request, body }) => [request.split('/').at(-1), JSON.parse(String(body))]);
+
+  expect(screen.queryByText('Feature 3')).toBeNull();
+  await press('switch', 'Feature 1');
+  await press('switch', 'Feature 2');
+  await press('button', 'Save');
+  expect(readSent()).toEqual([
+    ['1', { isEnabled: true }],
+    ['2', { isEnabled: true }],
+  ]);
+  expect(mockBack).not.toHaveBeenCalled();
+
+  await press('switch', 'Feature 1');
+  await press('switch', 'Feature 2');
+  await press('button', 'Save');
+  expect(readSent()).toEqual([['1', { isEnabled: false }]]);
+  expect(mockBack).toHaveBeenCalled();
+});
