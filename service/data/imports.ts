@@ -197,10 +197,10 @@ function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
     {
       ...bought,
       Vintage: 2018,
-      UserWine1: 'HXWTR SB 18',
+      UserWine1: 'HXWTR RIES 18',
       Quantity: 2,
       PremapScore: 27,
-      PremapTopWine: 'Hexwater Sauvignon Blanc',
+      PremapTopWine: 'Hexwater Riesling',
     },
   ];
 }

@@ -31,7 +31,7 @@ export function useDeleteBulkImports() {
       await Promise.all(requests);
       sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.removed) });
     } catch {
-      sendMessage({ type: 'error', message: formatMessage(messages.failed) });
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.failed) });
       const batchId = batchIds.find(Boolean);
       if (batchId) void Promise.allSettled(requests).then(() => dispatch(reloadImports(batchId)));
     }

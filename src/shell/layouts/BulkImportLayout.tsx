@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
 import { ModalScreenHeader, type ModalScreenHeaderProps } from '@/design-system/forms/ModalScreenHeader';
+import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { ImportReviewScreenHeader } from '@/features/bulkImports/review/ImportReviewScreenHeader';
 import { JsStack } from '@/navigation/JsStack';
 import { defineMessages } from '@/utils/defineMessages';
@@ -22,12 +23,15 @@ const editorHeader = ({ options, route }: HeaderProps) => (
   <ModalScreenHeader analyticsMeta={getMeta(route.name)} title={options.title} />
 );
 
+/** In browsers a card would else grow with its list, whose rows would all be drawn, and whose footer be out of sight. */
+const inScreen = { headerMode: 'screen', cardStyle: FLEX_STYLE } as const;
+
 /** The lines of an import, and the form that changes them. Both share one bulk-edit mode. */
 export function BulkImportLayout() {
   const { formatMessage } = useIntl();
   return (
     <BulkEditModeProvider>
-      <JsStack initialRouteName="bulkImportReview" screenOptions={{ headerMode: 'screen' }}>
+      <JsStack initialRouteName="bulkImportReview" screenOptions={inScreen}>
         <JsStack.Screen
           initialParams={{ title: 'Receipt' }}
           name="bulkImportReview"

@@ -81,7 +81,7 @@ export function BulkEditHeader({ title, summary, analyticsMeta, onPressBulkEdit,
             {title}
           </Text>
           {!!summary && (
-            <Text color={theme.colors.gray[500]} numberOfLines={1} variant="bodySmall">
+            <Text color={theme.colors.gray[500]} variant="bodySmall">
               {summary}
             </Text>
           )}
@@ -105,10 +105,11 @@ const getStyles = themed(({ colors, spacing }) => ({
   bar: {
     borderBottomColor: colors.outline,
     borderBottomWidth: spacing.hairline,
-    // Two lines of large text need more than other headers have.
+    // Several lines of large text need more than other headers have.
     height: 'auto',
     minHeight: containerStyles.screenHeader.height,
     paddingHorizontal: spacing.large,
+    paddingVertical: spacing.smaller,
   },
   texts: { flex: 1 },
 }));

@@ -4,12 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, type ButtonProps } from '@/design-system/buttons/Button';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { containerStyles } from '@/design-system/text/containerStyles';
-import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 /** Two labels with their counts stand side by side on the smallest phones, and one above the other in large text. */
 const BUTTON_ROOM = 136;
+/** As large as the longest label can get there. */
+const MAX_LABEL_SCALE = 1.7;
 
 type FooterButton = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'mode' | 'onPress' | 'testID'>;
 
@@ -19,7 +20,7 @@ export function FooterButtons({ buttons }: { buttons: readonly FooterButton[] })
   const styles = getStyles(theme);
   const { bottom } = useSafeAreaInsets();
   const { fontScale } = useWindowDimensions();
-  const minWidth = BUTTON_ROOM * Math.min(fontScale, MAX_FONT_SCALE);
+  const minWidth = BUTTON_ROOM * Math.min(fontScale, MAX_LABEL_SCALE);
   return (
     <View style={[styles.bar, { paddingBottom: bottom + theme.spacing.large }]}>
       <FlexRow style={[containerStyles.maxWidthContainer, styles.buttons]}>
@@ -28,6 +29,7 @@ export function FooterButtons({ buttons }: { buttons: readonly FooterButton[] })
             {...button}
             key={button.testID}
             labelStyle={!button.loading && styles.label}
+            maxFontSizeMultiplier={MAX_LABEL_SCALE}
             style={[styles.button, { minWidth }]}
           />
         ))}

@@ -94,8 +94,12 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
 
   const add = async (bulkImportIds?: number[]) => {
     const { meta } = await dispatch(addImportsThunk({ importBatchId, bulkImportIds }));
-    if (meta.requestStatus === 'fulfilled') sendMessage({ type: 'success', message: formatMessage(messages.added) });
-    else sendMessage({ type: 'error', message: formatMessage(snackbarMessages.saveError) });
+    const isAdded = meta.requestStatus === 'fulfilled';
+    sendMessage({
+      type: isAdded ? 'success' : 'error',
+      position: 'top',
+      message: formatMessage(isAdded ? messages.added : snackbarMessages.saveError),
+    });
     selection.handleToggleAll(false);
   };
 

@@ -8,6 +8,7 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analyt
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
 import { DottedLine } from '@/design-system/text/DottedLine';
+import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getImportData } from '@/store/bulkImports/model/getImportData';
 import { isMappedImport } from '@/store/bulkImports/model/importLines';
@@ -66,7 +67,8 @@ function ImportWineCardContent({
   style,
 }: ImportWineCardProps) {
   const { iBulkImport, ImportBatchId, ImageName, iWine, PremapScore, UserWine1, Vintage, WineMap } = bulkImport;
-  const { colors } = useCustomTheme();
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const { isEditing } = useBulkEditMode();
@@ -104,6 +106,8 @@ function ImportWineCardContent({
       label={formatMessage(messages.identify)}
       onPress={identify}
       size="sm"
+      style={styles.identify}
+      variant="secondary"
     />
   );
 
@@ -121,7 +125,7 @@ function ImportWineCardContent({
           navigateToReplaceWine={identify}
         />
       }
-      bottleInfo={<DottedLine color={colors.gray[500]} text={bottleInfo} variant="bodySmall" />}
+      bottleInfo={<DottedLine color={theme.colors.gray[500]} text={bottleInfo} variant="bodySmall" />}
       cardFooter={!isMapped && identifyButton}
       cardHeader={<ImportMatch line={bulkImport} />}
       imageUrl={ImageName}
@@ -139,3 +143,5 @@ function ImportWineCardContent({
 
 /** One line of an import. */
 export const ImportWineCard = memo(ImportWineCardContent);
+
+const getStyles = themed(({ spacing }) => ({ identify: { marginTop: spacing.smaller } }));

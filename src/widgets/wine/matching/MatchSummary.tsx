@@ -33,10 +33,16 @@ export function MatchSummary({ score, label, mappedByUser = false, accessibility
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  const certainty = score === undefined ? null : <ScoreIcon score={score} />;
+  const certainty = score !== undefined && <ScoreIcon score={score} />;
+  const verdict = mappedByUser ? <Identified /> : certainty;
   return (
     <View accessibilityLabel={accessibilityLabel} accessible>
-      <Callout icon={null} primaryAction={mappedByUser ? <Identified /> : certainty} variant="muted">
+      <Callout
+        icon={null}
+        primaryAction={verdict && <View style={styles.verdict}>{verdict}</View>}
+        style={styles.box}
+        variant="muted"
+      >
         {formatMessage(mappedByUser ? messages.youFound : messages.weFound)}
         {SPACE}
         <Text style={styles.label} variant="bodySmall" weight="semibold">
@@ -61,6 +67,10 @@ function Identified() {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
+  // Beside a long name the certainty would leave it room for a few letters only.
+  box: { flexWrap: 'wrap', rowGap: spacing.smaller },
+  // In line with the text above it.
+  verdict: { marginLeft: spacing.base },
   label: { color: colors.gray[500] },
   identified: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
 }));
