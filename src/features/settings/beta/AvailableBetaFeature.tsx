@@ -60,6 +60,6 @@ const getStyles = themed(({ spacing }) => ({
   // Reads as one column with the title, beside the switch.
   description: { marginTop: -spacing.smaller, paddingBottom: spacing.base, paddingRight: SWITCH_WIDTH },
   // Clear of the switch above, which is pressed there too.
-  linkAlone: { marginTop: spacing.smaller },
+  linkAlone: { marginTop: spacing.base },
   link: { textDecorationLine: 'underline' },
 }));
