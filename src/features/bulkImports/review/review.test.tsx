@@ -1,0 +1,127 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import type { BulkImport } from '@/api/records/bulkImport';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import { testBulkImportReviewDone, testCancelButton } from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { appStore } from '@/store/testing/appStore';
+import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
+
+import { BulkImportReviewScreen } from './BulkImportReviewScreen';
+import { ImportReviewScreenHeader } from './ImportReviewScreenHeader';
+
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: { importBatchId: 'a' } }),
+}));
+jest.mock('expo-router', () => ({
+  useFocusEffect: jest.fn(),
+  useNavigation: jest.fn(),
+  usePathname: () => '/bulkImport/bulkImportReview',
+  useRouter: () => ({ canGoBack: () => true, back: jest.fn() }),
+}));
+
+/** The sheet itself has tests of its own. */
+let mockMenu: { options: { label: string; onPress: () => void }[] };
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (createRequest: () => SelectSheetRequest) => ({
+    open: () => void (mockMenu = createRequest() as typeof mockMenu),
+  }),
+}));
+
+const createLine = (iBulkImport: number, fields: Partial<BulkImport> = {}) => ({
+  iBulkImport,
+  ImportBatchId: 'a',
+  BottleState: BottleState.IN_MY_CELLAR,
+  Quantity: 1,
+  BottleSize: '750ml',
+  UserWine1: 'QUILL 15',
+  ...fields,
+});
+const quill = { iWine: 5, Vintage: 2015, WineMap: 'Quill Red' };
+
+/** What the service has; a request may change it and still be refused or never be answered. */
+let lines: ReturnType<typeof createLine>[];
+let messages: string[];
+
+async function open(start: typeof lines, change: (request: string) => Answer = () => ({ status: 200, body: {} })) {
+  jest.spyOn(console, 'warn').mockImplementation();
+  openRoute.mockClear();
+  lines = start;
+  messages = [];
+  appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  const sent = answerRequests(({ request }) => {
+    if (request === 'get /bulk-imports') return { status: 200, body: { Results: lines } };
+    if (request.startsWith('get ')) return { status: 200, body: { Results: [] } };
+    return change(request);
+  });
+  renderWith(
+    appStore,
+    <BulkEditModeProvider>
+      <ImportReviewScreenHeader title="Receipt" />
+      <BulkImportReviewScreen />
+    </BulkEditModeProvider>,
+  );
+  await waitFor(() => expect(screen.getByTestId(testBulkImportReviewDone)).toBeOnTheScreen());
+  return sent;
+}
+
+const readRoutes = () => openRoute.mock.calls.map(([route]) => route as string);
+
+it.each([
+  ['a guess', { ...quill, PremapScore: 64, PremapTopWine: 'Quill' }, ['We found Quill', '64% Match', '2015 Quill Red']],
+  ['a wine without a score', { ...quill, PremapScore: 0 }, ['We found Quill Red', '100% Match']],
+  [
+    'the wine that the member chose',
+    { ...quill, Reviewed: true, PremapScore: 38, PremapTopWine: 'Roe Hill' },
+    ['You found Quill Red', 'Identified'],
+  ],
+  ['an unknown wine', {}, ['We found QUILL 15', 'Unidentified Wine', 'Identify Wine']],
+  ['a price', { ...quill, BottleCost: 78, BottleCostCurrency: 'EUR' }, ['€78 Price']],
+])('says of %s what matters', async (_, fields, texts) => {
+  await open([createLine(1, fields)]);
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+it('adds all wines that are known, and goes back to the queue with the last line', async () => {
+  const sent = await open([createLine(1, quill)], () => {
+    lines = [];
+    return { status: 200, body: {} };
+  });
+  fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
+  fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
+  await waitFor(() => expect(readRoutes()).toEqual(['bulkImportsQueue']));
+  expect(messages).toContain('Successfully imported wines');
+  expect(sent.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
+});
+
+it.each([
+  ['refused because of a line that is gone', { status: 400, body: {} }, [2], 'Unable to save. Please try again.'],
+  ['not answered, and not done', {}, [1, 2], 'Unable to save. Please try again.'],
+  ['not answered, but done', {}, [], 'Successfully imported wines'],
+])('shows what is left after an import that was %s', async (_, answer, left, message) => {
+  const start = [createLine(1, quill), createLine(2, quill), createLine(3)];
+  await open(start, () => {
+    lines = start.filter(({ iBulkImport }) => iBulkImport === 3 || left.includes(iBulkImport));
+    return answer;
+  });
+  fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
+  await waitFor(() => expect(messages).toContain(message));
+  await waitFor(() => expect(screen.queryAllByText('2015 Quill Red')).toHaveLength(left.length));
+  expect(screen.getByText('Unidentified Wine')).toBeOnTheScreen();
+  expect(readRoutes()).toEqual([]);
+});
+
+it('removes a line once, however often that is confirmed', async () => {
+  const sent = await open([createLine(1, quill), createLine(2)]);
+  fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
+  expect(mockMenu.options.map(({ label }) => label)).toEqual(['Edit', 'Replace', 'Remove']);
+  act(() => mockMenu.options.at(-1)!.onPress());
+  for (let press = 0; press < 3; press++) fireEvent.press(screen.getByTestId(testCancelButton));
+  await waitFor(() => expect(messages).toContain('Removed bottles.'));
+  expect(screen.queryByText('2015 Quill Red')).toBeNull();
+  expect(sent.filter(({ request }) => request.startsWith('delete '))).toHaveLength(1);
+});
