@@ -25,7 +25,7 @@ export const softKeyboard: SoftKeyboard = {
   dismiss(press) {
     // The press on a field reaches what stands around it, too.
     const targets: unknown[] = press ? [press.target, pressed] : [];
-    if (!targets.includes(document.activeElement)) Keyboard.dismiss();
+    if (!targets.includes(globalThis.document?.activeElement)) Keyboard.dismiss();
   },
   whenReleased(move) {
     // The click follows the release.

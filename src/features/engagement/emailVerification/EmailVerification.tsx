@@ -64,7 +64,7 @@ export function EmailVerificationError() {
       <Outcome
         description={formatMessage(messages.failedText)}
         title={formatMessage(messages.failed)}
-        titleColor={useCustomTheme().colors.error}
+        titleColor={useCustomTheme().colors.red[600]}
       />
       <FooterButton label={formatMessage(messages.goHome)} onPress={goBack} />
     </>

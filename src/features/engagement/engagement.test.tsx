@@ -1,0 +1,131 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, Stack, useLocalSearchParams } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { Button } from '@/design-system/buttons/Button';
+import { wrapWith } from '@/design-system/testing/renderWith';
+import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { verifyEmailOnce } from '@/store/members/verifyEmailOnce';
+import { selectEmailVerificationToken, setEmailVerificationToken } from '@/store/session/authSlice';
+import { appStore } from '@/store/testing/appStore';
+
+import { BottomSheetPrompt } from './prompt/BottomSheetPrompt';
+import { serializeParams } from './prompt/serializeParams';
+import { LeaveAReviewPromptSheet } from './reviewPrompt/LeaveAReviewPromptSheet';
+
+jest.unmock('@/navigation/opening/openRoute');
+let mockId = 0;
+jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
+
+/** Stands for the sheet that asks about one wine. */
+function WhatDidYouThink() {
+  const { propsStoreId } = useLocalSearchParams<{ propsStoreId: string }>();
+  const { claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
+  const finish = (isReviewed: boolean) => claimWhatDidYouThinkSheetProps(propsStoreId)?.handleNavigateBack(isReviewed);
+  return (
+    <>
+      <Button label="Reviewed" onPress={() => finish(true)} />
+      <Button label="Not reviewed" onPress={() => finish(false)} />
+    </>
+  );
+}
+
+const screens = {
+  _layout: () => <Stack />,
+  home: () => null,
+  search: () => null,
+  bottomSheetPrompt: BottomSheetPrompt,
+  leaveAReviewPromptSheet: LeaveAReviewPromptSheet,
+  whatDidYouThinkSheet: WhatDidYouThink,
+};
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1500));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+
+async function openOverHome(route: string, params: Record<string, string>) {
+  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  act(() => router.push(`/${route}?${new URLSearchParams(params)}` as never));
+  await settle();
+  return app;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+it('leaves texts, numbers and lists of them as they are, and writes all else as JSON', () => {
+  const plain = { text: 'a', number: 1, list: ['a', 2], empty: [], absent: undefined };
+  expect(serializeParams({ ...plain, yes: true, none: null, record: { a: 1 }, mixed: [1, null] })).toEqual({
+    ...plain,
+    yes: 'true',
+    none: 'null',
+    record: '{"a":1}',
+    mixed: '[1,null]',
+  });
+});
+
+describe('the prompt', () => {
+  const texts = { title: 'Search?', confirmLabel: 'Yes', cancelLabel: 'No' };
+
+  it.each([
+    ['Yes', '/search', { query: 'Quill & co', years: '1,2' }],
+    ['No', '/home', {}],
+  ])('leads after "%s" to %s', async (label, path, params) => {
+    const confirmScreenParams = JSON.stringify({ query: 'Quill & co', years: [1, 2], screen: 'home' });
+    const app = await openOverHome('bottomSheetPrompt', { ...texts, confirmScreen: 'search', confirmScreenParams });
+    await press(label);
+    expect(app.getPathname()).toBe(path);
+    expect(app.getSearchParams()).toMatchObject(params);
+    expect(app.getSearchParams()).not.toHaveProperty('screen');
+  });
+
+  it.each([
+    { confirmScreen: 'https://example.com/search' },
+    { confirmScreen: '//example.com/search' },
+    { confirmScreen: 'search', confirmScreenParams: 'no JSON' },
+  ])('asks nothing when it was opened with %j', async (params) => {
+    await openOverHome('bottomSheetPrompt', { ...texts, ...params });
+    expect(screen.queryByText('Yes')).toBeNull();
+  });
+});
+
+it('lets the wines just drunk go one by one, each once the member has said something about it', async () => {
+  answerRequests(({ request }) => {
+    const iWine = Number(request.split('/').at(-1));
+    return { status: 200, body: { iWine, Wine: `Wine ${iWine}`, Vintage: 2015 } };
+  });
+  const bottles = JSON.stringify([{ iWine: 5, iBottle: 51 }, null, { iWine: 6, iBottle: 61 }]);
+  const app = await openOverHome('leaveAReviewPromptSheet', { wineIds: '[5,6,5]', bottles });
+
+  fireEvent.press(screen.getAllByText('2015 Wine 5')[0]!);
+  await settle();
+  expect(app.getSearchParams()).toMatchObject({ wineId: '5', iBottles: '51' });
+  await press('Not reviewed');
+  expect(screen.getAllByText('2015 Wine 5')).toHaveLength(2);
+
+  fireEvent.press(screen.getAllByText('2015 Wine 5')[0]!);
+  await settle();
+  await press('Reviewed');
+  expect(screen.queryByText('2015 Wine 5')).toBeNull();
+
+  await press('2015 Wine 6');
+  await press('Reviewed');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it.each<[string, Answer, boolean, number]>([
+  ['accepted', { status: 200, body: {} }, true, 1],
+  ['refused', { status: 400 }, false, 1],
+])('sends a mail token once when it is %s, and forgets that it waits', async (token, answer, isVerified, times) => {
+  const sent = answerRequests(() => answer);
+  appStore.dispatch(setEmailVerificationToken(token));
+  const outcomes = [appStore.dispatch(verifyEmailOnce(token)), appStore.dispatch(verifyEmailOnce(token))];
+  expect(await Promise.all(outcomes)).toEqual([isVerified, isVerified]);
+  expect(await appStore.dispatch(verifyEmailOnce(token))).toBe(isVerified);
+  expect(sent).toHaveLength(times);
+  expect(selectEmailVerificationToken(appStore.getState())).toBeUndefined();
+});
