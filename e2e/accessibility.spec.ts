@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
+import { RECEIPT_BATCH } from '../service/data/imports';
 import { addresses, inGroups } from './support/addresses';
 import { expect, test } from './support/test';
 
@@ -11,6 +12,7 @@ const PARAMETERS = new URLSearchParams({
   iNote: '1',
   userId: '102',
   scope: 'cellar',
+  importBatchId: RECEIPT_BATCH,
   drinkDates: '{}',
   myDrinkDates: '{}',
   filterKey: 'country',
