@@ -87,7 +87,7 @@ describe('the prompt', () => {
     { confirmScreen: 'https://example.com/search' },
     { confirmScreen: '//example.com/search' },
     { confirmScreen: 'search', confirmScreenParams: 'no JSON' },
-  ])('asks nothing when it was opened with %j', async (params) => {
+  ] as Record<string, string>[])('asks nothing when it was opened with %j', async (params) => {
     await openOverHome('bottomSheetPrompt', { ...texts, ...params });
     expect(screen.queryByText('Yes')).toBeNull();
   });
