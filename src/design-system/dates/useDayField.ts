@@ -36,7 +36,9 @@ export function useDayField({ value, firstDay, lastDay, onChange, onBlur }: DayF
     const typed = readTypedDay(text, dateFormat);
     if (!typed || !isAllowedDay(typed, firstDay, lastDay)) {
       if (givenDay) setText(givenText);
-    } else if (typed !== day) {
+    } else {
+      // Also the day that it showed before, which the form may only have suggested.
+      if (typed === givenDay) setText(givenText);
       setDay(typed);
       // The calendar button takes the focus away, so the calendar may be open by now.
       setDayAtOpening(typed);

@@ -149,7 +149,7 @@ function BottleInformation({ control }: SectionProps) {
     <FormSection isFirst title={formatMessage(formMessages.bottleInformation)}>
       <HalfWidthRow>
         <QuantityField control={control} />
-        <SizeField control={control} />
+        <SizeField control={control} isBesideQuantity />
       </HalfWidthRow>
       <BottleNoteField control={control} placeholder={formatMessage(messages.notePlaceholder)} />
       <Callout variant="muted">{formatMessage(formMessages.bottleNoteCallout)}</Callout>

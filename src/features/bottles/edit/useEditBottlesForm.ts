@@ -36,17 +36,14 @@ const getSingleId = ([first, ...others]: readonly Bottle[]) => (others.length ? 
 
 function useSchema(start: EditBottlesValues) {
   const rules = useBottleRules();
-  /** What is stored already passes, whatever its length. */
-  const note = (field: 'bottleNote' | 'consumptionNote' | 'purchaseNote', maxLength: number) =>
-    z.preprocess((text) => (text === start[field] ? '' : text), rules.note(maxLength));
   return z
     .object({
       purchaseDate: z.custom<FormDate>(),
       deliveryDate: z.custom<FormDate>(),
       bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),
-      bottleNote: note('bottleNote', NOTE_LENGTHS.BOTTLE),
-      consumptionNote: note('consumptionNote', NOTE_LENGTHS.CONSUMPTION),
-      purchaseNote: note('purchaseNote', NOTE_LENGTHS.PURCHASE),
+      bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, start.bottleNote),
+      consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, start.consumptionNote),
+      purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, start.purchaseNote),
     })
     .superRefine(rules.dates);
 }

@@ -24,8 +24,7 @@ import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
-import { useAppDispatch } from '@/store/store';
+import { useMapImport } from '@/store/bulkImports/useMapImport';
 import { defineMessages } from '@/utils/defineMessages';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
@@ -53,7 +52,7 @@ type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
 /** Hands the wine of a chosen vintage to whoever opened the sheet, once: that closes the sheet. */
 function useVintageChoice(iWine: number, propsId?: string) {
-  const dispatch = useAppDispatch();
+  const mapImport = useMapImport();
   const openRoute = useOpenRoute();
   const { track } = useMixpanel();
   const { claimAddVintageProps, storeAddVintageProps } = useNonSerializablePropsContext();
@@ -62,7 +61,7 @@ function useVintageChoice(iWine: number, propsId?: string) {
     const opener = claimAddVintageProps(propsId);
     if (!opener?.onSubmit) return;
     const { bulkImportId, onSubmit } = opener;
-    if (bulkImportId) void dispatch(mapBulkImportThunk({ bulkImportId, iWine: chosen }));
+    if (bulkImportId) void mapImport({ bulkImportId, iWine: chosen });
     onSubmit({ iWine: chosen });
   };
 

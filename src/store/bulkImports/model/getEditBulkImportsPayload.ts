@@ -7,7 +7,7 @@ import { type ChangedFields, fieldChecker } from '@/store/collection/model/bottl
 import { toDayText } from '@/store/collection/model/bottleForms/formDates';
 import { getDirtyValues } from '@/utils/getDirtyValues';
 
-type ImportFormValues = Omit<BottleFormValues, 'status'> & {
+export type ImportFormValues = Omit<BottleFormValues, 'status'> & {
   /** Absent while the lines differ and the member has chosen none. */
   status?: BottleState;
 };

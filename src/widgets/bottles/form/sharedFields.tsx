@@ -45,10 +45,12 @@ export function QuantityField({ control, ...rest }: QuantityFieldProps) {
   );
 }
 
-/** Stands beside the quantity. */
-export function SizeField({ control }: FieldProps) {
+type SizeFieldProps = FieldProps & { isBesideQuantity?: boolean };
+
+export function SizeField({ control, isBesideQuantity }: SizeFieldProps) {
   const { field } = useController({ control, name: 'bottleSize' });
-  return <BottleSizeInput onChange={field.onChange} style={{ height: getStepperHeight() }} value={field.value} />;
+  const style = isBesideQuantity && { height: getStepperHeight() };
+  return <BottleSizeInput onChange={field.onChange} style={style} value={field.value} />;
 }
 
 export function BottleNoteField({ control, placeholder }: FieldProps & { placeholder?: string }) {

@@ -27,10 +27,14 @@ export function useBottleRules() {
   return {
     quantity: z.custom<number | ''>().refine((quantity) => Number(quantity) >= 1, formatMessage(messages.quantity)),
 
-    note: (maxLength: number) =>
+    /** The note that the form starts with passes, whatever its length. */
+    note: (maxLength: number, starting?: string) =>
       z
         .custom<string | undefined>()
-        .refine((note = '') => note.length <= maxLength, formatMessage(messages.noteLength, { count: maxLength })),
+        .refine(
+          (note = '') => note === starting || note.length <= maxLength,
+          formatMessage(messages.noteLength, { count: maxLength }),
+        ),
 
     /** The amount that the form starts with passes as it is: the member may read its point as a separator. */
     amount: (starting?: CostAndCurrency) =>

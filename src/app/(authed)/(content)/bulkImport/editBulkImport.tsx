@@ -1,1 +1,1 @@
-export { NotThereYetScreen as default } from '@/shell/NotThereYetScreen';
+export { EditBulkImportScreen as default } from '@/features/bulkImports/edit/EditBulkImportScreen';

@@ -24,7 +24,7 @@ export function BottleInformation({ bulk: { form, status } }: SectionProps) {
     <FormSection title={formatMessage(formMessages.bottleInformation)}>
       <HalfWidthRow>
         <QuantityField control={form.sharedControl} disabled={status === BottleState.CONSUMED} minValue={1} />
-        <SizeField control={form.sharedControl} />
+        <SizeField control={form.sharedControl} isBesideQuantity />
       </HalfWidthRow>
       <BottleNoteField control={form.sharedControl} />
       <Callout variant="muted">{formatMessage(formMessages.bottleNoteCallout)}</Callout>

@@ -1,0 +1,82 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import type { BulkImport } from '@/api/records/bulkImport';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { DeadEnd } from '@/navigation/DeadEnd';
+import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
+import { numbers, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectBulkImportsByIds } from '@/store/bulkImports/bulkImportsSlice';
+import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
+import { useMapImport } from '@/store/bulkImports/useMapImport';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { EditImportsForm } from './EditImportsForm';
+
+const messages = defineMessages({
+  failed: { defaultMessage: 'Unable to Retrieve Import', id: 'nJ8rvQ4p' },
+  gone: { defaultMessage: 'These bottles are no longer in this import.', id: 'D3ivTaR1' },
+});
+
+const routeParams = {
+  bulkImportIds: numbers,
+  importBatchId: text,
+  /** A vintage that another screen hands back, with its wine. */
+  selectedVintage: optional(text),
+  iWine: optional(wholeNumber),
+};
+type Params = ReadParams<typeof routeParams>;
+
+/** The lines, whose batch is loaded first when the screen opens without them, as after a reload. */
+function useLines({ bulkImportIds, importBatchId }: Params) {
+  const dispatch = useAppDispatch();
+  const held = useAppSelector((state) => selectBulkImportsByIds(state, bulkImportIds));
+  const lines = held.filter((line): line is BulkImport => !!line);
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>(
+    lines.length < bulkImportIds.length ? 'loading' : 'loaded',
+  );
+  useEffect(() => {
+    if (status !== 'loading') return;
+    void dispatch(fetchBulkImportsThunk(importBatchId)).then(({ meta }) =>
+      setStatus(meta.requestStatus === 'fulfilled' ? 'loaded' : 'failed'),
+    );
+  }, [dispatch, importBatchId, status]);
+  const retry = useCallback(() => setStatus('loading'), []);
+  return { lines, status, retry };
+}
+
+function useVintageFromRoute({ bulkImportIds: [bulkImportId], selectedVintage, iWine }: Params, isReady: boolean) {
+  const mapImport = useMapImport();
+  const lastChoice = useRef<string>(undefined);
+  useEffect(() => {
+    const choice = `${selectedVintage} ${iWine}`;
+    if (!isReady || !bulkImportId || !selectedVintage || !iWine || lastChoice.current === choice) return;
+    lastChoice.current = choice;
+    void mapImport({ bulkImportId, iWine });
+  });
+}
+
+function EditBulkImport(params: Params) {
+  const { formatMessage } = useIntl();
+  const { lines, status, retry } = useLines(params);
+  const [opened, setOpened] = useState<readonly BulkImport[]>();
+  if (!opened && status === 'loaded' && lines.length) setOpened(lines);
+  useVintageFromRoute(params, !!opened);
+
+  if (opened) return <EditImportsForm importBatchId={params.importBatchId} lines={lines} opened={opened} />;
+  if (status === 'loading') return <ActivityIndicator size="large" />;
+  if (status === 'failed') return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
+  return <DeadEnd message={formatMessage(messages.gone)} />;
+}
+
+/** Corrects imported purchases before they are added to the cellar. */
+export const EditBulkImportScreen = withConfirmationModal(
+  withRouteParams(routeParams, (params) => (
+    // Opened for other lines, the form starts anew.
+    <EditBulkImport key={params.bulkImportIds.join()} {...params} />
+  )),
+);

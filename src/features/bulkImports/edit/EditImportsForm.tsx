@@ -1,0 +1,182 @@
+import { pick } from 'es-toolkit/object/pick';
+import { useEffect, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { z } from 'zod';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import type { BulkImport } from '@/api/records/bulkImport';
+import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { BottleState } from '@/constants/bottles';
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { testDeleteBulkImportButton } from '@/constants/testIds';
+import { Button } from '@/design-system/buttons/Button';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import { editBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
+import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
+import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
+import { reloadImports } from '@/store/bulkImports/reloadImports';
+import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
+import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+
+import { useDeleteBulkImports } from '../useDeleteBulkImports';
+import { EditedWines } from './EditedWines';
+import { BottleInformation } from './ImportSections';
+import { useEditBulkImportDefaults } from './useEditBulkImportDefaults';
+
+const messages = defineMessages({
+  delete: { defaultMessage: 'Delete Selected Bottles', id: 'tL7Rjn2s' },
+});
+
+function useImportForm(opened: readonly BulkImport[]) {
+  const rules = useBottleRules();
+  const start = useEditBulkImportDefaults(opened);
+  const form = useBottleForm<ImportFormValues>({
+    defaultValues: start,
+    // After a reload, the member's own defaults come later than the form.
+    values: start,
+    resetOptions: { keepDirtyValues: true },
+    schema: z
+      .object({
+        purchaseDate: z.custom<FormDate>(),
+        deliveryDate: z.custom<FormDate>(),
+        quantity: rules.quantity,
+        bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, start.bottleNote),
+        consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, start.consumptionNote),
+        purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, start.purchaseNote),
+        bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),
+      })
+      .superRefine(rules.dates),
+  });
+
+  const { keepsRules, trigger } = form;
+  // Dates can be out of order from the start: the form says why it can't be saved.
+  useEffect(() => {
+    if (!keepsRules) void trigger();
+  }, [keepsRules, trigger]);
+
+  /** What the member has changed. */
+  const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {
+    const { dirtyFields, touchedFields } = form.formState;
+    return {
+      // A day counts once it was picked, also the one that was there before.
+      ...pick(touchedFields, ['purchaseDate', 'deliveryDate']),
+      ...dirtyFields,
+      bottleCostAndCurrency: !!dirtyFields.bottleCostAndCurrency && {
+        cost: price.cost !== start.bottleCostAndCurrency.cost,
+        // A first price takes the currency beside which it was typed.
+        currency: price.currency !== opened[0]?.BottleCostCurrency,
+      },
+    };
+  };
+
+  return { form, readChanges };
+}
+
+type EditImportsFormProps = {
+  /** The lines as they were when the form opened. */
+  opened: readonly BulkImport[];
+  /** Those of them that still wait for the review, as they are now. */
+  lines: readonly BulkImport[];
+  importBatchId: string;
+};
+
+/** One imported line with all that is known of it, or several with what they can share. */
+export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFormProps) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const screenName = useAppPathName();
+  const dispatch = useAppDispatch();
+  const { sendMessage } = useSnackbar();
+  const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
+  const { handleDeleteBulkImports } = useDeleteBulkImports();
+  const [today] = useState(newDateWithoutTime);
+  const [isSaved, setIsSaved] = useState(false);
+
+  const { form, readChanges } = useImportForm(opened);
+  const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
+  const { isDirty, isSubmitting } = formState;
+  const status = useWatch({ control, name: 'status' });
+
+  const [first] = opened;
+  const singleLine = opened.length === 1 ? (lines[0] ?? first) : undefined;
+  const hasOtherWine = singleLine?.iWine !== (singleLine && first?.iWine);
+  const ids = lines.map(({ iBulkImport }) => iBulkImport);
+
+  const trackPress = (label: string) =>
+    track(EVENTS.PRESS_PRIMARY_ACTION, {
+      screen_name: screenName,
+      category: CATEGORIES.BULK_ACTION,
+      action: ACTIONS.PRESS,
+      entity: ENTITY.PRIMARY_ACTION,
+      container_name: CONTAINER_NAME.EDIT_BULK_IMPORTS_FORM,
+      label,
+    });
+
+  const save = async (values: ImportFormValues) => {
+    if (!ids.length) return;
+    trackPress('Save');
+    const imports = getEditBulkImportsPayload(ids, values, readChanges(values), lines);
+    const { meta } = await dispatch(editBulkImportsThunk({ imports }));
+    if (meta.requestStatus === 'rejected') {
+      // One line that has left the batch meanwhile makes the service refuse them all.
+      void dispatch(reloadImports(importBatchId));
+      return runOnceInFront(() =>
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
+      );
+    }
+    setIsSaved(true);
+    const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
+    sendMessage({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });
+    runOnceInFront(goBack);
+  };
+
+  const remove = () => {
+    trackPress('Delete Selected Bottles');
+    handleDeleteBulkImports(ids, goBack);
+  };
+
+  return (
+    <ScrollableStickyForm
+      buttonText={formatMessage(formMessages.save)}
+      disabled={!(isDirty || hasOtherWine) || !keepsRules}
+      onSubmit={() => void handleSubmit(save)()}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isSubmitting || isSaved}
+    >
+      <View style={formStyles.formContainer}>
+        <EditedWines lines={singleLine ? [singleLine] : lines} />
+        <BottleInformation form={form} line={singleLine} />
+        {singleLine && status === BottleState.CONSUMED && <ConsumptionSection control={sharedControl} />}
+        <PurchaseSection
+          control={sharedControl}
+          hasCost={!!singleLine}
+          iWine={singleLine?.iWine}
+          suggestedDay={today}
+        />
+      </View>
+      <Button
+        icon="Trash"
+        label={formatMessage(messages.delete)}
+        mode="text"
+        onPress={remove}
+        size="lg"
+        testID={testDeleteBulkImportButton}
+      />
+    </ScrollableStickyForm>
+  );
+}
