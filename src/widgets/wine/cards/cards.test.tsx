@@ -61,6 +61,7 @@ const days = { purchaseDate: '2024-01-05', deliveryDate: '2024-03-01' };
 
 it.each([
   [{ ...bottle, ...days, bottleState: 1 }, '750ml • 987 • $45 Price'],
+  [{ ...bottle, priceCurrency: 'GBP', bottleState: 1 }, '750ml • 987 • £45 Price'],
   [{ ...bottle, ...days, price: 0, bottleState: -1 }, '750ml • Purchased 01/05/24 • Due 03/01/24 • Vine & Co'],
   [{ ...bottle, price: undefined, revenue: 30, revenueCurrency: 'EUR', bottleState: 0 }, '750ml • 987 • €30 Revenue'],
   [bottle, ''],

@@ -28,6 +28,8 @@ export type BottleTextFields = {
   size?: string;
   iBottle?: number;
   price?: number;
+  /** The member's own, unless the price came before they chose it. */
+  priceCurrency?: string;
   /** Texts of the service. */
   purchaseDate?: string;
   deliveryDate?: string;
@@ -40,7 +42,7 @@ export type BottleTextFields = {
 export function useBottleDataText(bottle: BottleTextFields): string {
   const { formatMessage } = useIntl();
   const currency = useAppSelector(selectDefaultCurrencyCode);
-  const price = usePriceValueString(bottle.price, currency, 'price');
+  const price = usePriceValueString(bottle.price, bottle.priceCurrency || currency, 'price');
   const revenue = usePriceValueString(bottle.revenue, bottle.revenueCurrency, 'revenue');
   const purchaseDay = useInternationalizedDate(parseCalendarDay(bottle.purchaseDate));
   const deliveryDay = useInternationalizedDate(parseCalendarDay(bottle.deliveryDate));

@@ -25,6 +25,7 @@ const getTextFields = (bottle: Bottle): BottleTextFields => ({
   bottleState: bottle.BottleState,
   iBottle: bottle.iBottle,
   price: bottle.Price,
+  priceCurrency: bottle.Currency,
   purchaseDate: bottle.PurchaseDate,
   deliveryDate: bottle.DeliveryDate,
   storeName: bottle.StoreName,
