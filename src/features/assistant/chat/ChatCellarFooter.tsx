@@ -27,7 +27,8 @@ type ChatCellarFooterProps = {
   hasStarters: boolean;
   /** The assistant is thinking. The member can write on meanwhile, but not send. */
   isLoading: boolean;
-  onPressSend: (prompt: string) => void;
+  /** Gives false when no answer has come. */
+  onPressSend: (prompt: string) => Promise<boolean>;
 };
 
 /** Where the member writes to the assistant, below the conversation. */
@@ -41,10 +42,14 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
   const [text, setText] = useState('');
   const canSend = !!text && !isLoading;
 
-  const sendText = () => {
-    if (!canSend) return;
-    onPressSend(text);
+  const send = async (prompt: string) => {
     setText('');
+    const isAnswered = await onPressSend(prompt);
+    // Nobody has to write it again. What was begun meanwhile stays.
+    if (!isAnswered) setText((begun) => begun || prompt);
+  };
+  const sendText = () => {
+    if (canSend) void send(text);
   };
 
   const start = ({ title, autoFill }: ConversationStarter) => {
@@ -53,7 +58,7 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
       input.current?.focus();
     } else {
       Keyboard.dismiss();
-      onPressSend(title);
+      void send(title);
     }
   };
 

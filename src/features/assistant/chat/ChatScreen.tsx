@@ -58,8 +58,8 @@ function ChatChannel() {
   useEffect(() => speakAnswer(), [latest]);
 
   const send = (prompt: string) => {
-    void ask(prompt);
     for (const delay of SCROLLS_MS) setTimeout(() => scrollView.current?.scrollToEnd(), delay);
+    return ask(prompt);
   };
 
   const findLatest = (author: 'assistant' | 'user') => messages.findLast((message) => message.author === author)?.text;

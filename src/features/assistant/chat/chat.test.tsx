@@ -64,8 +64,11 @@ it('asks, stays in the first conversation, and hands it over to be rated', async
   expect(jest.mocked(speak).mock.calls).toEqual([['Open Quill View tonight', true]]);
   expect(screen.queryByText('What would you like to know?')).toBeNull();
   await ask('Sure?');
+  expect(screen.getByPlaceholderText(/^Enter a question/)).toHaveDisplayValue('');
   await ask('Really?');
   expect(screen.getByText(/^Please try again/)).toBeVisible();
+  expect(jest.mocked(sendMessage).mock.lastCall![0].message).toBe('Something went wrong. Please try again.');
+  expect(screen.getByPlaceholderText(/^Enter a question/)).toHaveDisplayValue('Really?');
   expect(bodies(sent)).toEqual([
     { prompt: 'What should I drink tonight with lamb?' },
     { prompt: 'Sure?', iAgentConversation: 7 },

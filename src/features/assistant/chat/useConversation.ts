@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -23,12 +23,17 @@ export function useConversation() {
   const { sendMessage } = useSnackbar();
   const [messages, setMessages] = useState<readonly ChatMessage[]>([]);
   const [isWaiting, setIsWaiting] = useState(false);
+  // Known before the screen is drawn anew.
+  const isAsking = useRef(false);
   const iAgentConversation = messages.find(({ author }) => author === 'assistant')?.iAgentConversation;
 
   const add = (message: Omit<ChatMessage, 'timestamp'>) =>
     setMessages((earlier) => [...earlier, { ...message, timestamp: new Date().toISOString() }]);
 
+  /** Ignores a prompt while an earlier one waits. Gives false when no answer has come. */
   const ask = async (prompt: string) => {
+    if (isAsking.current) return true;
+    isAsking.current = true;
     const session = getSessionId();
     // Whoever has signed in meanwhile didn't ask.
     const isOver = () => getSessionId() !== session;
@@ -40,20 +45,25 @@ export function useConversation() {
       action: ACTIONS.REQUEST,
       promptType: getPromptType(prompt),
     });
+    let isAnswered = false;
     try {
       const answer = await sendCellarAgentPrompt({ prompt, iAgentConversation });
-      if (answer.text && !isOver()) {
+      isAnswered = !!answer.text;
+      if (isAnswered && !isOver()) {
         add({ text: answer.text, author: 'assistant', iAgentConversation: answer.iAgentConversation });
         track(EVENTS.INFERENCE_GENERATED, { screen_name: ROUTES.CELLAR_CHAT });
       }
     } catch (failure) {
-      if (isOver()) return;
-      add({ text: FAILURE_NOTICE, author: 'front-end' });
-      const { message } = failure as Error;
-      sendMessage({ type: 'error', position: 'top', message: message || formatMessage(snackbarMessages.generalError) });
-      crashReporter.report('sendCellarAgentPrompt error', JSON.stringify(describeFailure(failure)));
+      if (!isOver()) {
+        add({ text: FAILURE_NOTICE, author: 'front-end' });
+        // The failure's own words, such as "Network Error", mean nothing to members.
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.generalError) });
+        crashReporter.report('sendCellarAgentPrompt error', JSON.stringify(describeFailure(failure)));
+      }
     }
+    isAsking.current = false;
     setIsWaiting(false);
+    return isAnswered;
   };
 
   return { messages, iAgentConversation, isWaiting, ask };
