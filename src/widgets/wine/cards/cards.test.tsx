@@ -1,5 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
+import { PriceDisplayOptions } from '@/constants/preferences';
+import { updateDisplaySettingsThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -79,4 +81,11 @@ it.each([
 ])('entitles the bottle %j', (fields, text) => {
   const hook = renderHook(() => useBottleTitleText({ iBottle: 1, iWine: 7, ...fields }), { wrapper });
   expect(hook.result.current).toBe(text);
+});
+
+it('leaves out prices that the member hides', () => {
+  const settings = { priceDisplay: PriceDisplayOptions.VALUE_ONLY };
+  appStore.dispatch(updateDisplaySettingsThunk.fulfilled(settings, '', settings));
+  const { result } = renderHook(() => useBottleDataText({ ...bottle, bottleState: 1 }), { wrapper });
+  expect(result.current).toBe('750ml • 987');
 });

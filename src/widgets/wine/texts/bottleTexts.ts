@@ -4,7 +4,7 @@ import { BottleState } from '@/constants/bottles';
 import { readLocation } from '@/store/collection/model/bottleForms/commonValues';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
-import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
+import { selectDefaultCurrencyCode, selectShowPrice } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
@@ -42,7 +42,8 @@ export type BottleTextFields = {
 export function useBottleDataText(bottle: BottleTextFields): string {
   const { formatMessage } = useIntl();
   const currency = useAppSelector(selectDefaultCurrencyCode);
-  const price = usePriceValueString(bottle.price, bottle.priceCurrency || currency, 'price');
+  const showPrice = useAppSelector(selectShowPrice);
+  const price = usePriceValueString(showPrice ? bottle.price : undefined, bottle.priceCurrency || currency, 'price');
   const revenue = usePriceValueString(bottle.revenue, bottle.revenueCurrency, 'revenue');
   const purchaseDay = useInternationalizedDate(parseCalendarDay(bottle.purchaseDate));
   const deliveryDay = useInternationalizedDate(parseCalendarDay(bottle.deliveryDate));
