@@ -1,14 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { SteadyFrame } from '@/platform/steadyFrame';
+
 import { SnackbarMessages } from './SnackbarMessages';
 import { useSnackbarQueue } from './useSnackbarQueue';
 
 /** Shows what the app tells the member, above every screen and sheet. Mounted once. */
 export function NavigationSnackbar() {
   const [queue, setSnackbarQueue] = useSnackbarQueue();
-  return (['top', 'bottom'] as const).map((position) => (
-    <SnackbarMessages
-      key={position}
-      messages={queue.filter((message) => message.position === position)}
-      setSnackbarQueue={setSnackbarQueue}
-    />
-  ));
+  return (
+    // Cards reach beyond the window on their way. Without a frame browsers could scroll the whole app to them.
+    <SteadyFrame pointerEvents="box-none" style={styles.frame}>
+      {(['top', 'bottom'] as const).map((position) => (
+        <SnackbarMessages
+          key={position}
+          messages={queue.filter((message) => message.position === position)}
+          setSnackbarQueue={setSnackbarQueue}
+        />
+      ))}
+    </SteadyFrame>
+  );
 }
+
+const styles = StyleSheet.create({ frame: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: 1000 } });
