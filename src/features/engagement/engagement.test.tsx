@@ -6,6 +6,7 @@ import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { verifyEmailThunk } from '@/store/members/profileThunks';
 import { verifyEmailOnce } from '@/store/members/verifyEmailOnce';
 import { selectEmailVerificationToken, setEmailVerificationToken } from '@/store/session/authSlice';
 import { appStore } from '@/store/testing/appStore';
@@ -128,4 +129,11 @@ it.each<[string, Answer, boolean, number]>([
   expect(await appStore.dispatch(verifyEmailOnce(token))).toBe(isVerified);
   expect(sent).toHaveLength(times);
   expect(selectEmailVerificationToken(appStore.getState())).toBeUndefined();
+});
+
+it('shows a verified address again when the page with its used token is loaded anew', async () => {
+  const sent = answerRequests(() => ({ status: 400 }));
+  appStore.dispatch(verifyEmailThunk.fulfilled(undefined, 'before the restart', 'used'));
+  expect(await appStore.dispatch(verifyEmailOnce('used'))).toBe(true);
+  expect(sent).toHaveLength(0);
 });

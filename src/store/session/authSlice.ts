@@ -4,6 +4,7 @@ import type { AuthToken } from '@/api/records/session';
 import type { Status } from '@/constants/status';
 import { secureStorage } from '@/store/persistence/secureStorage';
 import { persisted } from '@/store/persistence/persisted';
+import { verifyEmailThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
 
 import { isToken, type TokenAnswer } from './isToken';
@@ -17,6 +18,8 @@ export type AuthState = {
   error?: string;
   /** From a verification link, until it has been used. */
   emailVerificationToken?: string;
+  /** The latest one that the service has taken: it takes none twice. */
+  verifiedEmailToken?: string;
 };
 
 const initialState: AuthState = { status: 'idle' };
@@ -37,6 +40,9 @@ export const authSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder
+      .addCase(verifyEmailThunk.fulfilled, (state, { meta }) => {
+        state.verifiedEmailToken = meta.arg;
+      })
       .addMatcher(isAnyOf(loginThunk.pending, refreshAuthTokenThunk.pending, federatedAuthThunk.pending), (state) => {
         state.status = 'loading';
         state.error = undefined;
@@ -81,3 +87,4 @@ export const selectToken = (state: RootState) => state.auth.token;
 /** A token is being asked for or renewed. */
 export const selectIsSessionBusy = (state: RootState) => state.auth.status === 'loading';
 export const selectEmailVerificationToken = (state: RootState) => state.auth.emailVerificationToken;
+export const selectVerifiedEmailToken = (state: RootState) => state.auth.verifiedEmailToken;
