@@ -1,3 +1,10 @@
 import type { FittedLine } from './types';
 
-export const fittedLine: FittedLine = { adjustsFontSizeToFit: true, numberOfLines: 1 };
+/** A text that is too long at `minimumFontScale` of its size is cut. */
+export const createFittedLine = (minimumFontScale?: number): FittedLine => ({
+  adjustsFontSizeToFit: true,
+  minimumFontScale,
+  numberOfLines: 1,
+});
+
+export const fittedLine = createFittedLine();

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { FittedLine } from './types';
 
 /** Browsers would cut the text. */
-function shrink({ nativeEvent }: LayoutChangeEvent) {
+function shrink({ nativeEvent }: LayoutChangeEvent, minimumFontScale: number) {
   // React Native Web adds the element.
   const { target } = nativeEvent as unknown as { target: HTMLElement };
   // Back to the size of the style sheet.
@@ -11,7 +11,12 @@ function shrink({ nativeEvent }: LayoutChangeEvent) {
   const { clientWidth, scrollWidth } = target;
   if (scrollWidth <= clientWidth) return;
   const fullSize = parseFloat(getComputedStyle(target).fontSize);
-  target.style.fontSize = `${(fullSize * clientWidth) / (scrollWidth + 1)}px`;
+  target.style.fontSize = `${fullSize * Math.max(clientWidth / (scrollWidth + 1), minimumFontScale)}px`;
 }
 
-export const fittedLine: FittedLine = { numberOfLines: 1, onLayout: shrink };
+export const createFittedLine = (minimumFontScale = 0): FittedLine => ({
+  numberOfLines: 1,
+  onLayout: (event) => shrink(event, minimumFontScale),
+});
+
+export const fittedLine = createFittedLine();

@@ -14,6 +14,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { numberFormatter } from '@/localisation/formatters';
 import { useOnPressAvatar } from '@/navigation/opening/useOnPressAvatar';
+import { createFittedLine } from '@/platform/fittedLine';
 import { getLocationValue } from '@/store/members/model/profileFields';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
@@ -155,7 +156,7 @@ export function ProfileTile({
 }
 
 /** Long texts become smaller before they are cut. */
-const oneLine = { adjustsFontSizeToFit: true, minimumFontScale: 0.75, numberOfLines: 1 };
+const oneLine = createFittedLine(0.75);
 
 const getStyles = themed(({ spacing }) => ({
   // In a row with taller tiles the buttons stay on one line.

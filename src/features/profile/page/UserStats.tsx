@@ -6,6 +6,7 @@ import { DebouncedPressable, type DebouncedPressableProps } from '@/design-syste
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { fittedLine } from '@/platform/fittedLine';
 
 import { profileMessages as messages } from './profileMessages';
 
@@ -34,10 +35,9 @@ function StatItem({ primaryText, secondaryText, accessibilityRole = 'link', ...r
         </Text>
       )}
       <Text
-        adjustsFontSizeToFit
+        {...fittedLine}
         color={theme.colors.gray[500]}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
-        numberOfLines={1}
         style={styles.caption}
         variant="titleXS"
       >
