@@ -64,7 +64,7 @@ it('says when there is no answer, and begins anew', async () => {
   });
 });
 
-it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null] }], [undefined]])(
+it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null, {}] }], [undefined]])(
   'takes %j for no similar wines',
   async (body) => {
     answerRequests(() => ({ status: 200, body }));

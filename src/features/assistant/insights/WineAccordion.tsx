@@ -99,18 +99,20 @@ export function WineAccordion({ wine, idx }: WineAccordionProps) {
       </DebouncedPressable>
       <AnimateHeight hide={!isOpen}>
         <View style={styles.details}>
-          <Fact label={formatMessage(messages.variety)} value={wine.variety} />
-          <Divider />
-          <Fact label={formatMessage(messages.subRegion)} value={wine.sub_region} />
-          <View style={styles.summary}>
-            <Text>{wine.summary}</Text>
-            <FlexRow style={styles.source}>
-              <QuorvelIcon color={colors.gray[500]} name="Sparkle" size={12} />
-              <Text color={colors.gray[500]} style={styles.sourceText} variant="bodyXS">
-                {formatMessage(messages.source)}
-              </Text>
-            </FlexRow>
-          </View>
+          {!!wine.variety && <Fact label={formatMessage(messages.variety)} value={wine.variety} />}
+          {!!wine.variety && !!wine.sub_region && <Divider />}
+          {!!wine.sub_region && <Fact label={formatMessage(messages.subRegion)} value={wine.sub_region} />}
+          {!!wine.summary && (
+            <View style={styles.summary}>
+              <Text>{wine.summary}</Text>
+              <FlexRow style={styles.source}>
+                <QuorvelIcon color={colors.gray[500]} name="Sparkle" size={12} />
+                <Text color={colors.gray[500]} style={styles.sourceText} variant="bodyXS">
+                  {formatMessage(messages.source)}
+                </Text>
+              </FlexRow>
+            </View>
+          )}
         </View>
       </AnimateHeight>
     </View>
