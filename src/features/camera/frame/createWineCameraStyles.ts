@@ -39,6 +39,8 @@ export function createWineCameraStyles(measures: CameraMeasures) {
     },
     helpScan: { ...help, top: barcodeY + barcodeHeight / 2 - 6 },
     helpCam: { ...help, top: cameraHeight / 2 - 20 / 3 - 45 },
+    // Several lines reach out of the guide unless they grow to both sides.
+    helpEnlarged: { transform: [{ translateY: '-50%' }] },
     previewImageBackground: { backgroundColor: colors.khaki[700], flex: 1 },
     segmentedControlContainer: {
       alignSelf: 'center',
@@ -48,7 +50,7 @@ export function createWineCameraStyles(measures: CameraMeasures) {
       width: SEGMENTS_WIDTH,
       zIndex: 100,
     },
-    segmentedControl: { height: 45 },
+    segmentedControl: { minHeight: 45 },
     segmentedActiveFontStyle: { color: colors.black },
     segmentedFontStyle: { color: colors.white },
     cameraDebugGreen: {

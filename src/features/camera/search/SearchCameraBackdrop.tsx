@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { Text } from '@/design-system/text/Text';
@@ -20,6 +20,9 @@ const messages = defineMessages({
   },
 });
 
+/** Larger texts would fill the guide of the smallest phones. */
+const HELP_SCALE = 1.6;
+
 type SearchCameraBackdropProps = {
   isBarcodeMode: boolean;
   /** What was scanned is being looked up. */
@@ -32,6 +35,7 @@ type SearchCameraBackdropProps = {
 export function SearchCameraBackdrop(props: SearchCameraBackdropProps) {
   const { isBarcodeMode, isBarcodeScanned, rectangularGuide, styles } = props;
   const { formatMessage } = useIntl();
+  const { fontScale } = useWindowDimensions();
   const hasFailed = use(CameraFailure);
   const isDebugging = configuration.features.enableCameraDebug && isBarcodeMode && !isBarcodeScanned;
   return (
@@ -44,8 +48,10 @@ export function SearchCameraBackdrop(props: SearchCameraBackdropProps) {
         </View>
       )}
       {!hasFailed && (
-        <View style={isBarcodeMode ? styles.helpScan : styles.helpCam}>
-          <Text style={styles.helpText}>{formatMessage(isBarcodeMode ? messages.helpScan : messages.helpLabel)}</Text>
+        <View style={[isBarcodeMode ? styles.helpScan : styles.helpCam, fontScale > 1 && styles.helpEnlarged]}>
+          <Text maxFontSizeMultiplier={HELP_SCALE} style={styles.helpText}>
+            {formatMessage(isBarcodeMode ? messages.helpScan : messages.helpLabel)}
+          </Text>
         </View>
       )}
     </View>
