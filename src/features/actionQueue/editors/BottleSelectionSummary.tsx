@@ -1,4 +1,4 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { Card } from '@/design-system/cards/Card';
@@ -53,12 +53,13 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
+  const { fontScale } = useWindowDimensions();
   const { wine, imageUri } = useWine({ iWine });
   return (
     <View style={styles.row}>
       <WineImage style={styles.image} uri={imageUri} />
       <View style={styles.texts}>
-        <Text numberOfLines={2} variant="titleSmall">
+        <Text numberOfLines={fontScale > 1 ? 6 : 2} variant="titleSmall">
           {wine?.Wine}
         </Text>
         <View style={styles.amount}>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -88,11 +88,12 @@ function Line({ glyph, children }: { glyph: string; children: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { black } = theme.colors;
+  const { fontScale } = useWindowDimensions();
   const isLong = children.length > LONGEST_LINE || children.includes('\n');
   return (
     <View style={[styles.line, isLong && styles.fromTop]}>
       <QuorvelIcon accessibilityElementsHidden color={black} name={glyph} size={16} />
-      <Text color={black} numberOfLines={2} style={styles.text} variant="bodySmall">
+      <Text color={black} numberOfLines={fontScale > 1 ? 6 : 2} style={styles.text} variant="bodySmall">
         {children}
       </Text>
     </View>
