@@ -54,7 +54,7 @@ const NONE_FOUND_TEXT =
 function readSimilarWines(answer: SimilarWinesResponse | undefined): SimilarWine[] {
   const { data, message } = { ...answer } as { data?: (SimilarWine | null)[]; message?: string };
   if (message === NONE_FOUND || !Array.isArray(data)) return [];
-  return data.filter((wine) => !!wine?.name).slice(0, SHOWN_WINES);
+  return data.filter((wine): wine is SimilarWine => !!wine?.name).slice(0, SHOWN_WINES);
 }
 
 const isCurrent = ({ currentRequestId }: AiState, { meta }: { meta: { requestId: string } }) =>
