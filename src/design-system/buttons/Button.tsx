@@ -8,6 +8,7 @@ import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { MAX_FONT_SCALE } from '../text/layout';
 import { Text } from '../text/Text';
+import { useTitleLines } from '../text/useTitleLines';
 import { themed } from '../theme/themed';
 import { fontConfig } from '../theme/typography';
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -82,6 +83,7 @@ export function Button({
 }: ButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const labelLines = useTitleLines();
   const { font, margin } = MEASURES[size];
   const isIconLeft = iconPosition === 'left';
 
@@ -133,7 +135,7 @@ export function Button({
         <Text
           color={color}
           maxFontSizeMultiplier={maxFontSizeMultiplier}
-          numberOfLines={1}
+          numberOfLines={labelLines}
           style={[
             styles.label,
             { marginVertical: getIsTabletDevice() ? margin.tablet : margin.phone },
@@ -183,6 +185,7 @@ const getStyles = themed(({ roundness, spacing }) => ({
   iconLeft: { marginLeft: 16, marginRight: -16 },
   iconRight: { marginLeft: -16, marginRight: 16 },
   label: {
+    flexShrink: 1,
     lineHeight: fontConfig.button.lineHeight,
     marginHorizontal: 16,
     // While the button is loading its label is empty.

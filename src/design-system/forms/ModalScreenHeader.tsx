@@ -13,6 +13,7 @@ import { IconButton } from '../pressables/IconButton';
 import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
 import { containerStyles } from '../text/containerStyles';
 import { Text, type TextProps } from '../text/Text';
+import { useTitleLines } from '../text/useTitleLines';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
@@ -46,6 +47,7 @@ export function ModalScreenHeader({
   const styles = getStyles(theme);
   const { gray } = theme.colors;
   const goBack = useGoBack();
+  const titleLines = useTitleLines();
 
   const close = () => {
     Keyboard.dismiss();
@@ -63,7 +65,7 @@ export function ModalScreenHeader({
               <Text
                 accessibilityRole="header"
                 color={gray[900]}
-                numberOfLines={1}
+                numberOfLines={titleLines}
                 style={[styles.title, titleStyle]}
                 variant="headlineMedium"
               >

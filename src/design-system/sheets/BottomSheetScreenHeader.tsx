@@ -8,6 +8,7 @@ import { BackButton } from '../pressables/BackButton';
 import { IconButton } from '../pressables/IconButton';
 import { KeyboardDismiss } from '../keyboard/KeyboardDismiss';
 import { Text, type TextProps } from '../text/Text';
+import { useTitleLines } from '../text/useTitleLines';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
@@ -57,7 +58,7 @@ export function BottomSheetScreenHeader({
             accessibilityValue={accessibilityValue}
             color={colors.gray[900]}
             ellipsizeMode="tail"
-            numberOfLines={1}
+            numberOfLines={useTitleLines()}
             style={[styles.title, titleStyle]}
             variant={titleVariant}
           >

@@ -68,7 +68,7 @@ export function ProfileSearchHeader({
   return (
     <KeyboardDismiss>
       <AppbarHeader accessible={false} style={styles.header}>
-        <View style={[styles.row, containerStyles.screenHeader]}>
+        <View style={styles.row}>
           <BackButton analyticsMeta={getMeta(pathName)} size={28} />
           <ScreenHeaderTitle title={title} />
           <View style={styles.spacer} />
@@ -100,7 +100,12 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingHorizontal: spacing.large,
   },
   // The title stands where it does on screens without a search.
-  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: containerStyles.screenHeader.height,
+  },
   // The back button reaches out of the bar's padding by as much.
   spacer: { marginRight: -spacing.base, width: SPACER_WIDTH },
 }));

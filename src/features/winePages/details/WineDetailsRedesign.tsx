@@ -77,7 +77,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         }
         titleComponent={
           <Animated.View style={[styles.title, page.animatedHeaderTitleStyle]}>
-            <ScreenHeaderTitle title={getWineTitle(wine?.Wine, wine?.Vintage)} />
+            <ScreenHeaderTitle numberOfLines={1} title={getWineTitle(wine?.Wine, wine?.Vintage)} />
           </Animated.View>
         }
         type={SCREEN_TYPE.SUB}
