@@ -77,7 +77,7 @@ export const fetchKnownBottlesOfWineThunk = createAppThunk(
 );
 
 export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', (_: void, { getState }) =>
-  fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula),
+  fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula ?? DrinkabilityFormula.Available),
 );
 export const fetchDrinkabilityThunkWithParam = createAppThunk(
   'mycellar/fetchDrinkabilityWithParam',

@@ -1,10 +1,25 @@
 import { getMyProfile, getMyProfileSkipRefresh, updateBetaFeaturesSettings } from '@/api/profile';
 import type { ErrorResponseBody } from '@/api/records/error';
+import type { MyProfile, ProfilePreferences } from '@/api/records/profile';
 import type { DisplaySettingsUpdate, OnboardingAnswers, PrivacySettings } from '@/api/records/settings';
 import { updateDisplaySettings, updateOnboardingSettings, updatePrivacySettings } from '@/api/settings';
 import { verifyEmail } from '@/api/users';
 import { createAppThunk } from '@/store/createAppThunk';
-import { readId } from '@/utils/readValue';
+import { readFields, readId, readNumber, readText } from '@/utils/readValue';
+
+const readPreferences = (preferences: unknown) =>
+  typeof preferences === 'object' && preferences
+    ? readFields(preferences as ProfilePreferences, {
+        DefaultStorageLocation: readText,
+        DefaultStoreName: readText,
+        PriceDisplay: readNumber,
+        DrinkabilityFormula: readNumber,
+      })
+    : undefined;
+
+/** The settings in it travel back to the service, which refuses `null` and texts for numbers. */
+const readProfile = (profile: MyProfile) =>
+  readFields(profile, { CurrencyCode: readText, LCID: readNumber, Preferences: readPreferences });
 
 /** Fails without a profile in the answer too: a refusal can come as a successful one. */
 export const fetchMyProfileThunk = createAppThunk(
@@ -14,7 +29,7 @@ export const fetchMyProfileThunk = createAppThunk(
     const iUser = readId(answer?.iUser);
     if (!iUser)
       throw new Error((answer as Partial<ErrorResponseBody> | undefined)?.error_description ?? 'No profile came');
-    return { ...answer, iUser };
+    return readProfile({ ...answer, iUser });
   },
   { reads: ['members'] },
 );
