@@ -5,20 +5,25 @@ import { CoveringLayer } from '@/platform/coveringLayer';
 
 import { Sheet, type SheetOptions } from './Sheet';
 import { baseSheetOptions } from './baseSheetOptions';
+import { useIsFirstPressOver } from './useIsFirstPressOver';
 
 const LeaveContext = createContext<() => void>(() => {});
 
-const Backdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    accessibilityHint="Tap to close the Bottom Sheet"
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    onPress={use(LeaveContext)}
-    // Stays where it is: `onPress` decides.
-    pressBehavior={0}
-  />
-);
+function Backdrop(props: BottomSheetBackdropProps) {
+  const leave = use(LeaveContext);
+  const closes = useIsFirstPressOver();
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      accessibilityHint="Tap to close the Bottom Sheet"
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      onPress={closes ? leave : undefined}
+      // Stays where it is: `onPress` decides.
+      pressBehavior={0}
+    />
+  );
+}
 
 export type ModalSheetProps = {
   options?: SheetOptions;
