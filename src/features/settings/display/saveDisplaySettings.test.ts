@@ -4,6 +4,7 @@ import { selectAmountsCurrency, selectDrinkability } from '@/store/collection/ce
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { dropdownSlice, fetchLocalesThunk } from '@/store/collection/dropdownSlice';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import {
   preferencesSlice,
@@ -106,6 +107,19 @@ it('changes nothing but the choice of this device when the service refuses', asy
   await expect(save({ currency: 'EUR', saveToLibrary: true })).rejects.toThrow();
   expect(getDisplay()).toEqual({ ...before, saveToLibrary: true });
   expect(sent).toHaveLength(1);
+});
+
+it('starts from numbers though the profile came with texts, and from nothing in place of null', async () => {
+  const Preferences = { PriceDisplay: '5', DrinkabilityFormula: null };
+  const body = { iUser: 1, LCID: '1031', CurrencyCode: null, Preferences };
+  answerRequests(() => ({ status: 200, body }));
+  await store.dispatch(fetchMyProfileThunk());
+  expect(selectDisplaySettings(store.getState())).toMatchObject({
+    localeId: 1031,
+    currencyCode: undefined,
+    priceDisplay: 5,
+    drinkabilityFormula: undefined,
+  });
 });
 
 const bottles = (Currency: string) => ({
