@@ -22,6 +22,7 @@ export type SearchInputProps = Pick<
   | 'autoFocus'
   | 'isBottomSheet'
   | 'keyboardAccessory'
+  | 'maxFontSizeMultiplier'
   | 'onBlur'
   | 'onChangeText'
   | 'onEndEditing'

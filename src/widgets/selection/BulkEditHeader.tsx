@@ -10,6 +10,7 @@ import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
+import { useTitleLines } from '@/design-system/text/useTitleLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -39,6 +40,7 @@ export function BulkEditHeader({ title, summary, analyticsMeta, onPressBulkEdit,
   const { formatMessage } = useIntl();
   const { isEditing, toggleMode } = useBulkEditMode();
   const goBack = useGoBack();
+  const titleLines = useTitleLines();
 
   const close = () => {
     Keyboard.dismiss();
@@ -77,7 +79,7 @@ export function BulkEditHeader({ title, summary, analyticsMeta, onPressBulkEdit,
     <KeyboardDismiss>
       <AppbarHeader style={[containerStyles.screenHeader, styles.bar]}>
         <View style={styles.texts}>
-          <Text accessibilityRole="header" numberOfLines={1} variant="headlineMedium">
+          <Text accessibilityRole="header" numberOfLines={titleLines} variant="headlineMedium">
             {title}
           </Text>
           {!!summary && (

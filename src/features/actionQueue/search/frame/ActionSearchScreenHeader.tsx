@@ -27,8 +27,8 @@ const SPOKEN_CAMERA = 'camera search';
 const HEIGHT_AT_REST = 110;
 const HEIGHT = 58;
 
-/** Larger, the title would not leave its field the room that it needs. */
-const TITLE_SCALE = 1.5;
+/** Larger, the texts would not leave the field the room that it needs. */
+const TEXT_SCALE = 1.5;
 
 type Part = 'field' | 'cancel';
 
@@ -117,7 +117,7 @@ export function ActionSearchScreenHeader({
           <View style={styles.row}>
             <Text
               accessibilityRole="header"
-              maxFontSizeMultiplier={TITLE_SCALE}
+              maxFontSizeMultiplier={TEXT_SCALE}
               numberOfLines={1}
               style={styles.title}
               variant="headlineMedium"
@@ -141,6 +141,7 @@ export function ActionSearchScreenHeader({
             containerStyle={styles.field}
             keyboardAccessory={query ? null : keyboardAccessory}
             loading={loadingAutocomplete}
+            maxFontSizeMultiplier={TEXT_SCALE}
             onBlur={() => blur('field')}
             onChangeText={onChange}
             onClearPress={() => clear(EVENTS.PRESS_CLEAR_SEARCH, { label: query, type: 'clear search text' })}
@@ -159,6 +160,7 @@ export function ActionSearchScreenHeader({
               <Button
                 compact
                 label={formatMessage(messages.cancel)}
+                maxFontSizeMultiplier={TEXT_SCALE}
                 mode="text"
                 onPress={cancel}
                 size={getIsTabletDevice() ? 'md' : 'lg'}
