@@ -172,6 +172,8 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
       <Button
         icon="Trash"
         label={formatMessage(messages.delete)}
+        // The whole label fits the smallest phones.
+        maxFontSizeMultiplier={1.6}
         mode="text"
         onPress={remove}
         size="lg"

@@ -24,6 +24,13 @@ const lineFields = {
   UserWine1: readText,
   PremapTopWine: readText,
   WineMap: readText,
+  // In spreadsheets a bin or a note can be a mere number.
+  Store: readText,
+  Location: readText,
+  Bin: readText,
+  PurchaseNote: readText,
+  BottleNote: readText,
+  ConsumptionNote: readText,
 };
 
 function readLine(row: Row<BulkImport>): BulkImport[] {

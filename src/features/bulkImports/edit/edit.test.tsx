@@ -1,0 +1,134 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import type { BulkImport, BulkImportEdit } from '@/api/records/bulkImport';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import {
+  testBottleCostInput,
+  testDatePickerTextInput,
+  testDeliveryDateInputId,
+  testStickyFormSubmitButton,
+} from '@/constants/testIds';
+import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
+import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import { EditBulkImportScreen } from './EditBulkImportScreen';
+
+const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
+
+const mockBack = jest.fn();
+let mockParams = {};
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: () => ({}),
+  useNavigation: () => ({}),
+  useNavigationContainerRef: () => ({}),
+  usePathname: () => '/bulkImport/editBulkImport',
+  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
+}));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+
+/** The sheets themselves have tests of their own. */
+let mockSheet: SelectSheetRequest | undefined;
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
+  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
+}));
+
+let lines: BulkImport[];
+let edits: BulkImportEdit[][];
+let messages: string[];
+
+/** Opens the form at its own address: the lines aren't known yet. */
+async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () => ({ status: 200, body: {} })) {
+  jest.spyOn(console, 'warn').mockImplementation();
+  mockBack.mockClear();
+  const common = { ImportBatchId: 'a', iWine: 5, WineMap: 'Quill', BottleState: IN_MY_CELLAR, Quantity: 1 };
+  lines = start.map((line, index) => ({ ...common, iBulkImport: index + 1, ...line }) as BulkImport);
+  edits = [];
+  messages = [];
+  // What an earlier test has left.
+  answerRequests(() => ({ status: 200, body: { Results: [] } }));
+  await appStore.dispatch(fetchBulkImportsThunk('a'));
+  appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  answerRequests(({ request, body }) => {
+    if (request === 'get /bulk-imports') return { status: 200, body: { Results: lines } };
+    if (request !== 'patch /bulk-imports') return { status: 200, body: [] };
+    edits.push((JSON.parse(String(body)) as { imports: BulkImportEdit[] }).imports);
+    return answerEdit();
+  });
+  mockParams = { bulkImportIds: lines.map(({ iBulkImport }) => iBulkImport).join(), importBatchId: 'a' };
+  renderWith(appStore, <EditBulkImportScreen />);
+  await screen.findByTestId(testStickyFormSubmitButton);
+}
+
+const submitButton = () => screen.getByTestId(testStickyFormSubmitButton);
+
+async function submit() {
+  const { length } = edits;
+  await waitFor(() => expect(submitButton()).toBeEnabled());
+  fireEvent.press(submitButton());
+  fireEvent.press(submitButton());
+  await waitFor(() => expect(edits).toHaveLength(length + 1));
+}
+
+async function choose(field: string, value: unknown) {
+  fireEvent.press(screen.getByLabelText(`${field} dropdown`));
+  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+}
+
+async function typeDay(testID: string, text: string) {
+  const field = screen.getByTestId(testDatePickerTextInput(testID));
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  await act(async () => void fireEvent(field, 'blur'));
+}
+
+it('sends what was changed of a line, and no date that it lacks', async () => {
+  await open([{ Location: 'Attic', Bin: 'A1', DeliveryDate: '2025-06-01' }]);
+  expect(submitButton()).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Quantity'), '');
+  expect(await screen.findByText('The minimum value is 1')).toBeOnTheScreen();
+  expect(submitButton()).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Quantity'), '3');
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12.50');
+  await choose('Bin', '');
+  await submit();
+  const price = { BottleCost: 12.5, BottleCostCurrency: 'USD' };
+  const place = { BottleState: IN_MY_CELLAR, Location: 'Attic', Bin: '' };
+  expect(edits).toEqual([[{ iBulkImport: 1, Quantity: 3, ...price, ...place }]]);
+  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  expect(messages).toContain('Your bottle has been updated.');
+});
+
+it('sends a picked day, also when it is the suggested one', async () => {
+  await open([{ BottleState: PENDING, PurchaseDate: '2025-06-01' }]);
+  const today = convertDateToStringWithoutTime(newDateWithoutTime()) as string;
+  const [year, month, day] = today.split('-');
+  await typeDay(testDeliveryDateInputId, `${month}/${day}/${year}`);
+  await submit();
+  expect(edits).toEqual([[{ iBulkImport: 1, BottleState: PENDING, DeliveryDate: today }]]);
+});
+
+it('keeps what differs among lines, and the form after a refusal of one that has left the batch', async () => {
+  await open([{ BottleState: PENDING }, { BottleState: CONSUMED }], () => ({ status: 404, body: {} }));
+  expect(screen.getByLabelText('Status dropdown')).toHaveAccessibilityValue({ text: 'Multiple' });
+  await choose('Store', 'Harbour');
+  lines = lines.slice(1);
+  await submit();
+  await waitFor(() => expect(submitButton()).not.toBeBusy());
+  expect(messages).toContain('Unable to save. Please try again.');
+  expect(mockBack).not.toHaveBeenCalled();
+  await submit();
+  const [first, second] = [PENDING, CONSUMED].map((state, index) => ({
+    iBulkImport: index + 1,
+    BottleState: state,
+    Store: 'Harbour',
+  }));
+  expect(edits).toEqual([[first, second], [second]]);
+});
