@@ -1,4 +1,6 @@
-import { Image as ExpoImage, type ImageProps } from 'expo-image';
+import type { ImageProps } from 'expo-image';
+
+import { Picture } from '@/platform/picture';
 
 /** Grey 100. It needs no file, so it stays where a picture never comes. */
 const GREY_AREA = { blurhash: '00S6Pm' };
@@ -8,7 +10,7 @@ const GREY_AREA = { blurhash: '00S6Pm' };
  * decoration, and screen readers pass over it.
  */
 export const Image = (props: ImageProps) => (
-  <ExpoImage
+  <Picture
     aria-hidden={!props.accessibilityLabel || undefined}
     // Browsers give the first label to the picture, but its role to the box around it.
     aria-label={props.accessibilityLabel}

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { BLANK_LINE } from '@/design-system/text/layout';
@@ -17,6 +17,7 @@ type CellarCountProps = { wineCount?: number; bottleCount?: number; style?: Styl
 
 export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCountProps) {
   const { formatMessage } = useIntl();
+  const { fontScale } = useWindowDimensions();
   const hasBottles = useAppSelector((state) => selectBottles(state).length > 0);
   const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
 
@@ -29,7 +30,7 @@ export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCou
   return (
     <Text
       ellipsizeMode="tail"
-      numberOfLines={1}
+      numberOfLines={fontScale > 1 ? 2 : 1}
       style={style}
       testID="cellar-section-list-header"
       variant="bodySmall"
