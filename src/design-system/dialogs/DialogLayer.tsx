@@ -12,6 +12,8 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 type DialogLayerProps = {
   /** Runs when the member taps beside the dialog or turns back. Without it only the dialog's own buttons close it. */
   onLeave?: () => void;
+  /** Keeps it open when the member taps beside it. */
+  staysOnTap?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Scrolls where the window is too low for it. */
   children: ReactNode;
@@ -23,7 +25,7 @@ const stay = () => {};
 const entrance = FadeIn.duration(200);
 
 /** Dims the whole app and shows a dialog above it. */
-export function DialogLayer({ onLeave, style, children, footer }: DialogLayerProps) {
+export function DialogLayer({ onLeave, staysOnTap = !onLeave, style, children, footer }: DialogLayerProps) {
   const { spacing } = useCustomTheme();
   const { height } = useWindowDimensions();
   const { bottom, top } = useSafeAreaInsets();
@@ -33,9 +35,9 @@ export function DialogLayer({ onLeave, style, children, footer }: DialogLayerPro
         <Animated.View entering={entrance} style={StyleSheet.absoluteFill}>
           <Modal
             contentContainerStyle={style}
-            dismissable={!!onLeave}
+            dismissable={!staysOnTap}
             onDismiss={onLeave}
-            overlayAccessibilityLabel={onLeave ? ACCESSIBILITY_LABELS.CLOSE : ''}
+            overlayAccessibilityLabel={staysOnTap ? '' : ACCESSIBILITY_LABELS.CLOSE}
             visible
           >
             <View style={{ maxHeight: height - top - bottom - 2 * spacing.large }}>

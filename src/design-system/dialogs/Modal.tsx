@@ -17,7 +17,7 @@ type ModalProps = {
   title?: string;
   description?: string;
   visible: boolean;
-  /** Shows a close button that runs it. */
+  /** Shows a close button that runs it, as turning back does. */
   onPressClose?: () => void;
   buttons?: ButtonProps[];
   /** Side by side, in place of `buttons`. */
@@ -25,14 +25,14 @@ type ModalProps = {
   testID?: string;
 };
 
-/** A dialog above the whole app. Only its own buttons close it. */
+/** A dialog above the whole app. A tap beside it doesn't close it. */
 export function Modal({ title, description, visible, onPressClose, buttons, horizontalButtons, testID }: ModalProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const margin = useCentredMargin(theme.spacing.largest);
   if (!visible) return null;
   return (
-    <DialogLayer style={[styles.frame, margin]}>
+    <DialogLayer onLeave={onPressClose} staysOnTap style={[styles.frame, margin]}>
       <KeyboardDismiss>
         <View
           accessibilityRole="alert"

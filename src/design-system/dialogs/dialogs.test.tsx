@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { Portal } from 'react-native-paper';
 
 import { track } from '@/analytics/testing/track';
@@ -57,6 +58,14 @@ it('offers to cancel only when that does something, and goes with a choice that 
     entity: 'button',
     screen_name: '/reviews',
   });
+});
+
+it('can be left by turning back when it can be closed', () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const onPressClose = jest.fn();
+  ask({ onPressClose });
+  listen.mock.lastCall![1]();
+  expect(onPressClose).toHaveBeenCalledTimes(1);
 });
 
 it.each(['confirm', 'cancel'])('takes one press to %s, however quickly it was dealt with', async (choice) => {
