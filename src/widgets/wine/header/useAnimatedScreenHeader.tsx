@@ -12,6 +12,7 @@ import Animated, {
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
+import { useTitleLines } from '@/design-system/text/useTitleLines';
 import { baseFont, fontConfig } from '@/design-system/theme/typography';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
@@ -62,6 +63,7 @@ type AnimatedTitleProps = {
 
 function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitleProps) {
   const { colors } = useCustomTheme();
+  const titleLines = useTitleLines();
 
   const areaStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: interpolate(offset.get(), RANGE, [subtitleHeight.get() / 2, 0], Extrapolation.CLAMP) }],
@@ -90,7 +92,7 @@ function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitl
         accessibilityRole="header"
         ellipsizeMode="tail"
         maxFontSizeMultiplier={MAX_FONT_SCALE}
-        numberOfLines={1}
+        numberOfLines={titleLines}
         style={[styles.title, { color: colors.onSurface }, titleStyle]}
       >
         {title}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
+import { useTitleLines } from '@/design-system/text/useTitleLines';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { getWineLocationValues, type WinePlace } from '../texts/getWineLocationValues';
@@ -11,9 +12,10 @@ const SPACE = ' ';
 
 type WineLocationInfoProps = WinePlace & { depth?: 2 | 3 };
 
-/** Where the wine comes from, in one line from the country down. */
+/** Where the wine comes from, from the country down: in one line, unless the text is enlarged. */
 export function WineLocationInfo({ depth = 2, ...place }: WineLocationInfoProps) {
   const color = useCustomTheme().colors.gray[900];
+  const numberOfLines = useTitleLines();
   if (!place.Country && !place.Region && !place.SubRegion && !place.Appellation) return null;
 
   const parts = getWineLocationValues(place, depth);
@@ -23,7 +25,7 @@ export function WineLocationInfo({ depth = 2, ...place }: WineLocationInfoProps)
       accessible
       color={color}
       ellipsizeMode="tail"
-      numberOfLines={1}
+      numberOfLines={numberOfLines}
       style={styles.line}
       variant="bodySmall"
     >

@@ -1,4 +1,4 @@
-import { View, type LayoutChangeEvent } from 'react-native';
+import { useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 
 import type { WineValuations } from '@/api/records/wine';
 import { testWineDetailsTop, testWineDetailsTopName } from '@/constants/testIds';
@@ -20,6 +20,9 @@ import { Highlight } from './Highlight';
 import { LabelPictures } from './LabelPictures';
 import { useDetailsTop, type WineWindows } from './useDetailsTop';
 
+/** Below that, name and place stand under the label. It grows with the system's text size. */
+const LEAST_DETAILS_WIDTH = 140;
+
 type DetailsTopProps = WineWindows & {
   wine: Wine;
   drinkDatesLoading: boolean;
@@ -39,6 +42,7 @@ export function DetailsTop({
 }: DetailsTopProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const { fontScale } = useWindowDimensions();
   const { memberReviewCount } = useReviewsCard();
   const top = useDetailsTop({ ...known, wine });
   useSearchMapping(wine);
@@ -47,7 +51,7 @@ export function DetailsTop({
     <Card style={styles.card} testID={testWineDetailsTop}>
       <View style={styles.identity}>
         <LabelPictures images={top.LabelImages} isConsumed={top.userHasConsumed} onPress={top.onPressPhotoGallery} />
-        <View style={styles.details}>
+        <View style={[styles.details, { flexBasis: LEAST_DETAILS_WIDTH * fontScale }]}>
           <View style={styles.vintageAndScore}>
             <BottleVintageInput
               iconName="CaretDownBold"
@@ -110,8 +114,8 @@ const isTablet = getIsTabletDevice();
 
 const getStyles = themed(({ colors, fonts, roundness, spacing }) => ({
   card: { gap: spacing.large, ...(isTablet ? { marginTop: spacing.base } : { borderTopWidth: 0 }) },
-  identity: { flexDirection: 'row', gap: spacing.large },
-  details: { flex: 1, gap: spacing.base },
+  identity: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
+  details: { flexGrow: 1, flexShrink: 1, gap: spacing.base },
   vintageAndScore: {
     alignItems: 'flex-start',
     flexDirection: 'row',
