@@ -20,6 +20,9 @@ const messages = defineMessages({ unread: { defaultMessage: 'unread', id: '6E3lY
 /** Beside the picture and the buttons there is little room for large letters. */
 const LARGEST_TEXT = 1.3;
 
+/** A name in Hebrew or Arabic at the start would turn round the sentence that follows it. */
+const LEFT_TO_RIGHT = '\u200e';
+
 type InAppMessageItemProps = { message: InboxMessage; style?: StyleProp<ViewStyle> };
 
 export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
@@ -43,6 +46,7 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
       </View>
       <View style={styles.texts}>
         <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall">
+          {LEFT_TO_RIGHT}
           <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall" weight="semibold">
             {title}
           </Text>
@@ -108,6 +112,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     gap: spacing.base,
     justifyContent: 'flex-end',
     marginLeft: 'auto',
+    maxWidth: '100%',
     padding: spacing.base,
     paddingLeft: 0,
   },

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -139,7 +140,11 @@ export function ActionButtons({ message }: ButtonsProps) {
       loading={isFriendActionLoading && action.type !== IterableInAppMessageActionType.Default}
       onPress={() => void getActionOnPress(action, index)()}
       size="sm"
+      style={styles.action}
       variant={index ? 'secondary' : 'primary'}
     />
   ));
 }
+
+// The service words these: a long one breaks within the row.
+const styles = StyleSheet.create({ action: { flexShrink: 1 } });
