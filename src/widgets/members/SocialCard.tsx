@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Avatar } from '@/design-system/avatars/Avatar';
 import { Badge } from '@/design-system/avatars/Badge';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { Text } from '@/design-system/text/Text';
+import { useTitleLines } from '@/design-system/text/useTitleLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnPressAvatar } from '@/navigation/opening/useOnPressAvatar';
@@ -53,6 +54,8 @@ export function SocialCard({
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const { fontScale } = useWindowDimensions();
+  const nameLines = useTitleLines();
   const isMyProfile = useAppSelector(selectUserId) === userId;
   const { onPressAvatar } = useOnPressAvatar({ iUser: userId, isMyProfile });
 
@@ -73,8 +76,8 @@ export function SocialCard({
         size={48}
       />
       <View style={styles.column}>
-        <View style={styles.title}>
-          <Text numberOfLines={1} style={styles.name} weight="semibold">
+        <View style={[styles.title, fontScale > 1 && styles.enlargedTitle]}>
+          <Text numberOfLines={nameLines} style={styles.name} weight="semibold">
             {name}
           </Text>
           {!!badge && <Badge>{badge}</Badge>}
@@ -102,6 +105,7 @@ const getStyles = themed(({ spacing }) => ({
   row: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf },
   column: { flex: 1, gap: spacing.smallest },
   title: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
+  enlargedTitle: { flexWrap: 'wrap', rowGap: spacing.smallest },
   name: { flexShrink: 1 },
   spinner: { flex: 1 },
 }));
