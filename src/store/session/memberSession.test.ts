@@ -7,6 +7,7 @@ import { answerRequests, type Answer, type SentRequest } from '@/api/testing/ans
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import { createAddItem } from '@/store/actionQueue/testing/testQueueItems';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
@@ -120,6 +121,13 @@ it.each([
   await store.dispatch(logoutThunk());
   await signIn(typed, member);
   expect(queueLength() > 0).toBe(outcome === 'keeps');
+});
+
+it('knows a member again by the address that was changed just before the sign-out', async () => {
+  store.dispatch(manuallyUpdateMyProfile({ Email: 'new@example.org' }));
+  await store.dispatch(logoutThunk());
+  await signIn('new@example.org', { ...ann, Email: 'new@example.org' });
+  expect(queueLength()).toBeGreaterThan(0);
 });
 
 it('ends the session that the member before left behind when somebody else signs in', async () => {
