@@ -109,7 +109,14 @@ const REACH = 12;
 const getStyles = themed(({ spacing }) => ({
   block: { gap: spacing.base },
   heading: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
-  totals: { alignItems: 'center', flexDirection: 'row', gap: spacing.base, justifyContent: 'space-between' },
+  // With large texts the value stands below the count.
+  totals: {
+    alignItems: 'center',
+    columnGap: spacing.base,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
   count: { flexShrink: 1 },
   // Reaches up, since the tiles below need their own room to be pressed.
   value: { marginTop: -REACH, paddingTop: REACH },

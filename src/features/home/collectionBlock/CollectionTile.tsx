@@ -66,8 +66,9 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     borderRadius: roundness,
     borderWidth: spacing.hairline,
     gap: spacing.smaller,
+    // Grows with large texts.
+    minWidth: WIDTH,
     padding: spacing.baseAndAHalf,
-    width: WIDTH,
   },
   pressed: { backgroundColor: colors.gray[200] },
   spinner: { position: 'absolute', right: spacing.base, top: spacing.base },
