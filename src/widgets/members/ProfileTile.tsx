@@ -160,7 +160,7 @@ const oneLine = createFittedLine(0.75);
 
 const getStyles = themed(({ spacing }) => ({
   // In a row with taller tiles the buttons stay on one line.
-  tile: { flexGrow: 1, maxWidth: 176, padding: spacing.baseAndAHalf, width: 176 },
+  tile: { alignSelf: 'stretch', flexGrow: 1, maxWidth: 176, padding: spacing.baseAndAHalf, width: 176 },
   text: { textAlign: 'center' },
   button: { marginTop: 'auto', paddingTop: spacing.smaller },
 }));
