@@ -49,8 +49,11 @@ test('reads on for as long as one scrolls, and finds its place again', async ({ 
   await expect(page.getByText('posted a review').first()).toBeVisible();
   await chooseTab(page, 'For You');
   expect(await getPlace(page)).toBe(place);
-  await chooseTab(page, 'For You');
-  await expect.poll(() => getPlace(page)).toBe(0);
+  // A press that follows too closely upon the last one counts as the same.
+  await expect(async () => {
+    await chooseTab(page, 'For You');
+    await expect.poll(() => getPlace(page), { timeout: 2000 }).toBe(0);
+  }).toPass();
 });
 
 test('looks further back for those who do little, but not without end', async ({ page, signIn }) => {
