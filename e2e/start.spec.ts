@@ -56,6 +56,8 @@ test('opens screens for the first time without a connection', async ({ page, sig
   const list = page.getByTestId(testCollectionWinesSectionList);
   await expect(list).toBeVisible();
   // The placeholder stands where a photo can't come, not the browser's sign for a broken picture.
-  const readWidth = (picture: HTMLImageElement) => picture.naturalWidth;
-  await expect.poll(() => list.locator('img').first().evaluate(readWidth)).toBeGreaterThan(0);
+  await expect(list.locator('div[style*="blob:"]').first()).toBeVisible();
+  const countBroken = (pictures: HTMLImageElement[]) =>
+    pictures.filter(({ complete, naturalWidth }) => complete && !naturalWidth).length;
+  await expect.poll(() => list.locator('img').evaluateAll(countBroken)).toBe(0);
 });

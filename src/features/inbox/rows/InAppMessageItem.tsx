@@ -34,7 +34,11 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   const rest = title ? ` ${subtitle}` : subtitle;
 
   // The picture would come first otherwise, and say what it shows instead of what the press does.
-  const label = [decodeHtmlEntities(`${title}${rest}`), !message.read && formatMessage(messages.unread), timeString]
+  const label = [
+    decodeHtmlEntities(`${LEFT_TO_RIGHT}${title}${rest}`),
+    !message.read && formatMessage(messages.unread),
+    timeString,
+  ]
     .filter(Boolean)
     .join(', ');
 
