@@ -20,9 +20,6 @@ const messages = defineMessages({ unread: { defaultMessage: 'unread', id: '6E3lY
 /** Beside the picture and the buttons there is little room for large letters. */
 const LARGEST_TEXT = 1.3;
 
-/** A name in Hebrew or Arabic at the start would turn round the sentence that follows it. */
-const LEFT_TO_RIGHT = '\u200e';
-
 type InAppMessageItemProps = { message: InboxMessage; style?: StyleProp<ViewStyle> };
 
 export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
@@ -34,11 +31,7 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   const rest = title ? ` ${subtitle}` : subtitle;
 
   // The picture would come first otherwise, and say what it shows instead of what the press does.
-  const label = [
-    decodeHtmlEntities(`${LEFT_TO_RIGHT}${title}${rest}`),
-    !message.read && formatMessage(messages.unread),
-    timeString,
-  ]
+  const label = [decodeHtmlEntities(`${title}${rest}`), !message.read && formatMessage(messages.unread), timeString]
     .filter(Boolean)
     .join(', ');
 
@@ -49,8 +42,7 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
         {!message.read && <UnreadDot label={formatMessage(messages.unread)} />}
       </View>
       <View style={styles.texts}>
-        <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall">
-          {LEFT_TO_RIGHT}
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.sentence} variant="bodySmall">
           <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall" weight="semibold">
             {title}
           </Text>
@@ -87,6 +79,8 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
+  // A name in Hebrew or Arabic at the start would turn round the sentence that follows it.
+  sentence: { writingDirection: 'ltr' },
   // Buttons that find no room beside the text stand below it.
   row: {
     alignItems: 'center',
