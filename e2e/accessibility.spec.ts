@@ -31,9 +31,12 @@ const MORE_RULES = Object.fromEntries(
   ['label-content-name-mismatch', 'p-as-heading', 'target-size'].map((rule) => [rule, { enabled: true }]),
 );
 
-/** Some controls say in their own words what they do: messages beside a member's picture, tiles, rows of bottles, floating buttons, counts of a profile. */
+/**
+ * Some controls say in their own words what they do: tiles, rows of bottles, floating buttons, counts of a profile, and
+ * messages beside a member's picture.
+ */
 const SET_ASIDE =
-  /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*( wants to be friends| commented | started following you| accepted your friend request|located in|size) |wine insights|\S+ bottles in )/;
+  /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*(located in|size) |.*(wants to be friends|commented|started following|accepted your) ?|wine insights|\S+ bottles in )/;
 
 /** A screen has its answers by then, and a sheet its place. */
 const untilNothingAppears = () =>
