@@ -30,6 +30,10 @@ it.each([
   expect(getBottlesAvailableForSizes(bottles, formatMessage, state)).toBe(text);
 });
 
+it('says nothing of a size that is not known', () => {
+  expect(getBottlesAvailableForSizes([createBottle(1, { size: undefined })], formatMessage)).toBe('1 Bottle Available');
+});
+
 it('describes pending deliveries by the first of them', () => {
   const bottles = ['2024-09-01', undefined, '2024-08-15'].map((deliveryDate, i) => createBottle(i, { deliveryDate }));
   expect(getPendingBottlesPrimaryDescription(bottles)).toBe('3 Bottles Pending');

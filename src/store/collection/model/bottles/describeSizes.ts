@@ -26,8 +26,12 @@ export function getBottlesAvailableForSizes(
     const size = ('Size' in bottle ? bottle.Size : bottle.size) ?? '';
     counts.set(size, (counts.get(size) ?? 0) + 1);
   }
-  return [...counts]
-    .sort(([a], [b]) => getBottleSizeFromSize(b).SortSize - getBottleSizeFromSize(a).SortSize)
-    .map(([size, count]) => formatMessage(wineStringMessages.quantityStateAndSizes, { count, size, state }))
-    .join(', ');
+  return (
+    [...counts]
+      .sort(([a], [b]) => getBottleSizeFromSize(b).SortSize - getBottleSizeFromSize(a).SortSize)
+      .map(([size, count]) => formatMessage(wineStringMessages.quantityStateAndSizes, { count, size, state }))
+      // The service doesn't know the size of every bottle.
+      .map((text) => text.replace(' ()', ''))
+      .join(', ')
+  );
 }
