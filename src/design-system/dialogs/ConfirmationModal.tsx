@@ -31,6 +31,8 @@ export type ConfirmationRequest = {
   onCancel?: Handler;
   loading?: boolean;
   onPressClose?: () => void;
+  /** For dialogs that only tell something: turning back closes them too. */
+  onLeave?: () => void;
   testID?: string;
 };
 
@@ -44,6 +46,7 @@ export function ConfirmationModal({
   onCancel,
   loading = false,
   onPressClose,
+  onLeave,
   testID,
 }: ConfirmationRequest & { visible: boolean }) {
   const { formatMessage } = useIntl();
@@ -97,6 +100,7 @@ export function ConfirmationModal({
           : []),
       ]}
       description={description}
+      onLeave={onLeave}
       onPressClose={onPressClose}
       testID={testID}
       title={title}

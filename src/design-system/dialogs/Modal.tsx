@@ -17,8 +17,10 @@ type ModalProps = {
   title?: string;
   description?: string;
   visible: boolean;
-  /** Shows a close button that runs it, as turning back does. */
+  /** Shows a close button that runs it. */
   onPressClose?: () => void;
+  /** Runs when the member turns back, by default the same as the close button. */
+  onLeave?: () => void;
   buttons?: ButtonProps[];
   /** Side by side, in place of `buttons`. */
   horizontalButtons?: StackedButtonProps[];
@@ -26,13 +28,22 @@ type ModalProps = {
 };
 
 /** A dialog above the whole app. A tap beside it doesn't close it. */
-export function Modal({ title, description, visible, onPressClose, buttons, horizontalButtons, testID }: ModalProps) {
+export function Modal({
+  title,
+  description,
+  visible,
+  onPressClose,
+  onLeave = onPressClose,
+  buttons,
+  horizontalButtons,
+  testID,
+}: ModalProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const margin = useCentredMargin(theme.spacing.largest);
   if (!visible) return null;
   return (
-    <DialogLayer onLeave={onPressClose} staysOnTap style={[styles.frame, margin]}>
+    <DialogLayer onLeave={onLeave} staysOnTap style={[styles.frame, margin]}>
       <KeyboardDismiss>
         <View
           accessibilityRole="alert"

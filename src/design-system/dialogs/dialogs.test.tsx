@@ -60,12 +60,12 @@ it('offers to cancel only when that does something, and goes with a choice that 
   });
 });
 
-it('can be left by turning back when it can be closed', () => {
+it.each(['onPressClose', 'onLeave'])('can be left by turning back with %s', (name) => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
-  const onPressClose = jest.fn();
-  ask({ onPressClose });
+  const leave = jest.fn();
+  ask({ [name]: leave });
   listen.mock.lastCall![1]();
-  expect(onPressClose).toHaveBeenCalledTimes(1);
+  expect(leave).toHaveBeenCalledTimes(1);
 });
 
 it.each(['confirm', 'cancel'])('takes one press to %s, however quickly it was dealt with', async (choice) => {

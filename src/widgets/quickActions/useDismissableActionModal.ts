@@ -37,6 +37,7 @@ export function useDismissableActionModal() {
       confirmLabel: formatMessage(messages.gotIt),
       cancelLabel: formatMessage(messages.dismissForever),
       onConfirm: closeModal,
+      onLeave: closeModal,
       onCancel: () => {
         dispatch(addDismissedAction(action));
         closeModal();
