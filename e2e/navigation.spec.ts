@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { RECEIPT_BATCH } from '../service/data/imports';
 import { testCollectionWinesSectionList } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
@@ -73,4 +74,14 @@ test('a page that stands in every tab comes back in its own when it is loaded ag
   await page.goto('/printableWineList');
   await page.reload();
   await expect(page.locator('[aria-current=page]')).toHaveText(/Collection/);
+});
+
+test('the way back from a page that was loaded at its own address leads through those to which it belongs', async ({
+  page,
+}) => {
+  await page.goto(`/bulkImport/editBulkImport?bulkImportIds=1&importBatchId=${RECEIPT_BATCH}`);
+  for (const path of ['/bulkImport/bulkImportReview', '/bulkImportsQueue', '/home']) {
+    await page.getByRole('button', { name: /^(close|go back)$/ }).click();
+    await page.waitForURL(atPath(path));
+  }
 });

@@ -1,3 +1,4 @@
+import { useGlobalSearchParams } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
@@ -29,11 +30,13 @@ const inScreen = { headerMode: 'screen', cardStyle: FLEX_STYLE } as const;
 /** The lines of an import, and the form that changes them. Both share one bulk-edit mode. */
 export function BulkImportLayout() {
   const { formatMessage } = useIntl();
+  // The review lies beneath an editor with which the app starts, and has to know its import then.
+  const { importBatchId } = useGlobalSearchParams();
   return (
     <BulkEditModeProvider>
       <JsStack initialRouteName="bulkImportReview" screenOptions={inScreen}>
         <JsStack.Screen
-          initialParams={{ title: 'Receipt' }}
+          initialParams={{ title: 'Receipt', importBatchId }}
           name="bulkImportReview"
           options={{ title: formatMessage(messages.receipt), header: reviewHeader }}
         />

@@ -1,21 +1,30 @@
-import { Stack } from 'expo-router';
+import { Stack, usePathname } from 'expo-router';
 
+import { ROUTES } from '@/constants/routes';
 import { opacityTransition } from '@/navigation/opacityTransition';
 
 const overPages = { presentation: 'card', ...opacityTransition } as const;
 
+/** Pages that belong to a screen in the tabs. When the app starts with one of them, the way back leads there. */
+const screensBeneath: Record<string, object> = {
+  bulkImport: { screen: ROUTES.HOME_STACK, params: { screen: ROUTES.BULK_IMPORTS_QUEUE, initial: false } },
+};
+
 /** The tabs, and the pages that cover them. */
-export const ContentLayout = () => (
-  <Stack screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="(tabs)" />
-    <Stack.Screen name="bottles" options={overPages} />
-    <Stack.Screen name="user" />
-    <Stack.Screen name="action" />
-    <Stack.Screen name="wine" />
-    <Stack.Screen name="bulkImport" />
-    <Stack.Screen name="cellarChat" options={{ ...overPages, gestureEnabled: false }} />
-    <Stack.Screen name="addTastingNote" options={{ ...overPages, gestureEnabled: false, title: 'Public Review' }} />
-    <Stack.Screen name="editTastingNote" options={{ ...overPages, gestureEnabled: false, title: 'Edit Review' }} />
-    <Stack.Screen name="viewImage" options={{ presentation: 'transparentModal' }} />
-  </Stack>
-);
+export function ContentLayout() {
+  const [, folder = ''] = usePathname().split('/');
+  return (
+    <Stack screenOptions={{ headerShown: false }}>
+      <Stack.Screen initialParams={screensBeneath[folder]} name="(tabs)" />
+      <Stack.Screen name="bottles" options={overPages} />
+      <Stack.Screen name="user" />
+      <Stack.Screen name="action" />
+      <Stack.Screen name="wine" />
+      <Stack.Screen name="bulkImport" />
+      <Stack.Screen name="cellarChat" options={{ ...overPages, gestureEnabled: false }} />
+      <Stack.Screen name="addTastingNote" options={{ ...overPages, gestureEnabled: false, title: 'Public Review' }} />
+      <Stack.Screen name="editTastingNote" options={{ ...overPages, gestureEnabled: false, title: 'Edit Review' }} />
+      <Stack.Screen name="viewImage" options={{ presentation: 'transparentModal' }} />
+    </Stack>
+  );
+}
