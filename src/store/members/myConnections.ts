@@ -79,11 +79,14 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
         list.status = 'loading';
         list.error = null;
       })
-      .addCase(fulfilled, ({ [name]: list, outgoingFriendRequests }, { payload }) => {
+      .addCase(fulfilled, (connections, { payload }) => {
+        const list = connections[name];
         list.status = 'succeeded';
         membersAdapter.setAll(list, payload);
+        // The profile has told the number earlier, perhaps before others followed.
+        if (name === 'friends' || name === 'followers') connections[name].count = list.ids.length;
         // Nobody else tells that a request was accepted.
-        if (name === 'friends') membersAdapter.removeMany(outgoingFriendRequests, list.ids);
+        if (name === 'friends') membersAdapter.removeMany(connections.outgoingFriendRequests, list.ids);
       })
       .addCase(rejected, ({ [name]: list }, { error }) => {
         list.status = 'failed';
