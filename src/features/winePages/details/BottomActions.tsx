@@ -18,10 +18,10 @@ const messages = defineMessages({
 const LEAST_BUTTON_WIDTH = 130;
 
 type Action = Pick<ButtonProps, 'disabled' | 'loading' | 'onPress'>;
-type BottomActionsProps = Pick<ViewProps, 'onLayout'> & { add: Action; consume: Action };
+type BottomActionsProps = Pick<ViewProps, 'onFocus' | 'onLayout'> & { add: Action; consume: Action };
 
 /** What members do most with a wine. */
-export function BottomActions({ add, consume, onLayout }: BottomActionsProps) {
+export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
@@ -33,7 +33,7 @@ export function BottomActions({ add, consume, onLayout }: BottomActionsProps) {
     style: [styles.button, { flexBasis: LEAST_BUTTON_WIDTH * fontScale }],
   };
   return (
-    <View onLayout={onLayout} style={[containerStyles.maxWidthContainer, styles.row, !bottom && styles.clearOfEdge]}>
+    <View {...events} style={[containerStyles.maxWidthContainer, styles.row, !bottom && styles.clearOfEdge]}>
       <Button
         {...look}
         {...add}

@@ -40,7 +40,7 @@ function WineDetails({ wineId }: { wineId: number }) {
 
   const [rowHeight, setRowHeight] = useState(0);
   const barHeight = rowHeight + bottom;
-  const { bottomPositionStyle, followScroll } = useFloatingButtonPlace(barHeight);
+  const { bottomPositionStyle, followScroll, raise } = useFloatingButtonPlace(barHeight);
   const closeButtonLabel = useRef<() => void>(undefined);
 
   const [hasSeenLoads, setHasSeenLoads] = useState(false);
@@ -87,6 +87,8 @@ function WineDetails({ wineId }: { wineId: number }) {
           <BottomActions
             add={{ disabled: !wine, onPress: page.onAddPress }}
             consume={{ disabled: page.isGone, loading: consumeLoading, onPress: page.onConsumePress }}
+            // The bar comes back for the keyboard.
+            onFocus={raise}
             onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
           />
         }

@@ -29,5 +29,5 @@ export function useFloatingButtonPlace(barHeight: number) {
     lastOffset.current = y;
     if (step) isRaised.set(step === 'up');
   };
-  return { bottomPositionStyle, followScroll };
+  return { bottomPositionStyle, followScroll, raise: () => isRaised.set(true) };
 }
