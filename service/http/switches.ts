@@ -1,7 +1,7 @@
 import { DAY_IN_MS } from '../store/clock';
 
 /** An answer that a test has asked for in place of the true one. */
-export type PlannedAnswer = {
+type PlannedAnswer = {
   method: string;
   /** "*" stands for any text; the "/api" in front may be left out. */
   path: string;

@@ -2,7 +2,7 @@ import { ROUTES } from '@/constants/routes';
 import { REMOVE_FIRST_SLASH } from '@/utils/textPatterns';
 
 /** Reports still go by the names that the screens had before they became routes. Several name no route any more. */
-export const OLD_ROUTES = {
+const OLD_ROUTES = {
   ACCEPT_DELIVERY: 'AcceptDelivery',
   ACCOUNT_SETTINGS: 'AccountSettings',
   ACCOUNT_SETUP: 'AccountSetup',

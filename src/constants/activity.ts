@@ -12,4 +12,3 @@ export const ACTIVITY_FEEDS = {
   FOLLOWING: 'Following_Activity_Feed',
   ACTIVITY: 'General_Activity_Feed',
 } as const;
-export type ActivityFeed = (typeof ACTIVITY_FEEDS)[keyof typeof ACTIVITY_FEEDS];

@@ -90,6 +90,7 @@ export const isAfterOrSameDay = (a: Date, b: Date): boolean => a > b || isSameDa
 export const isValidDate = (value: string | number | Date | null | undefined): boolean =>
   !!value && !Number.isNaN(new Date(value).getTime());
 
+/** @alias */
 export const isDate = isValidDate;
 
 export const validVintage = (year: number): boolean => year >= EARLIEST_VINTAGE && year <= new Date().getFullYear() + 1;

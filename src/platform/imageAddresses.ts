@@ -6,7 +6,7 @@ const HOST = configuration.qv.imageBaseUrl;
 const address = (folder: string, fileName: string | null | undefined, ending: string) =>
   fileName ? `${HOST}/${folder}/${fileName}${ending}` : undefined;
 
-export const getWineImageUrl = (fileName?: string | null) => address('labels', fileName, '.jpg');
+const getWineImageUrl = (fileName?: string | null) => address('labels', fileName, '.jpg');
 export const getWineThumbnailUrl = (fileName?: string | null) => address('labels', fileName, '_100x.jpg');
 export const getProfileImageUrl = (fileName?: string | null) => address('photos', fileName, '.jpg');
 

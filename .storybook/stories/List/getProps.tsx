@@ -15,7 +15,7 @@ const SLOTS = {
   undefined: {},
 } satisfies Record<string, ItemProps>;
 
-export type SlotKind = keyof typeof SLOTS;
+type SlotKind = keyof typeof SLOTS;
 
 export type SlotArgs = {
   leftOne: SlotKind;

@@ -12,7 +12,7 @@ export type RequestError = Error & {
   config?: { method?: string; url?: string };
 };
 
-export const isStatusRange400 = (status: number | null | undefined) => Number(status) >= 400;
+const isStatusRange400 = (status: number | null | undefined) => Number(status) >= 400;
 
 /** A network that wants to be signed in to answers every request with a page of its own, and calls it a success. */
 const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);

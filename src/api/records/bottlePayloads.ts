@@ -1,7 +1,7 @@
 import type { ConsumptionTypeKey } from '@/constants/bottles';
 
 /** A pending bottle has no place yet. */
-export type DeliveryState = 'delivered' | 'pending';
+type DeliveryState = 'delivered' | 'pending';
 
 /** Body of POST `/bottles/cellar/wine/{iWine}`. */
 export type AddBottlesPayload = {

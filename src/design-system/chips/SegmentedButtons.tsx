@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { SegmentedButtonItem, type SegmentedButtonItemProps } from './SegmentedButtonItem';
 
-export type Segment<Value> = Omit<SegmentedButtonItemProps, 'accessibilityHint' | 'checked' | 'segment'> & {
+type Segment<Value> = Omit<SegmentedButtonItemProps, 'accessibilityHint' | 'checked' | 'segment'> & {
   value: Value;
 };
 

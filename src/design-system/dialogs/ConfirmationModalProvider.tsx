@@ -8,7 +8,7 @@ type ConfirmationModalOperations = {
   closeModal: () => void;
 };
 
-export const ConfirmationModalContext = createContext<ConfirmationModalOperations | undefined>(undefined);
+const ConfirmationModalContext = createContext<ConfirmationModalOperations | undefined>(undefined);
 
 export function ConfirmationModalProvider({ children }: { children: ReactNode }) {
   const [request, setRequest] = useState<ConfirmationRequest>();

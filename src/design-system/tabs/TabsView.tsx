@@ -5,7 +5,7 @@ import { HideableView } from '../scaffolding/HideableView';
 import { FLEX_STYLE } from '../text/containerStyles';
 import { TabsViewHeader, type TabLabel, type TabsViewHeaderProps } from './TabsViewHeader';
 
-export type TabsViewTab<Id extends string | number = string | number> = TabLabel<Id> & { renderTab: () => ReactNode };
+type TabsViewTab<Id extends string | number = string | number> = TabLabel<Id> & { renderTab: () => ReactNode };
 
 type TabsViewProps<Id extends string | number> = Omit<TabsViewHeaderProps<Id>, 'tabs' | 'containerStyle'> & {
   tabs?: TabsViewTab<Id>[];

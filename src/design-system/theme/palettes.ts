@@ -40,6 +40,7 @@ export const gray: Palette = {
   50: '#FAFAFA',
 };
 
+/** @public */
 export const purple: Palette = {
   900: '#3D3049',
   800: '#534362',

@@ -1,6 +1,6 @@
 import { LightTheme } from './LightTheme';
 
-export const useGetTheme = () => LightTheme;
+const useGetTheme = () => LightTheme;
 
 /** Always the same object: components may read it without ever being drawn again because of it. */
 export const useCustomTheme = () => useGetTheme();

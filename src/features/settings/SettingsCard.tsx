@@ -6,7 +6,7 @@ import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 
-export type SettingsRow = ComponentProps<typeof LinkListItem> & {
+type SettingsRow = ComponentProps<typeof LinkListItem> & {
   label: string;
   /** The row leads out of the app. */
   opensWebPage?: boolean;

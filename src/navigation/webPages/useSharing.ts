@@ -9,7 +9,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { useReadRoute } from '../currentRoute/useReadRoute';
 
-export const SHARE_VARIANT = { PROFILE: 'profile', WINE: 'wine', REVIEW: 'review' } as const;
+const SHARE_VARIANT = { PROFILE: 'profile', WINE: 'wine', REVIEW: 'review' } as const;
 type ShareVariant = (typeof SHARE_VARIANT)[keyof typeof SHARE_VARIANT];
 
 const messages = defineMessages({

@@ -1,4 +1,4 @@
-export type Mail = {
+type Mail = {
   /** A name and an address in angle brackets, or the address alone. */
   recipient: string;
   subject: string;

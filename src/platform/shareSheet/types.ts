@@ -1,4 +1,4 @@
-export type SharedLink = {
+type SharedLink = {
   /** Of the sheet */
   title: string;
   url: string;
@@ -6,7 +6,7 @@ export type SharedLink = {
 };
 
 /** "copied" where no sheet exists: the link lies in the clipboard, and the app has to say so. */
-export type ShareOutcome = 'shared' | 'copied' | 'dismissed' | 'failed';
+type ShareOutcome = 'shared' | 'copied' | 'dismissed' | 'failed';
 
 /** Lets the member hand a link to another app. Never rejects. */
 export type OpenShareSheet = (link: SharedLink) => Promise<ShareOutcome>;

@@ -122,14 +122,15 @@ export const activitiesSlice = createSlice({
 
 export const { emptyFollowingFeed } = activitiesSlice.actions;
 
-export const selectForYouState = (state: RootState) => state.activities.posts.forYou;
-export const selectFollowingState = (state: RootState) => state.activities.posts.following;
+const selectForYouState = (state: RootState) => state.activities.posts.forYou;
+const selectFollowingState = (state: RootState) => state.activities.posts.following;
 
 export const selectForYouFetchStatus = (state: RootState) => selectForYouState(state).status;
 export const selectFollowingFetchStatus = (state: RootState) => selectFollowingState(state).status;
 
 export const { selectAll: selectForYouData, selectIds: selectIdsForYouData } =
   forYouAdapter.getSelectors(selectForYouState);
+/** @public */
 export const {
   selectAll: selectFollowingData,
   selectIds: selectIdsFollowingData,

@@ -148,10 +148,16 @@ export const selectLocations = selectList('locations');
 export const selectLocales = selectList('locales');
 export const selectStores = selectList('stores');
 export const selectCurrencies = selectList('currencies');
+/** @public */
 export const selectConsumptionTypes = selectList('consumptionTypes');
 export const selectCountries = selectList('countries');
+/** @public */
 export const selectWineTypes = selectList('wineTypes');
+/** @public */
 export const selectVarietals = selectList('varietals');
+/** @public */
 export const selectRegions = selectList('regions');
+/** @public */
 export const selectSubRegions = selectList('subRegions');
+/** @public */
 export const selectAppellations = selectList('appellations');

@@ -4,11 +4,11 @@ import type { RootState } from '@/store/store';
 
 import { membersAdapter } from './myConnections';
 
-export const selectFriendsState = (state: RootState) => state.users.friends;
-export const selectFollowersState = (state: RootState) => state.users.followers;
-export const selectFollowingState = (state: RootState) => state.users.following;
-export const selectPendingFriendsState = (state: RootState) => state.users.pendingFriends;
-export const selectOutgoingFriendRequestsState = (state: RootState) => state.users.outgoingFriendRequests;
+const selectFriendsState = (state: RootState) => state.users.friends;
+const selectFollowersState = (state: RootState) => state.users.followers;
+const selectFollowingState = (state: RootState) => state.users.following;
+const selectPendingFriendsState = (state: RootState) => state.users.pendingFriends;
+const selectOutgoingFriendRequestsState = (state: RootState) => state.users.outgoingFriendRequests;
 export const selectRecommendedConnections = (state: RootState) => state.users.recommendedConnections;
 
 export const selectFriendsFetchStatus = (state: RootState) => selectFriendsState(state).status;
@@ -16,6 +16,7 @@ export const selectFollowersFetchStatus = (state: RootState) => selectFollowersS
 export const selectFollowingFetchStatus = (state: RootState) => selectFollowingState(state).status;
 export const selectPendingFriendsFetchStatus = (state: RootState) => selectPendingFriendsState(state).status;
 
+/** @public */
 export const {
   selectAll: selectMyFriends,
   selectIds: selectMyFriendIds,
@@ -23,6 +24,7 @@ export const {
   selectById: selectFriendById,
 } = membersAdapter.getSelectors(selectFriendsState);
 
+/** @public */
 export const {
   selectAll: selectMyFollowers,
   selectIds: selectMyFollowerIds,

@@ -23,7 +23,7 @@ export type StoredProfile = Partial<UserProfile> & Pick<UserProfile, 'iUser'>;
 export const isWholeProfile = (profile: StoredProfile | undefined): profile is UserProfile =>
   profile?.PermissionStatus !== undefined;
 
-export const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: StoredProfile) => iUser });
+const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: StoredProfile) => iUser });
 
 const initialState = {
   /** `status` and `error` are those of the latest request, whoever it was for. */
@@ -95,9 +95,11 @@ export const userProfile = createSlice({
 
 export const { upsertProfiles } = userProfile.actions;
 
-export const selectProfilesState = (state: RootState) => state.userProfile.profiles;
+const selectProfilesState = (state: RootState) => state.userProfile.profiles;
+/** @public */
 export const selectProfileFetchStatus = (state: RootState) => selectProfilesState(state).status;
 
+/** @public */
 export const { selectById: localSelectProfileById, selectEntities: selectProfiles } = profilesAdapter.getSelectors();
 
 export const selectProfileById =

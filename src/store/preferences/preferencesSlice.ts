@@ -166,6 +166,7 @@ export const selectShouldShowFABAnimation = selectDisplay('shouldShowFABAnimatio
 export const selectPriceDisplay = selectDisplay('priceDisplay');
 export const selectStatusBarStyle = selectDisplay('statusBarStyle');
 export const selectCurrencyCode = selectDisplay('currencyCode');
+/** @alias */
 export const selectDefaultCurrencyCode = selectCurrencyCode;
 export const selectDefaultSearchCameraMode = selectDisplay('searchCameraMode');
 export const selectSaveToLibrary = selectDisplay('saveToLibrary');

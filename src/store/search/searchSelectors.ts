@@ -16,6 +16,7 @@ const NO_SUGGESTIONS: AutocompleteSuggestion[] = [];
 export const selectSearchStatus = select('status');
 export const selectSearchQuery = select('query');
 export const selectFailedMethod = select('failedMethod');
+/** @public */
 export const selectSearchSummary = select('Summary');
 export const selectSearchVintage = ({ search }: RootState) => search.Summary?.vintage;
 export const selectSearchMethod = select('searchMethod');
@@ -36,6 +37,7 @@ export const selectiCapture = select('iCapture');
 export const selectSearchRound = select('searchRound');
 export const selectNewestSearch = select('newestSearch');
 
+/** @public */
 export const {
   selectAll: selectSearchResults,
   selectIds: selectSearchIds,
@@ -47,9 +49,11 @@ export const { selectAll: selectLabelSearchData } = capturesAdapter.getSelectors
 
 export const selectByiCapture = ({ search }: RootState, iCapture: number | undefined) =>
   iCapture === undefined ? undefined : search.labelCaptures.entities[iCapture];
+/** @alias */
 export const selectLabelCapture = selectByiCapture;
 export const selectLabelCaptureSummary = ({ search }: RootState) => search.labelCaptures.summary;
 export const selectLabelSearchStatus = ({ search }: RootState) => search.labelCaptures.status;
+/** @public */
 export const selectLabelSearchIsLoading = ({ search }: RootState) => search.labelCaptures.status === 'loading';
 
 export const recentSearchesMatchingSearchQuery = createSelector(
@@ -65,10 +69,17 @@ const selectFilter =
   ({ search }: RootState) =>
     search.filters[filter];
 
+/** @public */
 export const selectSearchFilterParameters = select('filters');
+/** @public */
 export const selectSearchColorTypeFilter = selectFilter('colorType');
+/** @public */
 export const selectSearchRegionFilter = selectFilter('region');
+/** @public */
 export const selectSearchSubRegionFilter = selectFilter('subregion');
+/** @public */
 export const selectSearchVarietyFilter = selectFilter('variety');
+/** @public */
 export const selectSearchAppellationFilter = selectFilter('appellation');
+/** @public */
 export const hasFiltersActive = ({ search }: RootState) => !isEqual(search.filters, initialState.filters);

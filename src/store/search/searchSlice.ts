@@ -344,18 +344,13 @@ export const {
   clearResults,
   clearSearchInput,
   failAutocomplete,
-  resetFilters,
   resetLabelCaptures,
   resetSearchFlow,
   saveSearch,
-  setAppellationFilter,
   setAutocompleteLoading,
   setAutocompleteResults,
-  setDrinkWindowFilter,
   setIsSearchFromAutocomplete,
   setIsSearchImageWithNoResults,
-  setPriceRangeFilter,
-  setRegionFilter,
   setSearchFromCollectionBarcodeScan,
   setSearchFromFailedQVBarcodeScan,
   setSearchFromLabelImageSearch,
@@ -364,9 +359,18 @@ export const {
   setSearchTabPressEvent,
   setShowSearchAutocomplete,
   setShowSearchLanding,
+  setiCapture,
+} = searchSlice.actions;
+
+/** @public */
+export const {
+  resetFilters,
+  setAppellationFilter,
+  setDrinkWindowFilter,
+  setPriceRangeFilter,
+  setRegionFilter,
   setSubRegionFilter,
   setVarietyFilter,
   setVintageRangeFilter,
   setWineTypeFilter,
-  setiCapture,
 } = searchSlice.actions;

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { CATEGORIES, EVENTS } from '@/constants/analytics';
+import { ENGLISH } from '@/constants/locale';
 import { translateTastingNote } from '@/api/tastingNotes';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -17,7 +18,7 @@ type TranslateOptions = { text?: string; analyticsMeta?: AnalyticsMeta; initialS
 /** Turns a note into the member's language and back. The translation belongs to one text: give a new one a new `key`. */
 export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }: TranslateOptions) {
   const { track } = useMixpanel();
-  const language = useAppSelector(selectLocale)?.split('-')[0] || 'en';
+  const language = useAppSelector(selectLocale)?.split('-')[0] || ENGLISH;
   const known = useRef(new Map<string, string>());
   const [translation, setTranslation] = useState('');
   const [isLoading, setIsLoading] = useState(false);
@@ -28,7 +29,7 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
   const fetchTranslation = async () => {
     const [answer] = (await translateTastingNote(text, language)) ?? [];
     if (!answer?.detectedLanguage) return;
-    const { language: from = 'en', score } = answer.detectedLanguage;
+    const { language: from = ENGLISH, score } = answer.detectedLanguage;
     track(EVENTS.TRANSLATION_RESPONSE, {
       ...meta,
       translateToLanguage: language,

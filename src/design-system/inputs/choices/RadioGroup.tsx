@@ -4,7 +4,7 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 import { RadioGroupContext } from './RadioGroupContext';
 import { RadioItem } from './RadioItem';
 
-export type RadioOption<Value> = { value: Value; label: string; key?: string };
+type RadioOption<Value> = { value: Value; label: string; key?: string };
 
 type RadioGroupProps<Value> = {
   /** Compared strictly: the text "20" is not the number 20. */

@@ -8,7 +8,7 @@ import { themed } from '../../theme/themed';
 import { useCustomTheme } from '../../theme/useCustomTheme';
 import { useSliderDrag } from './useSliderDrag';
 
-export type SliderDrag = { previousValue: number | undefined; newValue: number };
+type SliderDrag = { previousValue: number | undefined; newValue: number };
 
 type SliderProps = {
   /** Holds the one position of the marker. */

@@ -4,7 +4,7 @@ import { getCommonText } from '@/store/collection/model/bottleForms/commonValues
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 
 /** "Multiple" where the notes differ. */
-export const getDefaultBottleNote = (bottles: readonly CellarBottle[]) => getCommonText(bottles, 'bottleNote');
+const getDefaultBottleNote = (bottles: readonly CellarBottle[]) => getCommonText(bottles, 'bottleNote');
 
 /** The note of the selected bottles. One that nobody knows is kept, like notes that differ. */
 export const getSelectedNote = (iBottles: readonly number[], bottles: readonly CellarBottle[]) =>

@@ -17,13 +17,13 @@ import { useAppSelector } from '@/store/store';
 const FILTERS = [filterSize, filterLocationBin, filterPrice, filterValue, filterPurchaseDate, filterDeliveryDate];
 
 /** The wine's bottles that pass those filters of the cellar which tell one bottle of a wine from another. */
-export function useFilteredCellarBottles(iWine: number) {
+function useFilteredCellarBottles(iWine: number) {
   const { bottles } = useCellarAndPendingBottles({ iWine });
   return applyFilters(bottles, FILTERS, useAppSelector(selectCellarFiltersArray));
 }
 
 /** The bottle that the member means, or null where that can't be told: any of equal ones, or the one they looked for. */
-export function getDefaultBottleSelection(bottles: readonly CellarBottle[], filterCount = 0) {
+function getDefaultBottleSelection(bottles: readonly CellarBottle[], filterCount = 0) {
   const areAlike = (['location', 'bin', 'size'] as const).every(
     (field) => getCommonText(bottles, field) !== MULTIPLE_BOTTLE_DEFAULT_VALUE,
   );

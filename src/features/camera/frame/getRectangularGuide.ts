@@ -4,7 +4,7 @@ import { Spacing } from '@/design-system/theme/spacing';
 /** In points from the top left of the camera area. What stays clear is larger by the radius on every side's end. */
 export type RectangularGuide = { x: number; y: number; width: number; height: number; radius: number };
 
-export const HALF_SVG = 24;
+const HALF_SVG = 24;
 export const GUIDE_RADIUS = 12;
 export const BARCODE_HEIGHT = 130;
 

@@ -56,7 +56,7 @@ function Outcome({ title, titleColor, description }: OutcomeProps) {
   );
 }
 
-export function EmailVerificationError() {
+function EmailVerificationError() {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   return (

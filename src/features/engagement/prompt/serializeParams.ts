@@ -1,5 +1,5 @@
 /** The JSON text of a record, of a list or of null. */
-export const serializeObjectParam = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : undefined);
+const serializeObjectParam = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : undefined);
 
 const isPlain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 

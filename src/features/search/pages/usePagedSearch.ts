@@ -10,7 +10,7 @@ import { selectSearchPressTabEvent } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
-export type SearchPage<Row> = {
+type SearchPage<Row> = {
   rows: Row[];
   /** How many came, with those that can't be read. */
   count: number;

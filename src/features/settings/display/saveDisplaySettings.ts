@@ -27,7 +27,7 @@ export type DisplaySettingsForm = {
   saveToLibrary: boolean;
 };
 
-export const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
+const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
   setCellarPriceDisplayMode(getCellarPriceDisplayMode(priceDisplay));
 
 /** Rejects when the service doesn't take them. Afterwards all that was worked out by the old ones is loaded anew. */

@@ -25,7 +25,7 @@ const ways = defineMessages({
 type Keys = Pick<NotificationCategory, 'emailSettingKey' | 'pushSettingKey'>;
 
 /** By which ways a kind of notification comes. */
-export function getSubText(settings: HeldSettings, { emailSettingKey, pushSettingKey }: Keys): MessageDescriptor {
+function getSubText(settings: HeldSettings, { emailSettingKey, pushSettingKey }: Keys): MessageDescriptor {
   const hasEmail = !!emailSettingKey && settings[emailSettingKey] === true;
   const hasPush = !!pushSettingKey && settings[pushSettingKey] === true;
   if (hasEmail) return hasPush ? ways.both : ways.email;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 type Outcome<Data> = { data: Data; error: null } | { data: null; error: Error };
 
-export async function tryCatch<Data>(call: () => Promise<Data>): Promise<Outcome<Data>> {
+async function tryCatch<Data>(call: () => Promise<Data>): Promise<Outcome<Data>> {
   try {
     return { data: await call(), error: null };
   } catch (failure) {

@@ -15,7 +15,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ about: { defaultMessage: 'About', id: 'g5pX+amk' } });
 
-export function AboutCardField({ label, value }: { label: string; value?: string }) {
+function AboutCardField({ label, value }: { label: string; value?: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   return (

@@ -28,7 +28,7 @@ type HoldingTypeProps = {
   count: number;
 };
 
-export function HoldingType({ icon, label, percentage, count }: HoldingTypeProps) {
+function HoldingType({ icon, label, percentage, count }: HoldingTypeProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   return (

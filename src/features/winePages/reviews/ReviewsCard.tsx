@@ -57,9 +57,9 @@ function Review({ review, isAuthor = false }: { review: WineReview; isAuthor?: b
   );
 }
 
-export const UserReview = ({ review }: { review: WineReview }) => <Review isAuthor review={review} />;
+const UserReview = ({ review }: { review: WineReview }) => <Review isAuthor review={review} />;
 
-export function CommunityReviews({ reviews = [] }: { reviews?: readonly WineReview[] }) {
+function CommunityReviews({ reviews = [] }: { reviews?: readonly WineReview[] }) {
   const styles = getStyles(useCustomTheme());
   return reviews.map((review, index) => (
     <View key={review.iNote}>

@@ -4,7 +4,7 @@ import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { readNumber } from '@/utils/readValue';
 
 /** The row of that size, else the first. */
-export const findValuationBySize = <Row extends { Size: string }>(
+const findValuationBySize = <Row extends { Size: string }>(
   list: readonly Row[] | null | undefined,
   size: string = DEFAULT_SIZE.Size,
 ): Row | undefined => list?.find(({ Size }) => Size === size) ?? list?.[0];

@@ -25,7 +25,7 @@ const unite = (...lists: (readonly (string | undefined)[])[]) => [
 ];
 
 /** An item for each size of the rows, in their order, and for those of the screen that the rows lack. */
-export function createValueItemsWithPlaceholders<Row extends { Size: string }>(
+function createValueItemsWithPlaceholders<Row extends { Size: string }>(
   rows: readonly Row[] = [],
   sizes: readonly string[],
   getValue: (row: Row) => unknown,

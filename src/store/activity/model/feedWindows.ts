@@ -8,7 +8,7 @@ export type FeedWindow = { beginDate: string; endDate: string };
 /** The notes of the development host are from this day on. */
 const DEV_NOTES_SINCE = Date.UTC(2024, 11, 8);
 
-export const DEFAULT_FOLLOWING_FEED_DAYS_INTERVAL = IS_DEV_API ? 14 : 3;
+const DEFAULT_FOLLOWING_FEED_DAYS_INTERVAL = IS_DEV_API ? 14 : 3;
 
 /** The fewer members are followed, the longer it takes until they have filled a screen. */
 export function getFollowingFeedDaysInterval(followed: number): number {

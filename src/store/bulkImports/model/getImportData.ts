@@ -7,7 +7,7 @@ import { isMappedImport } from './importLines';
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
 /** The scope in whose words the bottles of a line are told. */
-export function getBottleScopeFromBottleState(state?: number): CollectionScope {
+function getBottleScopeFromBottleState(state?: number): CollectionScope {
   if (state === IN_MY_CELLAR) return 'cellar';
   return state === CONSUMED ? 'consumed' : 'pending';
 }

@@ -1,5 +1,5 @@
-export const BB_CODE_TAGS = ['b', 'code', 'i', 'img', 'list', 'quote', 'url', '*'] as const;
-export type BBCodeTag = (typeof BB_CODE_TAGS)[number];
+const BB_CODE_TAGS = ['b', 'code', 'i', 'img', 'list', 'quote', 'url', '*'] as const;
+type BBCodeTag = (typeof BB_CODE_TAGS)[number];
 
 export type BBCodeNode = string | BBCodeElement;
 export type BBCodeElement = {

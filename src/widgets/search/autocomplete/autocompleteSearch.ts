@@ -23,7 +23,7 @@ export type AutocompleteSearchState = {
   displaySearchResults: boolean;
 };
 
-export const ESearchActions = {
+const ESearchActions = {
   UpdateQuery: 0,
   SetLoading: 1,
   SetSuggestions: 2,

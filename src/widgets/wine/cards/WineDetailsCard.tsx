@@ -31,7 +31,7 @@ type TitleProps = Pick<DebouncedPressableProps, 'disabled' | 'testID'> & {
   onPressForward?: () => void;
 };
 
-export function WineDetailsCardTitle({ title, showForwardIcon, onPressForward, disabled, testID }: TitleProps) {
+function WineDetailsCardTitle({ title, showForwardIcon, onPressForward, disabled, testID }: TitleProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
@@ -66,7 +66,7 @@ export function WineDetailsCardTitle({ title, showForwardIcon, onPressForward, d
 
 type ContentProps = { children?: ReactNode; loading?: boolean; style?: StyleProp<ViewStyle> };
 
-export function WineDetailsCardContent({ children, loading = false, style }: ContentProps) {
+function WineDetailsCardContent({ children, loading = false, style }: ContentProps) {
   const styles = getStyles(useCustomTheme());
   return loading ? (
     <ActivityIndicator style={styles.spinner} />
@@ -75,7 +75,7 @@ export function WineDetailsCardContent({ children, loading = false, style }: Con
   );
 }
 
-export function WineDetailsCardActions({ children }: { children: ReactNode }) {
+function WineDetailsCardActions({ children }: { children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   return <View style={styles.actions}>{children}</View>;
 }

@@ -36,8 +36,7 @@ const OPEN_END = 9999;
 const isGiven = (year: number | null | undefined): year is number =>
   ![undefined, 0, OPEN_END].includes(readNumber(year));
 
-export const isWindowGiven = ({ BeginConsume, EndConsume }: DrinkingWindow) =>
-  isGiven(BeginConsume) || isGiven(EndConsume);
+const isWindowGiven = ({ BeginConsume, EndConsume }: DrinkingWindow) => isGiven(BeginConsume) || isGiven(EndConsume);
 
 function chooseMessage({ BeginConsume, EndConsume }: DrinkingWindow) {
   if (!isGiven(BeginConsume)) return isGiven(EndConsume) ? messages.endOnly : messages.alt;

@@ -20,7 +20,7 @@ const messages = defineMessages({
 type SearchInputAccessoryProps = { onPressLabelSearch: () => void; onPressBarcodeSearch: () => void };
 
 /** Stands on the keyboard. */
-export function SearchInputAccessory({ onPressLabelSearch, onPressBarcodeSearch }: SearchInputAccessoryProps) {
+function SearchInputAccessory({ onPressLabelSearch, onPressBarcodeSearch }: SearchInputAccessoryProps) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
 
@@ -29,6 +29,7 @@ export function SearchInputAccessory({ onPressLabelSearch, onPressBarcodeSearch 
       icon={icon}
       iconSize={20}
       label={label}
+      labelStyle={styles.label}
       mode="outlined"
       onPress={() => {
         open();
@@ -80,4 +81,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     padding: spacing.base,
   },
   button: { flex: 1 },
+  // Both labels are whole on the smallest phones.
+  label: { marginRight: spacing.baseAndAHalf },
 }));

@@ -1,7 +1,7 @@
 import { scaleLinear } from 'd3-scale';
 
 /** One ramp, darkest first. */
-export const colorMap = ['#851b48', '#96324d', '#a64851', '#b75f56', '#c8765a', '#d88c5f'] as const;
+const colorMap = ['#851b48', '#96324d', '#a64851', '#b75f56', '#c8765a', '#d88c5f'] as const;
 
 const [DARKEST, , , , , LIGHTEST] = colorMap;
 

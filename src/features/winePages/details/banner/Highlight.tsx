@@ -67,7 +67,7 @@ export const Highlight = memo(function Highlight({
 });
 
 /** Keeps the place of a fact that is on its way. */
-export function HighlightLoader() {
+function HighlightLoader() {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();

@@ -50,7 +50,7 @@ export function getConsumeNotInCellarPayload(
 }
 
 type ConsumptionDetails = { consumptionType: ConsumptionTypeKey; consumptionDate?: Date; consumptionNote: string };
-export type CellarConsumptionDetails = ConsumptionDetails & { consumptionRevenueCostAndCurrency: CostAndCurrency };
+type CellarConsumptionDetails = ConsumptionDetails & { consumptionRevenueCostAndCurrency: CostAndCurrency };
 export type NonCellarConsumptionDetails = ConsumptionDetails & {
   bottleSize?: BottleSizeKey;
   bottleCostAndCurrency: CostAndCurrency;

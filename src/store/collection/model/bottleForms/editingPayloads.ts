@@ -35,7 +35,7 @@ const consumptionFields: Changed = {
 const placeFields: Changed = { location: true, bin: true };
 
 /** `counted` are sent like changed fields, although the member may not have touched them. */
-export function getPurchasePayload(values: EditFormValues, changed: Changed, counted: Changed = {}) {
+function getPurchasePayload(values: EditFormValues, changed: Changed, counted: Changed = {}) {
   const all = { ...changed, ...counted };
   if (!PURCHASE_FIELDS.some((field) => isChanged(all[field]))) return {};
 

@@ -64,7 +64,7 @@ export function mapBottleData(bottle: Bottle): BottleGroup {
 
 type Share = { valueA: number; quantityA: number; valueB: number; quantityB: number };
 
-export function getWeightedAverageExcludingZero({ valueA, quantityA, valueB, quantityB }: Share): number {
+function getWeightedAverageExcludingZero({ valueA, quantityA, valueB, quantityB }: Share): number {
   if (!valueA || !valueB) return valueA || valueB;
   return (valueA * quantityA + valueB * quantityB) / (quantityA + quantityB);
 }
@@ -103,10 +103,10 @@ export const groupInCellar = (bottles: readonly Bottle[]) =>
     (line, { Location: location, Bin: bin }) => line.locations.push({ location, bin }),
   );
 
-export const groupPending = (bottles: readonly Bottle[]) =>
+const groupPending = (bottles: readonly Bottle[]) =>
   groupLines(bottles, ({ Size = '', PurchaseDate = '' }) => `${Size}-${PurchaseDate}`);
 
-export const groupPurchased = (bottles: readonly Bottle[]) =>
+const groupPurchased = (bottles: readonly Bottle[]) =>
   groupLines(
     bottles,
     ({ Size = '', iPurchase = '' }) => `${Size}-${iPurchase}`,

@@ -44,22 +44,22 @@ const filterPendingBottles = createFilter((filters) =>
   filters.includePendingDeliveries === false ? (bottle) => bottle.bottleState !== BottleState.PENDING : undefined,
 );
 
-export const filterRegion = isOneOf('region', (bottle) => bottle.region);
-export const filterVariety = isOneOf('variety', (bottle) => bottle.masterVarietal);
-export const filterProducer = isOneOf('producer', (bottle) => bottle.producer);
-export const filterType = isOneOf('type', (bottle) => bottle.type);
-export const filterCountry = isOneOf('country', (bottle) => bottle.country);
-export const filterSubRegion = isOneOf('subRegion', (bottle) => bottle.subRegion);
-export const filterAppellation = isOneOf('appellation', (bottle) => bottle.appellation);
+const filterRegion = isOneOf('region', (bottle) => bottle.region);
+const filterVariety = isOneOf('variety', (bottle) => bottle.masterVarietal);
+const filterProducer = isOneOf('producer', (bottle) => bottle.producer);
+const filterType = isOneOf('type', (bottle) => bottle.type);
+const filterCountry = isOneOf('country', (bottle) => bottle.country);
+const filterSubRegion = isOneOf('subRegion', (bottle) => bottle.subRegion);
+const filterAppellation = isOneOf('appellation', (bottle) => bottle.appellation);
 export const filterSize = isOneOf('bottleSize', (bottle) => bottle.size);
-export const filterStore = isOneOf('store', (bottle) => bottle.storeName);
+const filterStore = isOneOf('store', (bottle) => bottle.storeName);
 export const filterLocationBin = isOneOf('locationBin', getLocationBin);
 
 export const filterPrice = isWithinAmounts('price', 'includeMissingPrice');
 export const filterValue = isWithinAmounts('value', 'includeMissingValue');
 
 export const filterPurchaseDate = isWithinDates('purchaseDate', (bottle) => bottle.purchaseDate);
-export const filterConsumptionDate = isWithinDates('consumedDate', (bottle) => bottle.consumptionDate);
+const filterConsumptionDate = isWithinDates('consumedDate', (bottle) => bottle.consumptionDate);
 export const filterDeliveryDate = isWithinDates('deliveryDate', (bottle) => bottle.deliveryDate);
 
 export const filterVintage = createFilter((filters) => {
@@ -126,7 +126,7 @@ const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, 
   personalScore: filterPersonalScore,
 };
 
-export const bottleFilterFunctions: readonly Filter<BottleFacts>[] = Object.values(bottleFilters);
+const bottleFilterFunctions: readonly Filter<BottleFacts>[] = Object.values(bottleFilters);
 
 const applyBottleFilters = rememberPerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
   applyFilters(bottles, bottleFilterFunctions, filters),

@@ -5,7 +5,7 @@ import type { FilterKey } from './scopeFilters';
 
 const createFilter = createFilterOf<CollectionWine>;
 
-export const filterQuantity = createFilter(({ quantity: range }) => {
+const filterQuantity = createFilter(({ quantity: range }) => {
   if (!hasBound(range)) return undefined;
   const test = createRangeTest(range, { min: 0, max: 9999 });
   return ({ quantity }) => test(quantity);

@@ -12,7 +12,7 @@ import type { CollectionWine } from './collectionWine';
 import { groupBottles, replaceInGroups, type WineGroup } from './groupBottles';
 import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
 
-/** One card for all bottles that agree in the given fields. */
+/** One card for all bottles that agree in the given fields. @public */
 export const aggregateBottles = (
   bottles: readonly CellarBottle[],
   keys: readonly KeyField[],
