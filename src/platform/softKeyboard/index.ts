@@ -8,6 +8,7 @@ export const softKeyboard: SoftKeyboard = {
   dismiss: () => Keyboard.dismiss(),
   // A press leaves the field its focus until it has reached its target.
   whenReleased: (move) => move(),
+  isTold: true,
   watchHeight(onChange) {
     const subscriptions = [
       KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),

@@ -33,6 +33,7 @@ export const softKeyboard: SoftKeyboard = {
     if (isPressing) document.addEventListener('pointerup', moveNext, { capture: true, once: true });
     else moveNext();
   },
+  isTold: false,
   watchHeight(onChange) {
     listeners.add(onChange);
     return () => void listeners.delete(onChange);

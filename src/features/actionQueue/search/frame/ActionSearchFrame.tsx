@@ -10,6 +10,7 @@ import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { softKeyboard } from '@/platform/softKeyboard';
 import { ACTION_SEARCH_FLOWS, type ActionSearchFlow } from '@/widgets/search/actionSearches/actionSearchFlows';
 
 import { ActionSearchScreenHeader } from './ActionSearchScreenHeader';
@@ -93,7 +94,7 @@ export function ActionSearchFrame({
             </View>
           )}
         </View>
-        {isKeyboardOpen && cameraButtons}
+        {(isKeyboardOpen || !softKeyboard.isTold) && cameraButtons}
       </Animated.View>
     </KeyboardDismiss>
   );

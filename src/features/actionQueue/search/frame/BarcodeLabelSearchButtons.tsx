@@ -82,5 +82,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   button: { flex: 1 },
   // Both labels are whole on the smallest phones.
-  label: { marginRight: spacing.baseAndAHalf },
+  label: { marginRight: spacing.base },
 }));
