@@ -85,6 +85,7 @@ export const WineDetailsSection = memo(function WineDetailsSection({ wine }: { w
 const getStyles = themed(({ colors, spacing }) => ({
   row: { alignItems: 'center', flexDirection: 'row', height: 40 },
   rule: { borderBottomColor: colors.gray[200], borderBottomWidth: spacing.hairline },
-  label: { paddingRight: spacing.base, width: '30%' },
+  // Wide enough for the longest label on a narrow phone.
+  label: { minWidth: 108, paddingRight: spacing.small, width: '30%' },
   value: { flex: 1 },
 }));
