@@ -1,12 +1,10 @@
 import { useController, type Control } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
-import { z } from 'zod';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
-import { NOTE_LENGTHS } from '@/constants/notes';
 import {
   testAddBottlesScreen,
   testAddBottlesToQueueButton,
@@ -22,7 +20,7 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
@@ -34,7 +32,7 @@ import { BottleNoteField, PurchaseSection, QuantityField, SizeField } from '@/wi
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
-import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -63,23 +61,13 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const screenName = useAppPathName();
-  const rules = useBottleRules();
   const wine = useWine({ iWine: wineId });
   const { control, formState, handleSubmit, keepsRules } = useBottleForm<BottleFormValues>({
     defaultValues,
     // After a link started the app, the member's own defaults come later than the form.
     values: defaultValues,
     resetOptions: { keepDirtyValues: true },
-    schema: z
-      .object({
-        purchaseDate: z.custom<FormDate>(),
-        deliveryDate: z.custom<FormDate>(),
-        quantity: rules.quantity,
-        bottleNote: rules.note(NOTE_LENGTHS.BOTTLE),
-        purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE),
-        bottleCostAndCurrency: rules.amount(),
-      })
-      .superRefine(rules.dates),
+    schema: useNewBottlesSchema(defaultValues),
   });
   const { isDirty, isSubmitting } = formState;
 

@@ -3,13 +3,11 @@ import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
-import { z } from 'zod';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import type { BulkImport } from '@/api/records/bulkImport';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
-import { NOTE_LENGTHS } from '@/constants/notes';
 import { testDeleteBulkImportButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -22,7 +20,6 @@ import { editBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
 import { reloadImports } from '@/store/bulkImports/reloadImports';
-import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
@@ -30,7 +27,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
-import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
 
 import { useDeleteBulkImports } from '../useDeleteBulkImports';
 import { EditedWines } from './EditedWines';
@@ -42,24 +39,13 @@ const messages = defineMessages({
 });
 
 function useImportForm(opened: readonly BulkImport[]) {
-  const rules = useBottleRules();
   const start = useEditBulkImportDefaults(opened);
   const form = useBottleForm<ImportFormValues>({
     defaultValues: start,
     // After a reload, the member's own defaults come later than the form.
     values: start,
     resetOptions: { keepDirtyValues: true },
-    schema: z
-      .object({
-        purchaseDate: z.custom<FormDate>(),
-        deliveryDate: z.custom<FormDate>(),
-        quantity: rules.quantity,
-        bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, start.bottleNote),
-        consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, start.consumptionNote),
-        purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, start.purchaseNote),
-        bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),
-      })
-      .superRefine(rules.dates),
+    schema: useNewBottlesSchema(start),
   });
 
   const { keepsRules, trigger } = form;

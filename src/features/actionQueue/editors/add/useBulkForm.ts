@@ -1,32 +1,18 @@
 import { pick } from 'es-toolkit/object/pick';
 import { useRef } from 'react';
 import { useWatch } from 'react-hook-form';
-import { z } from 'zod';
 
 import { BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/constants/bottles';
-import { NOTE_LENGTHS } from '@/constants/notes';
 import { newDateWithoutTime } from '@/localisation/dates';
-import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
-import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
 
 import type { QueueItemValues } from './useEditBulkBottlesDefaults';
 
 export function useBulkForm(defaultValues: QueueItemValues) {
-  const rules = useBottleRules();
   const form = useBottleForm<QueueItemValues>({
     defaultValues,
-    schema: z
-      .object({
-        purchaseDate: z.custom<FormDate>(),
-        deliveryDate: z.custom<FormDate>(),
-        quantity: rules.quantity,
-        bottleNote: rules.note(NOTE_LENGTHS.BOTTLE),
-        consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION),
-        purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE),
-        bottleCostAndCurrency: rules.amount(defaultValues.bottleCostAndCurrency),
-      })
-      .superRefine(rules.dates),
+    schema: useNewBottlesSchema(defaultValues),
   });
   const { control, getValues, setValue } = form;
   const status = useWatch({ control, name: 'status' });

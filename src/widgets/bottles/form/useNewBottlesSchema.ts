@@ -1,0 +1,28 @@
+import { z } from 'zod';
+
+import { NOTE_LENGTHS } from '@/constants/notes';
+import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+
+import { useBottleRules } from './useBottleRules';
+
+type StartingValues = Pick<
+  BottleFormValues,
+  'bottleCostAndCurrency' | 'bottleNote' | 'consumptionNote' | 'purchaseNote'
+>;
+
+/** The rules for bottles that aren't in the collection yet: added by hand, queued, or imported. */
+export function useNewBottlesSchema(start: StartingValues) {
+  const rules = useBottleRules();
+  return z
+    .object({
+      purchaseDate: z.custom<FormDate>(),
+      deliveryDate: z.custom<FormDate>(),
+      quantity: rules.quantity,
+      bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, start.bottleNote),
+      // Only where the bottles may be consumed already.
+      consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, start.consumptionNote).optional(),
+      purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, start.purchaseNote),
+      bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),
+    })
+    .superRefine(rules.dates);
+}
