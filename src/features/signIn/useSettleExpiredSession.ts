@@ -24,7 +24,10 @@ export function useSettleExpiredSession({ isFormAtWork = false } = {}): boolean 
   });
 
   useEffect(() => {
-    if (token && isFocused) settle();
+    if (!token || !isFocused) return undefined;
+    // Whoever signs out arrives here just before the session ends, and isn't to be sent back.
+    const timer = setTimeout(() => settle());
+    return () => clearTimeout(timer);
   }, [isFocused, token]);
 
   return useAppSelector(selectIsSessionBusy);
