@@ -30,6 +30,14 @@ test('a second press on a tab takes it back to its first screen, where it stays'
   await page.waitForURL(atPath('/landing'));
 });
 
+test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
+  await page.goto('/home');
+  // In the inbox, the button for its settings takes the same place.
+  await page.getByRole('button', { name: 'go to bulk imports' }).dblclick({ delay: 40 });
+  await page.getByText('quillmoor wants to be friends.').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/inAppMessages');
+});
+
 test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();

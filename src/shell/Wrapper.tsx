@@ -9,6 +9,7 @@ import { rememberFocus } from '@/platform/coveringLayer';
 import { crashReporter } from '@/platform/crashReporter';
 import { listenForLinks } from '@/platform/incomingLinks';
 import { setRootBackground } from '@/platform/rootBackground';
+import { holdBackSecondPresses } from '@/platform/secondPress';
 import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
 import { splashScreen } from '@/platform/splashScreen';
 
@@ -25,6 +26,7 @@ keepLayoutWhenCovered();
 listenForBackKey();
 listenForLinks();
 rememberFocus();
+holdBackSecondPresses();
 splashScreen.hold();
 startLoadingFonts();
 if (__DEV__) {
