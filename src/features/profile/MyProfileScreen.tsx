@@ -90,7 +90,7 @@ export function MyProfileScreen() {
   const followingStatus = useAppSelector(selectFollowingFetchStatus);
   const hasRequests = useAppSelector(selectMyPendingRequestCount) > 0;
   const { friends, following, followers } = useAppSelector(selectMyConnectionCounts);
-  const { cellar, pending, consumed } = useAppSelector(allScopeSummariesSelector);
+  const { cellar, pending, consumed, purchased } = useAppSelector(allScopeSummariesSelector);
   const areBottlesKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   useHeader(profile.iUser);
 
@@ -117,7 +117,8 @@ export function MyProfileScreen() {
         isMyProfile
         notificationCallout={hasRequests && <PendingRequest />}
         pendingCount={areBottlesKnown ? pending.Bottles : undefined}
-        profile={profile}
+        // The profile was loaded before the latest purchases.
+        profile={areBottlesKnown ? { ...profile, Purchased: purchased.Bottles } : profile}
         profilePhotoUrl={profilePhotoUrl}
       />
     </WhenMemberKnown>

@@ -31,7 +31,8 @@ export const fetchMyProfileThunk = createAppThunk(
       throw new Error((answer as Partial<ErrorResponseBody> | undefined)?.error_description ?? 'No profile came');
     return readProfile({ ...answer, iUser });
   },
-  { reads: ['members'] },
+  // It counts the member's notes and comments.
+  { reads: ['members', 'notes'] },
 );
 
 export const updateUserOnboardingThunk = createAppThunk(

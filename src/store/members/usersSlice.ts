@@ -6,7 +6,10 @@ import type { FeatureMembership } from '@/api/records/profile';
 import { NOT_SPECIFIED } from '@/constants/preferences';
 import { ExperimentalFeatures } from '@/constants/profile';
 import type { Status } from '@/constants/status';
+import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
+import { addReviewThunk, deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import type { RootState } from '@/store/store';
+import { readNumber } from '@/utils/readValue';
 
 import { defaultProfile, type OwnProfile } from './defaultProfile';
 import { noConnections, reduceConnections, type MyConnections } from './myConnections';
@@ -27,6 +30,13 @@ export type UsersState = MyConnections & {
 };
 
 const initialState: UsersState = { ...noConnections, myProfile: defaultProfile, status: 'idle', error: null };
+
+/** Keeps a number of the profile in step until the next one comes. */
+const count =
+  (field: 'Notes' | 'Comments', change: 1 | -1) =>
+  ({ myProfile }: UsersState) => {
+    myProfile[field] = Math.max((readNumber(myProfile[field]) ?? 0) + change, 0);
+  };
 
 /** The member: who they are, and whom they know. */
 export const userSlice = createSlice({
@@ -79,7 +89,11 @@ export const userSlice = createSlice({
           ({ iFeatureMembership }) => iFeatureMembership === payload.id,
         );
         if (membership) membership.isEnabled = payload.isEnabled;
-      });
+      })
+      .addCase(addReviewThunk.fulfilled, count('Notes', 1))
+      .addCase(deleteMyReviewThunk.fulfilled, count('Notes', -1))
+      .addCase(addCommentThunk.fulfilled, count('Comments', 1))
+      .addCase(deleteMyCommentThunk.fulfilled, count('Comments', -1));
     reduceConnections(builder);
   },
 });

@@ -6,7 +6,6 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { selectMyProfile } from '@/store/members/usersSlice';
 
 import { readComments, readNoteSearch } from './model/readNotes';
 import type { UserComment } from './model/userComment';
@@ -55,8 +54,8 @@ export const addCommentThunk = createAppThunk(
   async (newComment: NewComment, { dispatch, getState }): Promise<UserComment> => {
     const { wineId, note, comment, formId } = newComment;
     // Right after the start the app may not know its member yet: the comment would seem somebody else's.
-    if (!selectMyProfile(getState()).iUser) await dispatch(fetchMyProfileThunk());
-    const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(getState());
+    if (!getState().users.myProfile.iUser) await dispatch(fetchMyProfileThunk());
+    const { iUser = 0, Name, ProfilePhotoUrl } = getState().users.myProfile;
     let countWithIt: number | undefined;
     const iComment = await postOnce({
       formId,

@@ -43,7 +43,7 @@ const shown = (note: WineReview | undefined) =>
     ...pick(note, ['Helpful', 'Votes', 'Comments']),
   };
 
-/** The newest notes of the wine, and all that is known of one of them. */
+/** The newest notes of the wine, all that is known of one of them, and how many the member has written. */
 function read({ getState }: Device, iNote: number) {
   const state = getState();
   return {
@@ -55,6 +55,9 @@ function read({ getState }: Device, iNote: number) {
       .map((comment) =>
         pick(comment, ['iComment', 'iUser', 'Name', 'Comment', 'TastingNoteAuthor', 'TastingNoteUserId']),
       ),
+    notesWritten: state.users.myProfile.Notes,
+    // With a deleted note go the member's own comments on it, which the next profile counts.
+    commentsWritten: reviews.selectIsReviewDeleted(state, iNote) ? undefined : state.users.myProfile.Comments,
   };
 }
 
@@ -110,7 +113,8 @@ it.each(changes)('%s shows in every list here as on another device', async (_, c
   expect(after).not.toEqual(before);
   const isGone = reviews.selectIsReviewDeleted(device.getState(), iNote);
   const other = read(await loadDevice(isGone ? undefined : iNote), iNote);
-  expect({ ...after, comments: isGone ? [] : after.comments }).toEqual(other);
+  const gone = { comments: [], commentsWritten: other.commentsWritten };
+  expect({ ...after, ...(isGone && gone) }).toEqual(other);
 });
 
 it('a refused change leaves every note as it was', async () => {

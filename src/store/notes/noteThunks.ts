@@ -12,7 +12,6 @@ import {
 } from '@/api/tastingNotes';
 import { FETCH_LIMIT } from '@/constants/search';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { selectMyProfile } from '@/store/members/usersSlice';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
@@ -27,8 +26,8 @@ const reads = { reads: ['notes'] } as const;
 const changes = { changes: 'notes' } as const;
 
 /** The signed-in member, as author of a note. */
-function getAuthor(state: RootState) {
-  const { iUser = 0, Name, ProfilePhotoUrl } = selectMyProfile(state);
+function getAuthor({ users }: RootState) {
+  const { iUser = 0, Name, ProfilePhotoUrl } = users.myProfile;
   return { userId: iUser, name: Name, profilePhotoUrl: ProfilePhotoUrl };
 }
 
