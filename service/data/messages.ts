@@ -111,7 +111,7 @@ function describeMessages(store: Store): NewMessage[] {
       html:
         '<h2>Find a bottle faster</h2><p>Name your bins the way you walk past them. Then:</p>' +
         '<ul><li>sort the collection by <strong>location</strong>,</li><li>scan the code on the bottle,</li>' +
-        '<li>or type a part of the bin into the search.</li></ul>' +
+        '<li>or filter it by bin.</li></ul>' +
         '<p>There is more in <a href="https://help.example.com/bins">our guide to bins</a>. <em>Cheers!</em></p>',
     },
     {
