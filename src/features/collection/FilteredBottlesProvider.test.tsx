@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 
 import { preferencesSlice, setCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { useAppSelector } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 import {
   cellarSlice,
@@ -13,31 +14,38 @@ import {
   setSortDirections,
   updateBottlesState,
 } from '@/store/collection/cellarSlice';
+import { selectBottles } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
 import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
 
-it('works out the cards of the scope anew only when something that they hang on has changed', () => {
+const load = () =>
+  fetchBottlesThunk.fulfilled(
+    {
+      Results: [
+        createBottle(1, { iWine: 1, keywords: 'red', country: 'France' }),
+        createBottle(2, { iWine: 2, keywords: 'white', country: 'Italy' }),
+        createBottle(3, { iWine: 3, keywords: 'red', bottleState: 0 }),
+      ],
+    },
+    '',
+  );
+
+function start() {
   const store = startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
-  const load = () =>
-    fetchBottlesThunk.fulfilled(
-      {
-        Results: [
-          createBottle(1, { iWine: 1, keywords: 'red', country: 'France' }),
-          createBottle(2, { iWine: 2, keywords: 'white', country: 'Italy' }),
-          createBottle(3, { iWine: 3, keywords: 'red', bottleState: 0 }),
-        ],
-      },
-      '',
-    );
-  store.dispatch(load());
   const App = wrapWith(store);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <App>
       <FilteredBottlesProvider>{children}</FilteredBottlesProvider>
     </App>
   );
+  return { store, wrapper };
+}
+
+it('works out the cards of the scope anew only when something that they hang on has changed', () => {
+  const { store, wrapper } = start();
+  store.dispatch(load());
   const { result } = renderHook(useFilteredBottles, { wrapper });
   const listWinesAfter = (action: Parameters<typeof store.dispatch>[0]) => {
     act(() => void store.dispatch(action));
@@ -60,6 +68,17 @@ it('works out the cards of the scope anew only when something that they hang on 
   expect(listWinesAfter(setScope('purchased'))).toEqual([1, 3]);
   expect(listWinesAfter(setFiltersArray({ purchasedFilters: { country: ['Italy'] } }))).toEqual([]);
   expect(listWinesAfter(saveQuery(''))).toEqual([2]);
+});
+
+it('never says that there are no bottles once the first ones are known', () => {
+  const { store, wrapper } = start();
+  const drawn: { known: number; listed: number }[] = [];
+  const useDrawn = () =>
+    drawn.push({ known: useAppSelector(selectBottles).length, listed: useFilteredBottles().bottles.length });
+  renderHook(useDrawn, { wrapper });
+  act(() => void store.dispatch(load()));
+  expect(drawn).toContainEqual({ known: 3, listed: 2 });
+  expect(drawn).not.toContainEqual({ known: 3, listed: 0 });
 });
 
 it('has nothing to give outside the provider', () => {

@@ -39,16 +39,24 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
   const formula = useAppSelector(selectDrinkabilityFormulaProperty);
   const query = useAppSelector(selectQuery);
 
-  const read = useMemo(
-    () => whenAsked(() => getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula })),
+  const current = useMemo(
+    () => ({
+      hasBottles: scopeBottles.length > 0,
+      read: whenAsked(() =>
+        getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula }),
+      ),
+    }),
     // The figures of another formula come with the next report.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
   useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
+  const earlier = useFollowingValue(current, scope);
+  // While the first bottles arrive, those of a moment ago would say that there are none.
+  const { read } = earlier.hasBottles ? earlier : current;
   return (
-    <FilteredBottlesContext value={read}>
-      <FollowingBottlesContext value={useFollowingValue(read, scope)}>{children}</FollowingBottlesContext>
+    <FilteredBottlesContext value={current.read}>
+      <FollowingBottlesContext value={read}>{children}</FollowingBottlesContext>
     </FilteredBottlesContext>
   );
 }

@@ -56,7 +56,7 @@ export function MyCellarWineSectionList({
       <WineSectionList
         {...listProps}
         contents={contents}
-        ListEmptyComponent={<NoRows isNarrowed={isNarrowed} />}
+        ListEmptyComponent={<NoRows isComing={bottles.length > 0} isNarrowed={isNarrowed} />}
         ListFooterComponent={isEmpty && isNarrowed ? <SearchWine /> : undefined}
         onRefresh={refresh}
         onScroll={handleScroll}

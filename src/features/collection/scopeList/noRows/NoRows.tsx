@@ -20,13 +20,21 @@ const messages = defineMessages({
   },
 });
 
+type NoRowsProps = {
+  /** The bottles are known, and about to be drawn. */
+  isComing: boolean;
+  isNarrowed: boolean;
+};
+
 /** Says why a scope's list is empty. */
-export function NoRows({ isNarrowed }: { isNarrowed: boolean }) {
+export function NoRows({ isComing, isNarrowed }: NoRowsProps) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
   const status = useAppSelector(selectBottlesStatus);
 
-  if (status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (status === 'loading' || (isComing && !isNarrowed)) {
+    return <ActivityIndicator size="large" style={styles.spinner} />;
+  }
   if (status === 'failed') return <FailedScope />;
   if (!isNarrowed) return <EmptyScope />;
   return (
