@@ -25,6 +25,7 @@ const lanes = [
   ],
   [
     ['import directions', 'depcruise src service e2e --output-type err'],
+    ['unused code', 'knip'],
     ['formatting', 'prettier --check --log-level warn .'],
     ['lint', `eslint . --concurrency ${quick ? 4 : 3} --max-warnings 0`],
     ...unlessQuick(
