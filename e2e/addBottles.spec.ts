@@ -9,6 +9,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -17,9 +18,6 @@ const BOTTLES = `/bottles/wine/${I_WINE}`;
 const setQuantity = (page: Page, quantity: number) =>
   page.getByRole('textbox', { name: 'Quantity', exact: true }).fill(String(quantity));
 const submit = (page: Page) => page.getByTestId(testStickyFormSubmitButton).click();
-/** It stands in the page a second time, for screen readers. */
-const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
-
 test('adds six bottles of a wine, which are in the cellar when the member is back', async ({
   page,
   signIn,

@@ -10,14 +10,13 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
 const IBOTTLE = 10002;
 
 const consume = (page: Page) => page.getByTestId(testConsumeBottlesSubmitButton).click();
-/** It stands in the page a second time, for screen readers. */
-const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 async function chooseReason(page: Page, reason: string) {
   await page.getByRole('button', { name: 'Consumption Reason' }).click();
   await page.getByTestId(`${testSelectableListItem}-${reason}`).click();

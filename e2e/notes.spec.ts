@@ -7,6 +7,7 @@ import {
   testReviewNoteInput,
   testReviewRatingInput,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 const WINE = 112015;
@@ -23,9 +24,6 @@ const loseAnswer = (page: Page, address: string) =>
     },
     { times: 1 },
   );
-
-/** Screen readers get a message in a place of its own. */
-const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
 

@@ -1,14 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import type { MyProfile } from '../src/api/records/profile';
 import type { WineRecord } from '../src/api/records/wine';
+import { choosePhoto } from './support/steps';
 import { expect, test } from './support/test';
-
-async function choosePhoto(page: Page, button: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: button }).click();
-  await (await chooser).setFiles('docs/app.png');
-}
 
 test('a label photo is published, and leads the gallery', async ({ page, signIn, readService }) => {
   await signIn();

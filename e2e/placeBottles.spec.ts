@@ -11,14 +11,13 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
 const BOTTLES = `/bottles/wine/${I_WINE}`;
 
 const submit = (page: Page) => page.getByTestId(testStickyFormSubmitButton).click();
-/** It stands in the page a second time, for screen readers. */
-const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 async function choose(page: Page, field: string, name: string) {
   await page.getByTestId(field).click();
   await page.getByTestId(`${testSelectableListItem}-${name}`).click();

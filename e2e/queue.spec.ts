@@ -12,6 +12,7 @@ import {
   testSearchInput,
   testViewActionQueueButton,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 const WINES = [
@@ -20,9 +21,6 @@ const WINES = [
   { iWine: 192023, name: '2023 Harrowmead Rosé', quantity: 1 },
 ] as const;
 const [, REFUSED] = WINES;
-
-/** It stands in the page a second time, for screen readers. */
-const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 
 async function queueBottles(page: Page, { name, quantity }: (typeof WINES)[number]) {
   await page.getByTestId(testSearchInput).last().fill(name);

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { choosePhoto } from './support/steps';
 import { expect, test } from './support/test';
-
-// These browsers have no camera: the member chooses photos instead.
 
 /** Bars and spaces by turns, "w" for a wide one. */
 const CODE_39: Record<string, string> = { '*': 'nwnnwnwnn', '0': 'nnnwwnwnn', '1': 'wnnwnnnnw' };
@@ -25,12 +24,6 @@ async function drawCode(page: Page, text: string) {
     return canvas.toDataURL('image/png');
   }, widths);
   return { name: 'code.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') };
-}
-
-async function choosePhoto(page: Page, button: string, photo: Awaited<ReturnType<typeof drawCode>>) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: button }).click();
-  await (await chooser).setFiles(photo);
 }
 
 test.beforeEach(async ({ page, signIn }) => {
