@@ -2,9 +2,12 @@ import { configuration } from './configuration';
 
 const HOST = configuration.qv.imageBaseUrl;
 
+/** In place of a file's name: asked for, it would only fail. */
+const NO_PICTURE = 'none';
+
 /** The service names pictures without host and ending. */
 const address = (folder: string, fileName: string | null | undefined, ending: string) =>
-  fileName ? `${HOST}/${folder}/${fileName}${ending}` : undefined;
+  fileName && fileName !== NO_PICTURE ? `${HOST}/${folder}/${fileName}${ending}` : undefined;
 
 const getWineImageUrl = (fileName?: string | null) => address('labels', fileName, '.jpg');
 export const getWineThumbnailUrl = (fileName?: string | null) => address('labels', fileName, '_100x.jpg');
