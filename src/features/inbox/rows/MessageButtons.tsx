@@ -61,19 +61,20 @@ function Answers({ message, iUser, name }: ButtonsProps & RequesterProps) {
   const { formatMessage } = useIntl();
   const { isFriend } = useUserConnectionStatus(iUser);
   const { handleFriend, isFriendActionLoading } = useInAppMessagesContext();
-  const dismiss = useDismissMessage(message.messageId);
+  const { dismiss, isDismissing } = useDismissMessage(message.messageId);
+  const isLoading = isFriendActionLoading || isDismissing;
   if (isFriend) return <FollowToggle iUser={iUser} name={name} />;
   return (
     <>
       <Button
         label={formatMessage(messages.accept)}
-        loading={isFriendActionLoading}
+        loading={isLoading}
         onPress={() => void handleFriend(iUser, name)}
         size="sm"
       />
       <Button
         label={formatMessage(messages.dismiss)}
-        loading={isFriendActionLoading}
+        loading={isLoading}
         onPress={() => void dismiss()}
         size="sm"
         variant="secondary"
@@ -117,10 +118,10 @@ export function ReviewButton({ message, label }: ButtonsProps & { label: string 
 function useGetActionOnPress(message: InboxMessage) {
   const { handleFriend } = useInAppMessagesContext();
   const open = useOpenMessage(message);
-  const dismiss = useDismissMessage(message.messageId);
+  const { dismiss, isDismissing } = useDismissMessage(message.messageId);
   const requester = getRequester(message);
 
-  return ({ type }: InboxMessageAction, index: number) => {
+  const getActionOnPress = ({ type }: InboxMessageAction, index: number) => {
     if (type === IterableInAppMessageActionType.AcceptFriendRequest && requester) {
       return async () => {
         if (await handleFriend(requester.iUser, requester.name)) await dismiss();
@@ -128,16 +129,17 @@ function useGetActionOnPress(message: InboxMessage) {
     }
     return type !== IterableInAppMessageActionType.DismissFriendRequest && index === 0 && open ? open : dismiss;
   };
+  return { getActionOnPress, isDismissing };
 }
 
 export function ActionButtons({ message }: ButtonsProps) {
   const { isFriendActionLoading } = useInAppMessagesContext();
-  const getActionOnPress = useGetActionOnPress(message);
+  const { getActionOnPress, isDismissing } = useGetActionOnPress(message);
   return message.content.payload.actions?.map((action, index) => (
     <Button
       key={index}
       label={action.name}
-      loading={isFriendActionLoading && action.type !== IterableInAppMessageActionType.Default}
+      loading={isDismissing || (isFriendActionLoading && action.type !== IterableInAppMessageActionType.Default)}
       onPress={() => void getActionOnPress(action, index)()}
       size="sm"
       style={styles.action}

@@ -1,3 +1,6 @@
+import { useState } from 'react';
+
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { crashReporter } from '@/platform/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
@@ -7,7 +10,11 @@ import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 export function useDismissMessage(messageId: string) {
   const { deleteMessage } = useInAppMessagesContext();
   const { sendDefaultErrorMessage } = useSnackbar();
-  return async () => {
+  const runOnceInFront = useOnceInFront();
+  const [isDismissing, setIsDismissing] = useState(false);
+
+  const dismiss = async () => {
+    setIsDismissing(true);
     try {
       await deleteMessage(messageId);
     } catch (failure) {
@@ -15,7 +22,9 @@ export function useDismissMessage(messageId: string) {
         'error dismissing friend request',
         JSON.stringify({ messageId, error: describeFailure(failure) }),
       );
-      sendDefaultErrorMessage();
+      runOnceInFront(sendDefaultErrorMessage);
     }
+    setIsDismissing(false);
   };
+  return { dismiss, isDismissing };
 }
