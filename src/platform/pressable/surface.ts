@@ -20,7 +20,9 @@ function release(standIn: Element) {
 function findStandIn(surface: Element) {
   const isFree = (text: Element) =>
     !!text.textContent?.trim() && !text.matches(HEADINGS) && !text.closest('[aria-hidden="true"]');
-  return [...surface.querySelectorAll(TEXTS)].find((text) => isFree(text) && !text.closest(CONTROLS));
+  const texts = [...surface.querySelectorAll(TEXTS)].filter((text) => isFree(text) && !text.closest(CONTROLS));
+  // A remark above the title doesn't say what opens.
+  return texts.find((text) => !text.closest('[role="note"]')) ?? texts[0];
 }
 
 /**

@@ -20,9 +20,14 @@ export function BulkImportsQueueScreen() {
   );
   useEffect(() => void load(), [load]);
 
+  const retry = () => {
+    setStatus('loading');
+    void load();
+  };
+
   return (
     <View style={styles.screen}>
-      <ImportBatchList onRefresh={load} status={status} />
+      <ImportBatchList onRefresh={load} onRetry={retry} status={status} />
     </View>
   );
 }

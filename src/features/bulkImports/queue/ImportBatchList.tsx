@@ -22,14 +22,15 @@ export type BatchesStatus = 'loading' | 'loaded' | 'failed';
 type ImportBatchListProps = {
   status: BatchesStatus;
   onRefresh: () => Promise<void>;
+  onRetry: () => void;
 };
 
-function NoBatches({ status, onRefresh }: ImportBatchListProps) {
+function NoBatches({ status, onRetry }: ImportBatchListProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   if (status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
   if (status === 'loaded') return <ImportBatchListEmptyScreen />;
-  return <FailedLoad onRetry={() => void onRefresh()} title={formatMessage(messages.failed)} />;
+  return <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />;
 }
 
 export function ImportBatchList(props: ImportBatchListProps) {

@@ -6,6 +6,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { browserProps } from '@/platform/browserProps';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { ScoreIcon } from './ScoreIcon';
@@ -36,7 +37,7 @@ export function MatchSummary({ score, label, mappedByUser = false, accessibility
   const certainty = score !== undefined && <ScoreIcon score={score} />;
   const verdict = mappedByUser ? <Identified /> : certainty;
   return (
-    <View accessibilityLabel={accessibilityLabel} accessible>
+    <View accessibilityLabel={accessibilityLabel} accessible {...browserProps({ role: 'note' })}>
       <Callout
         icon={null}
         primaryAction={verdict && <View style={styles.verdict}>{verdict}</View>}
