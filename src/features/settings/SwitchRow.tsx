@@ -42,6 +42,12 @@ export function SwitchRow({ label, value, onChange, disabled = false }: SwitchRo
 }
 
 const getStyles = themed(({ spacing }) => ({
-  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.large, minHeight: SMALLEST_TARGET },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: spacing.large,
+    minHeight: SMALLEST_TARGET,
+    paddingVertical: spacing.smaller,
+  },
   label: { flex: 1 },
 }));

@@ -1,6 +1,6 @@
 import { getMyProfile, getMyProfileSkipRefresh, updateBetaFeaturesSettings } from '@/api/profile';
 import type { ErrorResponseBody } from '@/api/records/error';
-import type { MyProfile, ProfilePreferences } from '@/api/records/profile';
+import type { FeatureMembership, MyProfile, ProfilePreferences } from '@/api/records/profile';
 import type { DisplaySettingsUpdate, OnboardingAnswers, PrivacySettings } from '@/api/records/settings';
 import { updateDisplaySettings, updateOnboardingSettings, updatePrivacySettings } from '@/api/settings';
 import { verifyEmail } from '@/api/users';
@@ -17,9 +17,26 @@ const readPreferences = (preferences: unknown) =>
       })
     : undefined;
 
+function readMembership(membership: FeatureMembership | null) {
+  const iFeatureMembership = readId(membership?.iFeatureMembership);
+  const name = readText(membership?.name);
+  if (iFeatureMembership === undefined || !name) return [];
+  const displayName = readText(membership?.displayName) || name;
+  return [{ ...membership, iFeatureMembership, name, displayName }];
+}
+
+/** Every screen asks for the features, so a single odd row would stop them all. */
+const readMemberships = (memberships: unknown) =>
+  Array.isArray(memberships) ? (memberships as (FeatureMembership | null)[]).flatMap(readMembership) : [];
+
 /** The settings in it travel back to the service, which refuses `null` and texts for numbers. */
 const readProfile = (profile: MyProfile) =>
-  readFields(profile, { CurrencyCode: readText, LCID: readNumber, Preferences: readPreferences });
+  readFields(profile, {
+    CurrencyCode: readText,
+    LCID: readNumber,
+    Preferences: readPreferences,
+    FeatureMemberships: readMemberships,
+  });
 
 /** Fails without a profile in the answer too: a refusal can come as a successful one. */
 export const fetchMyProfileThunk = createAppThunk(

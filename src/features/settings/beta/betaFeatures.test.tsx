@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -59,4 +60,20 @@ it('takes back what was saved when another feature failed', async () => {
   await press('button', 'Save');
   expect(readSent()).toEqual([['1', { isEnabled: false }]]);
   expect(mockBack).toHaveBeenCalled();
+});
+
+it('offers the other features when the service lists an odd one', async () => {
+  const FeatureMemberships = [
+    null,
+    'odd',
+    { isToggleAvailable: true },
+    feature(1),
+    { ...feature(2), displayName: null },
+  ];
+  answerRequests(() => ({ status: 200, body: { iUser: 3, FeatureMemberships } }));
+  const store = startSlices({ users: userSlice.reducer });
+  await store.dispatch(fetchMyProfileThunk());
+  renderWith(store, <BetaFeaturesScreen />);
+  const offered = screen.getAllByRole('switch', { name: /./ });
+  expect(offered.map(({ props }) => props.accessibilityLabel)).toEqual(['Feature 1', 'feature-2']);
 });
