@@ -51,7 +51,17 @@ start(
   },
 );
 
+/** The app's code is built when it is first asked for. Whoever opens the page shouldn't wait a minute for it. */
+async function build() {
+  console.log('\nBuilding the app…\n');
+  const page = await (await fetch(`http://localhost:${appPort}`)).text();
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => path.replaceAll('&amp;', '&'));
+  await Promise.all(scripts.map(async (path) => (await fetch(`http://localhost:${appPort}${path}`)).arrayBuffer()));
+}
+
 while (process.exitCode === undefined && !(await answers(`http://localhost:${appPort}/status`))) await wait(500);
+// What keeps the app from being built shows on its page too.
+if (process.exitCode === undefined) await build().catch(() => undefined);
 if (process.exitCode === undefined) {
   console.log(`
   Quorvel is ready.
