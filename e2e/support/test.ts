@@ -4,19 +4,16 @@ import { PASSWORD } from '../../service/data/members';
 import { createService } from '../../service/createService';
 
 const MEMBER = 'hollisvane';
-const FRIEND = 'mirelda';
 
 type Fixtures = {
   /** A service of the test's own, which serves the exported app too. */
   service: { address: string };
   /** Puts the member's session where the app finds it at its next start, with these changes. */
   signIn: (changes?: { access_token?: string; refresh_token?: string; expires_at?: number }) => Promise<void>;
-  /** The app on another member's device, signed in. */
-  openFor: (member: string) => Promise<Page>;
-  /** What the service itself has for the member at this path below "/api". */
+  /** What the service itself has at this path below "/api" for the member, or for the one who is named. */
   readService: <Answer>(path: string, member?: string) => Promise<Answer>;
-  /** Has a friend of the member send this to the service. */
-  sendAsFriend: (path: string, body: object) => Promise<void>;
+  /** Has another member send this to the service. */
+  sendAs: (member: string, path: string, body: object) => Promise<void>;
   /** Cuts the connection once the app has loaded all of its screens. */
   goOffline: () => Promise<void>;
 };
@@ -55,14 +52,6 @@ export const test = base.extend<Fixtures>({
       await keepSession(page, { ...(await requestSession(service.address)), ...changes });
     });
   },
-  async openFor({ browser, service }, provide) {
-    await provide(async (member) => {
-      const page = await browser.newPage();
-      await keepSession(page, await requestSession(service.address, member));
-      await page.goto('/');
-      return page;
-    });
-  },
   async readService({ service }, provide) {
     await provide(async <Answer>(path: string, member?: string) => {
       const { access_token } = await requestSession(service.address, member);
@@ -72,9 +61,9 @@ export const test = base.extend<Fixtures>({
       return (await answer.json()) as Answer;
     });
   },
-  async sendAsFriend({ service }, provide) {
-    await provide(async (path, body) => {
-      const { access_token } = await requestSession(service.address, FRIEND);
+  async sendAs({ service }, provide) {
+    await provide(async (member, path, body) => {
+      const { access_token } = await requestSession(service.address, member);
       const answer = await fetch(`${service.address}/api${path}`, {
         method: 'POST',
         headers: { authorization: `Bearer ${access_token}`, 'content-type': 'application/json' },

@@ -54,7 +54,7 @@ test('buys a case by its code, puts it away, finds it, opens a bottle, and hears
   page,
   signIn,
   readService,
-  sendAsFriend,
+  sendAs,
 }) => {
   await signIn();
   await page.goto('/');
@@ -105,7 +105,8 @@ test('buys a case by its code, puts it away, finds it, opens a bottle, and hears
 
   const [review] = await readService<WineReview[]>(`/wines/${I_WINE}/notes?my=true`);
   expect(review).toMatchObject({ Rating: 93, TastingNotes: 'Cedar and dark plum.' });
-  await sendAsFriend(`/wines/${I_WINE}/notes/${review!.iNote}/comment`, { comment: 'Save one for me!', helpful: 0 });
+  const comment = { comment: 'Save one for me!', helpful: 0 };
+  await sendAs('mirelda', `/wines/${I_WINE}/notes/${review!.iNote}/comment`, comment);
   await page.goBack();
   await page.getByTestId(testProfileTab).click();
   await page.getByRole('button', { name: /^Reviews\s*58$/ }).click();
