@@ -12,6 +12,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -77,6 +78,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const { sendMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
   const { isEditing } = useBulkEditMode();
   const { lines, status, retry } = useLinesOfBatch(importBatchId);
   const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
@@ -94,12 +96,13 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
 
   const add = async (bulkImportIds?: number[]) => {
     const { meta } = await dispatch(addImportsThunk({ importBatchId, bulkImportIds }));
-    const isAdded = meta.requestStatus === 'fulfilled';
-    sendMessage({
-      type: isAdded ? 'success' : 'error',
-      position: 'top',
-      message: formatMessage(isAdded ? messages.added : snackbarMessages.saveError),
-    });
+    if (meta.requestStatus === 'fulfilled') {
+      sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.added) });
+    } else {
+      runOnceInFront(() =>
+        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
+      );
+    }
     selection.handleToggleAll(false);
   };
 
