@@ -29,13 +29,14 @@ const messages = defineMessages({
 
 const CERTAIN = 100;
 
-/** Which wine a line stands for, and who says so. */
+/** Which wine a line stands for, and who says so. Nothing when it has no name at all. */
 function ImportMatch({ line }: { line: BulkImport }) {
   const { PremapScore, PremapTopWine, Reviewed, UserWine1, WineMap } = line;
   const isMapped = isMappedImport(line);
   const known = isMapped ? WineMap : UserWine1;
   // The service goes on naming its own guess after the member has chosen another wine.
   const label = (Reviewed ? known : PremapTopWine || known) || UserWine1;
+  if (!label) return null;
   return (
     <MatchSummary
       accessibilityLabel={decodeHtmlEntities(`wine match: ${label}${Reviewed ? '. mapped by user' : ''}`)}
@@ -73,7 +74,8 @@ function ImportWineCardContent({
   const { track } = useMixpanel();
   const { isEditing } = useBulkEditMode();
   const isMapped = isMappedImport(bulkImport);
-  const title = isMapped ? getWineTitle(WineMap || UserWine1, Vintage) : formatMessage(messages.unidentified);
+  const wineName = isMapped && (WineMap || UserWine1);
+  const title = wineName ? getWineTitle(wineName, Vintage) : formatMessage(messages.unidentified);
 
   const bottleData = getImportData(bulkImport);
   const { bottleInfo = '' } = useBottleInfo({

@@ -24,6 +24,7 @@ const lineFields = {
   UserWine1: readText,
   PremapTopWine: readText,
   WineMap: readText,
+  BottleSize: readText,
   // In spreadsheets a bin or a note can be a mere number.
   Store: readText,
   Location: readText,
