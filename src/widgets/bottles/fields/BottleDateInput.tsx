@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { DatePicker } from '@/design-system/dates/DatePicker';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
+import { browserProps } from '@/platform/browserProps';
 import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 
 import { messages } from '../form/messages';
@@ -19,7 +20,8 @@ export function BottleDateInput({ label, value, ...rest }: BottleDateInputProps)
   const { formatMessage } = useIntl();
   const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
   return (
-    <View>
+    // The parts of all dates are called alike: the group tells them apart.
+    <View {...browserProps({ role: 'group', 'aria-label': label })}>
       <InputLabel>{label}</InputLabel>
       <DatePicker
         {...rest}

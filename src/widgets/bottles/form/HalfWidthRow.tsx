@@ -1,16 +1,21 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
+import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+const NARROWEST_FIELD = 140;
 
 /** Two fields side by side, or one below the other where texts are enlarged. */
 export function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] }) {
   const styles = getStyles(useCustomTheme());
+  const { fontScale } = useWindowDimensions();
+  const wholeField = { flexBasis: NARROWEST_FIELD * Math.min(fontScale, MAX_FONT_SCALE) };
   return (
     <View style={styles.row}>
       {children.map((field, index) => (
-        <View key={index} style={styles.half}>
+        <View key={index} style={[styles.half, wholeField]}>
           {field}
         </View>
       ))}
@@ -20,5 +25,5 @@ export function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] })
 
 const getStyles = themed(({ spacing }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
-  half: { flexBasis: 140, flexGrow: 1 },
+  half: { flexGrow: 1 },
 }));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Badge } from '@/design-system/avatars/Badge';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
@@ -81,6 +81,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const { formatMessage, formatNumber } = useIntl();
+  const { fontScale } = useWindowDimensions();
   const hasFailed = useHasWineFailed(wineName);
   if (hasFailed) return <Text variant="titleSmall">{formatMessage(messages.error)}</Text>;
 
@@ -99,7 +100,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
         </View>
       )}
       <View style={styles.texts}>
-        <Text color={gray[900]} numberOfLines={2} variant="titleSmall">
+        <Text color={gray[900]} numberOfLines={fontScale > 1 ? 6 : 2} variant="titleSmall">
           {getWineTitle(wineName, vintage)}
         </Text>
         <WineTraits {...wine} />
