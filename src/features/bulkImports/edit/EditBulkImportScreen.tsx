@@ -67,7 +67,11 @@ function EditBulkImport(params: Params) {
   if (!opened && status === 'loaded' && lines.length) setOpened(lines);
   useVintageFromRoute(params, !!opened);
 
-  if (opened) return <EditImportsForm importBatchId={params.importBatchId} lines={lines} opened={opened} />;
+  if (opened) {
+    return (
+      <EditImportsForm importBatchId={params.importBatchId} lines={lines.length ? lines : opened} opened={opened} />
+    );
+  }
   if (status === 'loading') return <ActivityIndicator size="large" />;
   if (status === 'failed') return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
   return <DeadEnd message={formatMessage(messages.gone)} />;

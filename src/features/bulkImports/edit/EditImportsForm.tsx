@@ -75,7 +75,7 @@ function useImportForm(opened: readonly BulkImport[]) {
 type EditImportsFormProps = {
   /** The lines as they were when the form opened. */
   opened: readonly BulkImport[];
-  /** Those of them that still wait for the review, as they are now. */
+  /** Those of them that still wait for the review, as they are now. When none does, the service has to say so. */
   lines: readonly BulkImport[];
   importBatchId: string;
 };
@@ -99,8 +99,8 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const status = useWatch({ control, name: 'status' });
 
   const [first] = opened;
-  const singleLine = opened.length === 1 ? (lines[0] ?? first) : undefined;
-  const hasOtherWine = singleLine?.iWine !== (singleLine && first?.iWine);
+  const singleLine = opened.length === 1 ? lines[0] : undefined;
+  const hasOtherWine = !!singleLine && singleLine.iWine !== first?.iWine;
   const ids = lines.map(({ iBulkImport }) => iBulkImport);
 
   const trackPress = (label: string) =>
@@ -114,7 +114,6 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     });
 
   const save = async (values: ImportFormValues) => {
-    if (!ids.length) return;
     trackPress('Save');
     const imports = getEditBulkImportsPayload(ids, values, readChanges(values), lines);
     const { meta } = await dispatch(editBulkImportsThunk({ imports }));
@@ -133,7 +132,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
 
   const remove = () => {
     trackPress('Delete Selected Bottles');
-    handleDeleteBulkImports(ids, goBack);
+    handleDeleteBulkImports(ids, () => runOnceInFront(goBack));
   };
 
   return (

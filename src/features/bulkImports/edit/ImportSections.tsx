@@ -84,7 +84,7 @@ function Place({ control }: FieldProps) {
   return (
     <HalfWidthRow>
       <BottleLocationInput onChange={location.onChange} value={location.value} />
-      <BottleBinInput onChange={bin.onChange} selectedLocation={location.value} value={bin.value} />
+      <BottleBinInput onChange={bin.onChange} placeholder="" selectedLocation={location.value} value={bin.value} />
     </HalfWidthRow>
   );
 }

@@ -52,7 +52,7 @@ export function useEditBulkImportDefaults(imports: readonly BulkImport[] = []): 
       validateBottleState(state) ? state : BottleState.PENDING,
     ),
     location: getCommonText(imports, 'Location') || defaultLocation,
-    bin: getCommonText(imports, 'Bin'),
+    bin: getCommonText(imports, 'Bin') || undefined,
     storeName: getCommonText(imports, 'Store') || defaultStore,
     purchaseDate: readDay('PurchaseDate'),
     deliveryDate: readDay('DeliveryDate'),

@@ -7,13 +7,15 @@ import { type ChangedFields, fieldChecker } from '@/store/collection/model/bottl
 import { toDayText } from '@/store/collection/model/bottleForms/formDates';
 import { getDirtyValues } from '@/utils/getDirtyValues';
 
-export type ImportFormValues = Omit<BottleFormValues, 'status'> & {
+export type ImportFormValues = Omit<BottleFormValues, 'status' | 'bin'> & {
   /** Absent while the lines differ and the member has chosen none. */
   status?: BottleState;
+  /** Absent where the lines have none, and empty once the member has chosen that. */
+  bin?: string;
 };
 type Changed = ChangedFields<ImportFormValues>;
 
-const unlessMixed = (text: string) => (text === MULTIPLE_BOTTLE_DEFAULT_VALUE ? undefined : text);
+const unlessMixed = (text?: string) => (text === MULTIPLE_BOTTLE_DEFAULT_VALUE ? undefined : text);
 
 /** What the form offers for one line alone. */
 function getLinePayload(values: ImportFormValues, changed: Changed): Partial<BulkImportEdit> {
