@@ -26,8 +26,14 @@ const getKey = ({ fUserEntered, iProReview, ProPublication, SortDate }: ProRevie
 /** Leads to a review until the member scrolls. */
 function createGuide() {
   let isLeading = true;
+  let hasBegun = false;
   return {
     isLeading: () => isLeading,
+    begin() {
+      const isFirst = !hasBegun;
+      hasBegun = true;
+      return isFirst;
+    },
     leave: () => {
       isLeading = false;
     },
@@ -53,7 +59,9 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
 
   const showReview = () => {
     const index = iReview ? sortedProReviews.findIndex(({ iProReview }) => iProReview === iReview) : -1;
-    if (index >= 0 && guide.isLeading()) void list.current?.scrollToIndex({ animated: true, index });
+    if (index < 0 || !guide.isLeading()) return;
+    // As the rows get their heights, the review moves on. Browsers give up when one animation cuts another short.
+    void list.current?.scrollToIndex({ animated: guide.begin(), index });
   };
 
   const getFooter = () => {
