@@ -22,7 +22,8 @@ function readItems(answer: unknown): DiscoveryItem[] {
   return ((answer ?? []) as DiscoveryItem[])
     .filter((row) => typeof row === 'object' && row !== null)
     .map(readItem)
-    .filter(({ iWine, iUser }) => iWine ?? iUser);
+    // Without a name there is nothing to recognise, nor to read out.
+    .filter(({ iWine, Wine, iUser, Name }) => (iWine && Wine) || (iUser && Name));
 }
 
 /** Never rejects: a block whose request fails shows what it has to fall back on. */
