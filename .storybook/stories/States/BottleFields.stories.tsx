@@ -1,10 +1,14 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { useState, type ReactNode } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView } from 'react-native';
 
 import { BottleSizeKey, BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/constants/bottles';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { useAppSelector } from '@/store/store';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
@@ -19,6 +23,15 @@ import { BottleNoteInput } from '@/widgets/bottles/fields/notes/BottleNoteInput'
 import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
 import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
+import { FormSection } from '@/widgets/bottles/form/FormSection';
+import { HalfWidthRow } from '@/widgets/bottles/form/HalfWidthRow';
+import {
+  BottleNoteField,
+  ConsumptionSection,
+  PurchaseSection,
+  QuantityField,
+  SizeField,
+} from '@/widgets/bottles/form/sharedFields';
 import { useBottleItemMenuAction } from '@/widgets/bottles/menu/useBottleItemMenuAction';
 
 import { inApp, inNavigation } from '../../decorators';
@@ -162,6 +175,33 @@ export const Others: StoryObj = {
           <BottleVintageInput isLoading showTitle={false} />
         </Section>
       </Page>
+    );
+  },
+};
+
+export const Form: StoryObj = {
+  render: function Render() {
+    const { control } = useForm<BottleFormValues>({
+      defaultValues: {
+        quantity: 6,
+        bottleSize: BottleSizeKey['750ml'],
+        consumptionType: ConsumptionTypeKey.SPOILED_AND_RETURNED,
+        purchaseDate: 'Multiple',
+        bottleCostAndCurrency: price,
+      },
+    });
+    return (
+      <ScrollView contentContainerStyle={formStyles.screenContainer}>
+        <FormSection hasOptionalText isFirst title="Bottle Information">
+          <HalfWidthRow>
+            <QuantityField control={control} minValue={1} />
+            <SizeField control={control} isBesideQuantity />
+          </HalfWidthRow>
+          <BottleNoteField control={control} />
+        </FormSection>
+        <ConsumptionSection control={control} />
+        <PurchaseSection control={control} />
+      </ScrollView>
     );
   },
 };

@@ -4,6 +4,7 @@ import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
 import { ORIENTATION, Tile } from '@/design-system/cards/Tile';
+import { TitledTile } from '@/design-system/cards/TitledTile';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScrollBlock';
 import { Text } from '@/design-system/text/Text';
@@ -50,6 +51,11 @@ export const Cards: StoryObj = {
           <Tile.Caption text="Can be pressed" />
           <Tile.Title text="A title that needs more than the three lines it has ends in an ellipsis, however much it still has to say" />
         </Tile>
+      </Section>
+      <Section title="Tile as a section">
+        <TitledTile caption="What is ready now, and what can wait" title="Drinkability">
+          <Text>Takes the whole width.</Text>
+        </TitledTile>
       </Section>
       <Section title="Tiles to scroll through">
         <HorizontalScrollBlock

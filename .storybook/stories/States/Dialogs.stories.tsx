@@ -4,6 +4,7 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { Button } from '@/design-system/buttons/Button';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { BottomSheetFooterButton } from '@/design-system/sheets/footers/BottomSheetFooterButton';
+import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
 import { KeyboardAwareBottomSheetFooter } from '@/design-system/sheets/footers/KeyboardAwareBottomSheetFooter';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { LightTheme } from '@/design-system/theme/LightTheme';
@@ -99,6 +100,9 @@ const Openers = withConfirmationModal(function Openers() {
         <Button label="Open a long list" mode="outlined" onPress={openLongList} />
         <Button label="Open a list with a button below" mode="outlined" onPress={openListWithButton} />
         <Button label="Open a list with a button above the keyboard" mode="outlined" onPress={openSearch} />
+      </Section>
+      <Section title="Below a screen in a sheet">
+        <FooterButton label="Save" />
       </Section>
       <Section title="Snackbars">
         <Button

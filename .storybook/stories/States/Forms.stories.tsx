@@ -1,17 +1,21 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { useState } from 'react';
+import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 
+import { FormInput } from '@/design-system/forms/FormInput';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { Switch } from '@/design-system/inputs/choices/Switch';
 import { AnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
 import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { Text } from '@/design-system/text/Text';
 
-import { Section } from './Page';
+import { inNavigation } from '../../decorators';
+import { Page, Section } from './Page';
 
 const meta: Meta = { title: 'Design System/States/Forms' };
 
@@ -43,8 +47,29 @@ export const Forms: StoryObj = {
           <View style={{ height: 120 }}>
             <Loading />
           </View>
+          <LoadingInPlace loading={isSubmitting}>
+            <Text>Keeps its room while it is saved</Text>
+          </LoadingInPlace>
         </Section>
       </ScrollableStickyForm>
+    );
+  },
+};
+
+export const Rules: StoryObj = {
+  decorators: [inNavigation],
+  render: function Render() {
+    const { control } = useForm({
+      defaultValues: { city: 'Beaune', email: '' },
+      errors: { email: { type: 'required', message: 'Please enter an email.' } },
+    });
+    return (
+      <Page>
+        <Section title="Fields of a form">
+          <FormInput autoFocus={false} control={control} name="city" title="City" />
+          <FormInput autoFocus={false} control={control} name="email" title="Email" />
+        </Section>
+      </Page>
     );
   },
 };

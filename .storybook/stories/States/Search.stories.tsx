@@ -5,8 +5,11 @@ import { BarcodeCallout } from '@/widgets/search/callouts/BarcodeCallout';
 import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
 import { SearchMyCollectionCallout } from '@/widgets/search/callouts/SearchMyCollectionCallout';
 import { VintageCallout } from '@/widgets/search/callouts/VintageCallout';
+import { CameraButton } from '@/widgets/search/CameraButton';
+import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
 import { NoResults } from '@/widgets/search/NoResults';
 import { ResultRow } from '@/widgets/search/ResultRow';
+import { CardList } from '@/widgets/search/results/CardList';
 import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
@@ -47,10 +50,25 @@ export const Results: StoryObj = {
         <ResultRow isFirstResult isRecentSearch onPress={ignorePress} result="chablis" />
         <ResultRow isFirstResult={false} onPress={ignorePress} result={wine(1, 'Château Corbinelle '.repeat(6)).Wine} />
       </Section>
+      <Section isRow title="By label or barcode">
+        <CameraButton />
+      </Section>
       <Section title="Under way">
         <SearchLoading />
       </Section>
     </Page>
+  ),
+};
+
+const found = Array.from({ length: 40 }, (_, index) => wine(index + 1, `Quill Red ${index + 1}`, ...years));
+
+export const List: StoryObj = {
+  render: () => (
+    <CardList
+      getKey={({ iMasterFamily }) => iMasterFamily}
+      renderRow={(row) => <SearchWineCard onVintagePress={ignorePress} wine={row} />}
+      rows={found}
+    />
   ),
 };
 
@@ -64,6 +82,9 @@ export const Notices: StoryObj = {
         <LabelImageCallout endFlow={ignorePress} labelSearchTerm="Quill Red" />
         <LabelImageCallout endFlow={ignorePress} />
         <SearchMyCollectionCallout />
+      </Section>
+      <Section title="Failed">
+        <FailedWineSearch onRetry={ignorePress} />
       </Section>
       <Section title="Nothing found">
         <NoResults query="quill" />

@@ -9,6 +9,7 @@ import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { WineData } from '@/widgets/wine/cards/WineData';
 import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
 import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
@@ -43,6 +44,7 @@ export const Wines: StoryObj = {
         <WineData {...wine} quantity={120} reviewCount={0} score={91.4} />
         <WineData wineName="Quill Red" />
         <WineData />
+        <WineOfForm hasFetched={false} iWine={5} imageUri={undefined} isGone={false} loading wine={undefined} />
       </Section>
       <Section title="Above short forms">
         <StreamlinedWineData {...wine} primaryDescription="2 Bottles (750ml)" secondaryDescription={LONG_PLACE} />

@@ -2,11 +2,14 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { StyleSheet } from 'react-native';
 
 import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
+import { DottedLine } from '@/design-system/text/DottedLine';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { ConsumedBadge } from '@/widgets/wine/identity/ConsumedBadge';
+import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 import { WineImagesScroller } from '@/widgets/wine/identity/WineImagesScroller';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
+import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
 import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
 import { ReadMore } from '@/widgets/members/texts/ReadMore';
@@ -37,6 +40,7 @@ export const Identity: StoryObj = {
         <ScoreBadge score={90} variant="selected" />
         <ScoreBadge elevated variant="community" />
         <ConsumedBadge />
+        <ProScoresText scores={{ BR: 95, VJ: '17.5/20' }} />
       </Section>
       <Section title="Grapes">
         <WineColorVarietal Color="Rosé" MasterVarietal="Grenache" Varietal="Grenache" />
@@ -55,6 +59,7 @@ export const Identity: StoryObj = {
       <Section isRow title="Labels">
         <WineImage style={styles.label} />
         <WineImage score={93.4} style={styles.label} />
+        <LabelThumbnail />
         <WineImagesScroller images={withoutPhotos} style={styles.label} />
       </Section>
     </Page>
@@ -69,6 +74,10 @@ const note =
 export const Texts: StoryObj = {
   render: () => (
     <Page>
+      <Section title="Facts, wrapped between them">
+        <DottedLine text="3 Bottles · 750ml · Off-site storage at the harbour · Rack 12, row 4, position 17" />
+        <DottedLine dot="•" text="2.5K Collection • 12 Reviews" />
+      </Section>
       <Section title="Whole">
         <BBCodeText>{`${note} [list]For next time:[*]decant it[*]a cooler room[/list]`}</BBCodeText>
       </Section>
