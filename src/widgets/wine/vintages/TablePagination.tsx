@@ -65,7 +65,6 @@ const getStyles = themed(({ spacing }) => ({
     flexDirection: 'row',
     gap: spacing.base,
     justifyContent: 'space-between',
-    paddingHorizontal: spacing.smaller,
     paddingVertical: spacing.base,
   },
   label: { flexShrink: 1, textAlign: 'center' },

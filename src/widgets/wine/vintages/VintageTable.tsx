@@ -64,7 +64,8 @@ export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...r
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  row: { flexDirection: 'row' },
+  // The outer buttons are in line with the content around the table.
+  row: { flexDirection: 'row', marginHorizontal: -spacing.smaller },
   cell: { flex: 1, padding: spacing.smaller },
   identified: { borderColor: colors.gray[900], borderWidth: spacing.hairline },
 }));
