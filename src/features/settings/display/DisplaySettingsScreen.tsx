@@ -5,6 +5,7 @@ import { testDisplaySettingsScreen } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
@@ -19,7 +20,6 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { SettingsForm } from '../SettingsForm';
 import { SwitchRow } from '../SwitchRow';
-import { useDraft } from '../useDraft';
 import { useSaveSettings } from '../useSaveSettings';
 import { DrinkabilityFormulaInput } from './DrinkabilityFormulaInput';
 import { saveDisplaySettings, type DisplaySettingsForm } from './saveDisplaySettings';

@@ -5,12 +5,12 @@ import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy'
 import { testPrivacySettingsScreen } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
+import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { SettingsForm } from '../SettingsForm';
 import { SwitchRow } from '../SwitchRow';
-import { useDraft } from '../useDraft';
 import { canHideBottleCount, type PrivacyValues } from './privacyValues';
 import { useResetFormHeader } from './useResetFormHeader';
 

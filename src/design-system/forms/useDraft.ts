@@ -1,0 +1,18 @@
+import { useState } from 'react';
+
+/**
+ * What the member changes in a form over a stored record. All fields are saved together, so those left alone, or changed
+ * back, follow the record: when the form opens it may be older than a change made elsewhere, and must not be sent back.
+ */
+export function useDraft<Values extends object>(held: Values) {
+  const [changes, setChanges] = useState<Partial<Values>>({});
+
+  const change = (more: Partial<Values>) =>
+    setChanges((others) => {
+      const all = { ...others, ...more };
+      for (const field in all) if (all[field] === held[field]) delete all[field];
+      return all;
+    });
+
+  return { values: { ...held, ...changes }, change, reset: () => setChanges({}) };
+}
