@@ -21,10 +21,12 @@ export function compareLaterFirst(first?: string | null, second?: string | null)
 
 /**
  * The calendar day of a date text as midnight UTC, for what formats dates in UTC. Some of the service's dates have a
- * time without a zone, which would move the day.
+ * time without a zone, which would move the day. Nothing for days that don't exist, such as "0000-00-00".
  */
 export function parseCalendarDay(text?: string | null) {
   // Not every source pads its numbers, and engines read "2023-12-5" in different ways.
   const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(text ?? '') ?? [];
-  return year ? Date.UTC(Number(year), Number(month) - 1, Number(day)) : undefined;
+  if (!year) return undefined;
+  const midnight = Date.UTC(Number(year), Number(month) - 1, Number(day));
+  return new Date(midnight).getUTCMonth() === Number(month) - 1 ? midnight : undefined;
 }
