@@ -14,8 +14,6 @@ import {
   sortWineByPersonalScore,
   sortWineByPrice,
   sortWineByPurchasedDate,
-  sortWineByQuantity,
-  sortWineBySize,
   sortWineByValue,
   sortWineByVintageAndNameOnEqualPersonalScore,
   sortWinesByVintageAndNameIfEqual,
@@ -45,7 +43,6 @@ const groupBySize: Grouping = (input) => {
   };
   return groupWines(input, getKey, {
     ...WINES_STAY_ASCENDING,
-    sortFunction: sortWineBySize,
     numericHeaderSort: true,
     formatHeader: (key) => labels.get(key) ?? '',
   });
@@ -109,7 +106,6 @@ export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines
   quantity: (input) =>
     groupWines(input, ({ quantity }) => quantity || 0, {
       ...WINES_STAY_ASCENDING,
-      sortFunction: sortWineByQuantity,
       numericHeaderSort: true,
     }),
   personalScore: createScoreGrouping(({ myScore }) => getPersonalScoreRange(myScore).min ?? 0, {

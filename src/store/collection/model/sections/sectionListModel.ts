@@ -39,12 +39,18 @@ function getListInstance() {
   // Wines of one section often follow one another.
   let latest: { header: Key; subheader: Key; wines: CollectionWine[] } | undefined;
 
+  // As a rule all wines come by name, and then those of each section do.
+  let last: CollectionWine | undefined;
+  let isByName = true;
+
   const addItem = ({ header, subheader = '', wine }: { header: Key; subheader?: Key; wine: CollectionWine }) => {
     if (latest?.header !== header || latest.subheader !== subheader) {
       const section = getOrAdd(sections, String(header), () => new Map<string, CollectionWine[]>());
       latest = { header, subheader, wines: getOrAdd(section, String(subheader), () => []) };
     }
     latest.wines.push(wine);
+    isByName = isByName && (!last || sortWineByVintageAndNameAsc(last, wine) <= 0);
+    last = wine;
   };
 
   const getNewModel = ({
@@ -71,7 +77,8 @@ function getListInstance() {
       const section = sections.get(header) as Map<string, CollectionWine[]>;
       list.push(formatHeader(header));
       for (const subheader of sortTexts(section.keys())) {
-        const wines = sortUnlessOrdered(section.get(subheader) as CollectionWine[], compare);
+        const wines = section.get(subheader) as CollectionWine[];
+        if (!isByName || compare !== sortWineByVintageAndNameAsc) sortUnlessOrdered(wines, compare);
         if (sortFunctionAfterOrder) sortUnlessOrdered(wines, sortFunctionAfterOrder);
         list.push({ label: formatSubheader(subheader) });
         for (const wine of wines) list.push(wine);

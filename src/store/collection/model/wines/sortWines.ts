@@ -27,9 +27,6 @@ const byDate =
 /** The lower end of "88-91", 0 without a score. */
 const getLowestScore = ({ myScore }: CollectionWine) => (myScore ? parseInt(myScore, 10) || 0 : 0);
 
-export const sortWineBySize: CompareWines = (a, b) =>
-  (a.sortSize ?? 0) - (b.sortSize ?? 0) || sortWineByVintageAndNameAsc(a, b);
-export const sortWineByQuantity: CompareWines = (a, b) => a.quantity - b.quantity || sortWineByVintageAndNameAsc(a, b);
 export const sortWineByCommunityScore = byNumber((wine) => wine.communityScore || 0);
 export const sortWineByPersonalScore = byNumber(getLowestScore);
 export const sortWineByPrice = byNumber((wine) => wine.price || 0);
