@@ -35,8 +35,9 @@ test('photographs a label in a shop, learns what others say of the wine and ask 
   await wine.getByText(/^Opened for Imke’s birthday/).click();
   await expect(page.getByText('3 Comments')).toBeVisible();
   await press(page, 'go back');
-  await wine.getByText('Brambleby Review').click();
-  await expect(page.getByText('Isolde Farrant').first()).toBeVisible();
+  await wine.getByText('Velloway Guide').click();
+  await expect(page.getByText('Ansel Grove')).toBeInViewport();
+  await expect(page.getByText('Manage Subscriptions')).not.toBeInViewport();
   await press(page, 'go back');
 
   await press(page, 'more options');
