@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 
-/** Hands an address to the browser, or to the app registered for it. Rejects when nothing can open it. */
-export async function openAddress(address: string) {
+import type { OpenAddress } from './types';
+
+export const openAddress: OpenAddress = async (address) => {
   await Linking.openURL(address);
-}
+};

@@ -1,0 +1,12 @@
+import { openAddress } from './index.web';
+
+it('opens a page in place of the app when the browser refuses a new window', async () => {
+  const open = jest.fn<object | null, [string, string]>(() => ({}));
+  const assign = jest.fn();
+  Object.assign(globalThis, { open, location: { assign } });
+  await openAddress('https://example.com/list');
+  expect(assign).not.toHaveBeenCalled();
+  open.mockReturnValue(null);
+  await openAddress('https://example.com/list');
+  expect(assign).toHaveBeenCalledWith('https://example.com/list');
+});
