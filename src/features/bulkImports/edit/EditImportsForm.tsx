@@ -48,7 +48,11 @@ function useImportForm(opened: readonly BulkImport[]) {
     schema: useNewBottlesSchema(start),
   });
 
-  const { keepsRules, trigger } = form;
+  const { formState, keepsRules, trigger } = form;
+  const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
+  // What the member picks counts, also when the form had only suggested the same.
+  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location);
+
   // Dates can be out of order from the start: the form says why it can't be saved.
   useEffect(() => {
     if (!keepsRules) void trigger();
@@ -58,8 +62,7 @@ function useImportForm(opened: readonly BulkImport[]) {
   const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {
     const { dirtyFields, touchedFields } = form.formState;
     return {
-      // A day counts once it was picked, also the one that was there before.
-      ...pick(touchedFields, ['purchaseDate', 'deliveryDate']),
+      ...pick(touchedFields, ['purchaseDate', 'deliveryDate', 'storeName']),
       ...dirtyFields,
       bottleCostAndCurrency: !!dirtyFields.bottleCostAndCurrency && {
         cost: price.cost !== start.bottleCostAndCurrency.cost,
@@ -69,7 +72,7 @@ function useImportForm(opened: readonly BulkImport[]) {
     };
   };
 
-  return { form, readChanges };
+  return { form, isChanged, readChanges };
 }
 
 type EditImportsFormProps = {
@@ -93,9 +96,9 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const [today] = useState(newDateWithoutTime);
   const [isSaved, setIsSaved] = useState(false);
 
-  const { form, readChanges } = useImportForm(opened);
+  const { form, isChanged, readChanges } = useImportForm(opened);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
-  const { isDirty, isSubmitting } = formState;
+  const { isSubmitting } = formState;
   const status = useWatch({ control, name: 'status' });
 
   const [first] = opened;
@@ -138,7 +141,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(formMessages.save)}
-      disabled={!(isDirty || hasOtherWine) || !keepsRules}
+      disabled={!(isChanged || hasOtherWine) || !keepsRules}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={formStyles.screenContainer}
       submitting={isSubmitting || isSaved}

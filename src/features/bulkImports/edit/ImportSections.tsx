@@ -81,9 +81,15 @@ function Place({ control }: FieldProps) {
   const { field: location } = useController({ control, name: 'location' });
   const { field: bin } = useController({ control, name: 'bin' });
   if (status.value !== BottleState.IN_MY_CELLAR) return null;
+
+  const chooseLocation = (name: string) => {
+    location.onChange(name);
+    location.onBlur();
+  };
+
   return (
     <HalfWidthRow>
-      <BottleLocationInput onChange={location.onChange} value={location.value} />
+      <BottleLocationInput onChange={chooseLocation} value={location.value} />
       <BottleBinInput onChange={bin.onChange} placeholder="" selectedLocation={location.value} value={bin.value} />
     </HalfWidthRow>
   );

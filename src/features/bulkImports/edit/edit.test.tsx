@@ -106,13 +106,16 @@ it('sends what was changed of a line, and no date that it lacks', async () => {
   expect(messages).toContain('Your bottle has been updated.');
 });
 
-it('sends a picked day, also when it is the suggested one, and no bin where there is none', async () => {
-  await open([{ Location: 'Attic', PurchaseDate: '2025-06-01' }]);
+it('sends what was picked, also when the form held the same, and no bin where there is none', async () => {
+  await open([{ Location: 'Attic', PurchaseDate: '2025-06-01', Store: 'Harbour' }]);
+  await choose('Store', 'Harbour');
+  await waitFor(() => expect(submitButton()).toBeEnabled());
   const today = convertDateToStringWithoutTime(newDateWithoutTime()) as string;
   const [year, month, day] = today.split('-');
   await typeDay(testDeliveryDateInputId, `${month}/${day}/${year}`);
   await submit();
-  expect(edits).toEqual([[{ iBulkImport: 1, BottleState: IN_MY_CELLAR, Location: 'Attic', DeliveryDate: today }]]);
+  const place = { BottleState: IN_MY_CELLAR, Location: 'Attic' };
+  expect(edits).toEqual([[{ iBulkImport: 1, ...place, Store: 'Harbour', DeliveryDate: today }]]);
 });
 
 it('keeps what differs among lines, and the form after a refusal of one that has left the batch', async () => {

@@ -136,7 +136,11 @@ export function PurchaseSection({
 
 function StoreField({ control }: FieldProps) {
   const { field } = useController({ control, name: 'storeName' });
-  return <StoreInput onChange={field.onChange} value={field.value} />;
+  const choose = (name: string) => {
+    field.onChange(name);
+    field.onBlur();
+  };
+  return <StoreInput onChange={choose} value={field.value} />;
 }
 
 /** Bottles that differ in both dates and get one of them get the other with it. */
