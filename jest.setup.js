@@ -53,7 +53,9 @@ jest.mock('@gorhom/bottom-sheet', () => ({
 
 // Nothing is stored on the device yet, and nothing stays.
 jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({ secureStore: { read: async () => null, write: async () => {} } }));
+jest.mock('@/platform/secureStore', () => ({
+  secureStore: { read: async () => null, write: async () => {}, watch: () => {} },
+}));
 
 // A test reads from `track` and `openRoute` what components report and open. One that follows the router to the next
 // screen, or looks at what is sent, takes the real module by `jest.unmock`.

@@ -4,6 +4,7 @@ import type { Wine } from '@/store/wines/model/mapWineResponse';
 import type { PreferencesState } from '@/store/preferences/preferencesState';
 
 import type { RootState } from './store';
+import type { createMemoryStores } from './testing/memoryStores';
 
 jest.mock('@/platform/keyValueStore', () =>
   jest.requireActual<typeof import('./testing/memoryStores')>('./testing/memoryStores').createMemoryStores(),
@@ -260,4 +261,23 @@ it.each(['null', '[]', '{}', '5', '"x"'])('starts with %s in every stored row', 
   }).filter(([name]) => /^select(?!.*Ids$|NewestReviews$)|Selector$/.test(name));
   expect(selectors.length).toBeGreaterThan(60);
   for (const [, select] of selectors) select(state, 1);
+});
+
+it('ends the session when the member signs out in another tab of the browser', async () => {
+  const { store, rows } = await launch({ user: { version: 5, myProfile: { Name: 'Ann' } } }, (_, secrets) =>
+    secrets.set('persist.auth', JSON.stringify({ token: { access_token: 'a' }, _persist: { version: -1 } })),
+  );
+  const { writeInOtherTab } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/secureStore');
+  const write = async (slice: object) => {
+    writeInOtherTab('persist.auth', JSON.stringify(slice));
+    await new Promise((resolve) => setTimeout(resolve));
+    return store.getState().auth.token?.access_token;
+  };
+  expect(await write({ token: { access_token: 'renewed' } })).toBe('a');
+  mockOtherTab.hasSignedIn = true;
+  expect(await write({ status: 'idle' })).toBeUndefined();
+  // Somebody else may have signed in there: what is stored is theirs.
+  expect(mockOtherTab.hasSignedIn).toBe(true);
+  expect(rows.get('persist:user/myProfile')).toContain('Ann');
+  mockOtherTab.hasSignedIn = false;
 });

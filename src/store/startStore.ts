@@ -5,7 +5,10 @@ import { storeOwner } from '@/platform/storeOwner';
 import { sendMessage } from '@/store/messages/sendMessage';
 
 import { takeOverStorage } from './persistence/persisted';
+import { secureStorage } from './persistence/secureStorage';
 import { persistedRootReducer } from './rootReducer';
+import type { AuthState } from './session/authSlice';
+import { logoutThunk } from './session/sessionThunks';
 import { listeners, store, type RootState } from './store';
 
 function isOtherSession(now: RootState, before: RootState) {
@@ -13,6 +16,13 @@ function isOtherSession(now: RootState, before: RootState) {
   const [member, former] = [now, before].map((state) => state.users?.myProfile.iUser);
   return Boolean(member && former && member !== former);
 }
+
+/** Whoever signs out in one tab of a browser wants to be out of the others too. */
+const signOutWithOtherTabs = () =>
+  secureStorage.watchItem('persist:auth', (slice) => {
+    const isSignedOut = slice && !(slice as Partial<AuthState>).token;
+    if (isSignedOut && store.getState().auth.token) void store.dispatch(logoutThunk());
+  });
 
 /** Gives the store its slices and starts to restore them. The provider tree calls it once, when its code loads. */
 export function startStore() {
@@ -31,5 +41,6 @@ export function startStore() {
       if (getState().auth.token || storeOwner.isOwner()) takeOverStorage();
     },
   });
+  signOutWithOtherTabs();
   return persistor;
 }

@@ -6,4 +6,5 @@ export const secureStore: SecureStore = {
   isSecure: true,
   read: (key) => getItemAsync(key),
   write: (key, value) => (value === null ? deleteItemAsync(key) : setItemAsync(key, value)),
+  watch: () => {},
 };

@@ -12,4 +12,7 @@ export const secureStore: SecureStore = {
     if (value === null) localStorage.removeItem(PREFIX + key);
     else localStorage.setItem(PREFIX + key, value);
   },
+  watch(key, onWrite) {
+    window.addEventListener('storage', (change) => change.key === PREFIX + key && onWrite(change.newValue));
+  },
 };

@@ -5,4 +5,6 @@ export type SecureStore = {
   read(key: string): Promise<string | null>;
   /** null removes the entry. */
   write(key: string, value: string | null): Promise<void>;
+  /** Hands on what the app writes to the entry in another tab of the browser. */
+  watch(key: string, onWrite: (value: string | null) => void): void;
 };

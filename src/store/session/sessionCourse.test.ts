@@ -9,7 +9,7 @@ import { logoutThunk } from './sessionThunks';
 
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
 jest.mock('@/platform/secureStore', () => ({
-  secureStore: { read: async () => null, write: jest.fn(async () => {}) },
+  secureStore: { read: async () => null, write: jest.fn(async () => {}), watch: () => {} },
 }));
 
 const hour = 3_600_000;

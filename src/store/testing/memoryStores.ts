@@ -5,6 +5,7 @@ import type { SecureStore } from '@/platform/secureStore/types';
 export function createMemoryStores() {
   const rows = new Map<string, string>();
   const secrets = new Map<string, string>();
+  const watchers = new Map<string, (value: string) => void>();
   const put = (map: Map<string, string>, key: string, value: string | null) =>
     value === null ? void map.delete(key) : void map.set(key, value);
 
@@ -16,6 +17,8 @@ export function createMemoryStores() {
     isSecure: true,
     read: async (key) => secrets.get(key) ?? null,
     write: async (key, value) => put(secrets, key, value),
+    watch: (key, onWrite) => void watchers.set(key, onWrite),
   };
-  return { rows, secrets, keyValueStore, secureStore };
+  const writeInOtherTab = (key: string, value: string) => watchers.get(key)?.(value);
+  return { rows, secrets, keyValueStore, secureStore, writeInOtherTab };
 }
