@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
@@ -16,8 +16,8 @@ import { InputLabel } from '../inputs/InputLabel';
 import type { SelectOption } from '../lists/SelectOption';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
-import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { getSelectFieldStyles } from './selectFieldStyles';
 
 const messages = defineMessages({ placeholder: { id: 'lr10UcTL', defaultMessage: 'Please Select...' } });
 
@@ -93,7 +93,7 @@ export function DropDown<Value, Chosen = Value>({
 }: DropDownProps<Value, Chosen>) {
   const theme = useCustomTheme();
   const { gray } = theme.colors;
-  const styles = getStyles(theme);
+  const fieldStyles = getSelectFieldStyles(theme);
   const { formatMessage } = useIntl();
   const shownValue = getShownValue(value, getValueLabel);
   const shownPlaceholder = placeholder || formatMessage(messages.placeholder);
@@ -120,8 +120,8 @@ export function DropDown<Value, Chosen = Value>({
         disabled={disabled}
         onPress={open}
         opacityEffect={false}
-        pressedStyle={styles.pressed}
-        style={[styles.field, !!error && styles.error, disabled && styles.disabled, style]}
+        pressedStyle={fieldStyles.pressed}
+        style={[fieldStyles.field, !!error && fieldStyles.error, disabled && fieldStyles.disabled, style]}
         testID={testID}
       >
         <Text
@@ -140,21 +140,4 @@ export function DropDown<Value, Chosen = Value>({
   );
 }
 
-const getStyles = themed(({ colors, roundness, spacing }) => ({
-  field: {
-    alignItems: 'center',
-    backgroundColor: colors.white,
-    borderColor: colors.khaki[300],
-    borderRadius: roundness,
-    borderWidth: spacing.hairline,
-    flexDirection: 'row',
-    gap: spacing.base,
-    height: 40,
-    justifyContent: 'space-between',
-    paddingHorizontal: spacing.large,
-  },
-  pressed: { backgroundColor: colors.gray[200] },
-  error: { borderColor: colors.error },
-  disabled: { backgroundColor: colors.gray[100], borderColor: colors.khaki[300] },
-  text: { flex: 1 },
-}));
+const styles = StyleSheet.create({ text: { flex: 1 } });

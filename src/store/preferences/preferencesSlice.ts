@@ -1,4 +1,5 @@
 import { createSelector, createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { pick } from 'es-toolkit/object/pick';
 import { pickBy } from 'es-toolkit/object/pickBy';
 import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 
@@ -202,25 +203,16 @@ export const selectDrinkabilityFormulaProperty = (state: RootState): Drinkabilit
 };
 
 /** What the form of the display settings starts from. */
-export const selectDisplaySettings = createSelector(
-  selectDisplayPreferences,
-  ({
-    localeId,
-    currencyCode,
-    defaultStorageLocation,
-    defaultStore,
-    saveToLibrary,
-    priceDisplay,
-    drinkabilityFormula,
-  }) => ({
-    localeId,
-    currencyCode,
-    defaultStorageLocation,
-    defaultStore,
-    saveToLibrary,
-    priceDisplay,
-    drinkabilityFormula,
-  }),
+export const selectDisplaySettings = createSelector(selectDisplayPreferences, (preferences) =>
+  pick(preferences, [
+    'localeId',
+    'currencyCode',
+    'defaultStorageLocation',
+    'defaultStore',
+    'saveToLibrary',
+    'priceDisplay',
+    'drinkabilityFormula',
+  ]),
 );
 
 export const selectDefaultCurrency = createSelector(

@@ -1,14 +1,14 @@
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { testVintageInput } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { getSelectFieldStyles } from '@/design-system/forms/selectFieldStyles';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
-import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 import { formatVintage, numericVintage } from '@/utils/formatVintage';
@@ -59,7 +59,7 @@ export function BottleVintageInput({
 }: BottleVintageInputProps) {
   const theme = useCustomTheme();
   const { gray } = theme.colors;
-  const styles = getStyles(theme);
+  const fieldStyles = getSelectFieldStyles(theme);
   const { formatMessage } = useIntl();
   const iWine = value?.iWine;
   const { wine, loading } = useWine({ iWine, shouldAlwaysFetch });
@@ -80,8 +80,8 @@ export function BottleVintageInput({
         accessibilityValue={{ text: shown }}
         onPress={openSheet}
         opacityEffect={false}
-        pressedStyle={styles.pressed}
-        style={[styles.box, !!error?.message && styles.error, pressableStyle]}
+        pressedStyle={fieldStyles.pressed}
+        style={[fieldStyles.field, !!error?.message && fieldStyles.error, pressableStyle]}
         testID={testVintageInput}
       >
         {loading || isLoading ? (
@@ -103,20 +103,4 @@ export function BottleVintageInput({
   );
 }
 
-const getStyles = themed(({ colors, roundness, spacing }) => ({
-  box: {
-    alignItems: 'center',
-    backgroundColor: colors.white,
-    borderColor: colors.khaki[300],
-    borderRadius: roundness,
-    borderWidth: spacing.hairline,
-    flexDirection: 'row',
-    gap: spacing.base,
-    height: 40,
-    justifyContent: 'space-between',
-    paddingHorizontal: spacing.large,
-  },
-  pressed: { backgroundColor: colors.gray[200] },
-  error: { borderColor: colors.error },
-  text: { flexShrink: 1 },
-}));
+const styles = StyleSheet.create({ text: { flexShrink: 1 } });
