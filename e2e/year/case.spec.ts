@@ -74,7 +74,7 @@ test('buys a case by its code, puts it away, finds it, opens a bottle, and hears
 
   await press(page, 'Accept Delivery');
   await page.getByRole('searchbox').fill('roe hill');
-  await page.getByTestId(testAcceptDeliveryActionSearchScreen).getByText(TITLE).click();
+  await page.getByTestId(testAcceptDeliveryActionSearchScreen).getByText('12 Bottles Pending (750ml)').click();
   await choose(page, testBottleLocationInput, 'Wine fridge');
   await page.getByTestId(testBottleBinInput).click();
   await page.getByPlaceholder('Search for or create a new option...').fill('Drawer 3');
