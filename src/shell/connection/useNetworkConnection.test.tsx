@@ -3,17 +3,20 @@ import { renderHook } from '@testing-library/react-native';
 import { track } from '@/analytics/testing/track';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
+import { snackbarMessage } from '@/store/messages/snackbarSlice';
+import { setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { store } from '@/store/store';
 
 import { useNetworkConnection } from './useNetworkConnection';
 
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
 
-it('reports each loss and return, and tells the member once in five seconds', () => {
+it('reports each loss and return, and tells the member once in five seconds, until the connection is back', () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   const now = jest.spyOn(Date, 'now').mockReturnValue(100_000);
   renderHook(useNetworkConnection, { wrapper: wrapWith(store) });
   const follow = jest.mocked(watchConnection).mock.calls[0]![0];
+  const getMessages = () => dispatch.mock.calls.map(([action]) => action).filter(snackbarMessage.match);
 
   for (const isConnected of [true, false, false, true, false]) follow(isConnected);
   expect(track.mock.calls.map(([event]) => event)).toEqual([
@@ -21,13 +24,16 @@ it('reports each loss and return, and tells the member once in five seconds', ()
     'internet connection restored',
     'internet connection lost',
   ]);
-  expect(dispatch).toHaveBeenCalledTimes(1);
-  expect(dispatch.mock.calls[0]![0]).toMatchObject({
-    payload: { message: 'No internet connection. Please check your network settings.', position: 'top' },
+  const [message, ...others] = getMessages();
+  expect(message!.payload).toMatchObject({
+    message: 'No internet connection. Please check your network settings.',
+    position: 'top',
   });
+  expect(others).toEqual([]);
+  expect(dispatch).toHaveBeenCalledWith(setSnackbarIdToDismiss(message!.payload.id));
 
   now.mockReturnValue(105_001);
   follow(true);
   follow(false);
-  expect(dispatch).toHaveBeenCalledTimes(2);
+  expect(getMessages()).toHaveLength(2);
 });

@@ -5,6 +5,9 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ENTITY, EVENTS } from '@/constants/analytics';
 import { watchConnection } from '@/platform/network';
 import { openSystemSettings } from '@/platform/systemSettings';
+import { generateUUID } from '@/platform/uuid';
+import { setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
+import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useDebouncedSnackbar } from './useDebouncedSnackbar';
@@ -19,17 +22,21 @@ const messages = defineMessages({
 const MESSAGE_INTERVAL_MS = 5000;
 const MESSAGE_TIMEOUT_MS = 10_000;
 
-/** Tells the member when the connection is lost. */
+/** Tells the member when the connection is lost, for as long as it is. */
 export function useNetworkConnection() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
+  const dispatch = useAppDispatch();
   const { debouncedSnackbarMessage } = useDebouncedSnackbar(MESSAGE_INTERVAL_MS);
   const wasConnected = useRef<boolean>(undefined);
+  const messageId = useRef('');
 
   const follow = useEffectEvent((isConnected: boolean) => {
     if (!isConnected && wasConnected.current !== false) {
       track(EVENTS.INTERNET_CONNECTION_LOST, { entity: ENTITY.INTERNET_CONNECTION });
+      messageId.current = generateUUID();
       debouncedSnackbarMessage({
+        id: messageId.current,
         message: formatMessage(messages.offline),
         position: 'top',
         type: 'error',
@@ -39,6 +46,7 @@ export function useNetworkConnection() {
     }
     if (isConnected && wasConnected.current === false) {
       track(EVENTS.INTERNET_CONNECTION_RESTORED, { entity: ENTITY.INTERNET_CONNECTION });
+      dispatch(setSnackbarIdToDismiss(messageId.current));
     }
     wasConnected.current = isConnected;
   });
