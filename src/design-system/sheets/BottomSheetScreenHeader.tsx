@@ -89,6 +89,8 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomWidth: spacing.hairline,
     flexDirection: 'row',
     justifyContent: 'space-between',
+    // As high without buttons as with them.
+    minHeight: 53,
     paddingBottom: spacing.base,
     paddingHorizontal: spacing.large,
   },

@@ -1,5 +1,4 @@
 import { Stack, type NativeStackHeaderProps } from 'expo-router';
-import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { CATEGORIES } from '@/constants/analytics';
@@ -12,9 +11,6 @@ import { analyticsParams } from '../initialParams';
 
 const messages = defineMessages({ filters: { id: 'zSOvI0LO', defaultMessage: 'Filters' } });
 
-/** As high as the header with a back button that slides over it. */
-const styles = StyleSheet.create({ header: { minHeight: 53 } });
-
 const screenOptions = {
   presentation: 'card',
   animation: 'slide_from_right',
@@ -23,9 +19,7 @@ const screenOptions = {
   fullScreenGestureEnabled: true,
 } as const;
 
-const sheetHeader = ({ options }: NativeStackHeaderProps) => (
-  <BottomSheetScreenHeader style={styles.header} title={options.title} />
-);
+const sheetHeader = ({ options }: NativeStackHeaderProps) => <BottomSheetScreenHeader title={options.title} />;
 
 const paramsOf = (screenName: string) => analyticsParams({ screen_name: screenName, category: CATEGORIES.MY_WINES });
 
