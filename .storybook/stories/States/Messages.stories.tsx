@@ -68,7 +68,7 @@ export const Messages: StoryObj = {
         />
       </Section>
       <Section title="Not loaded">
-        <FailedLoad onRetry={ignorePress} title="Unable to Load Your Notes" />
+        <FailedLoad onRetry={ignorePress} title="Unable to Retrieve Notes" />
       </Section>
       <Section title="Side by side">
         <HeroButtons

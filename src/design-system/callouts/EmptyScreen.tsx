@@ -7,7 +7,7 @@ import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
-type EmptyScreenProps = {
+export type EmptyScreenProps = {
   /** A glyph of the icon font. */
   icon?: string;
   iconColor?: string;
@@ -44,5 +44,12 @@ export function EmptyScreen({
 }
 
 const getStyles = themed(({ spacing }) => ({
-  block: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, paddingTop: spacing.large, width: '100%' },
+  block: {
+    alignSelf: 'center',
+    // White screens and gray ones show it without an edge.
+    backgroundColor: 'transparent',
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
+    paddingTop: spacing.large,
+    width: '100%',
+  },
 }));

@@ -2,9 +2,8 @@ import { useIntl } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
 
-import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { EmptyScreen } from './EmptyScreen';
+import { EmptyScreen, type EmptyScreenProps } from './EmptyScreen';
 import { EmptyScreenButton } from './EmptyScreenButton';
 
 const messages = defineMessages({
@@ -12,19 +11,22 @@ const messages = defineMessages({
   retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
+type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'iconColor' | 'message'> & {
+  title: string;
+  /** Left out where asking again is of no use. */
+  onRetry?: () => void;
+};
+
 /** Stands in place of what could not be loaded. */
-export function FailedLoad({ title, onRetry }: { title: string; onRetry: () => void }) {
+export function FailedLoad({ message, onRetry, ...rest }: FailedLoadProps) {
   const { formatMessage } = useIntl();
+  const { spacing } = useCustomTheme();
   return (
     <EmptyScreen
-      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
-      message={formatMessage(messages.message)}
-      style={getStyles(useCustomTheme()).block}
-      title={title}
+      {...rest}
+      buttons={!!onRetry && <EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
+      message={message ?? formatMessage(messages.message)}
+      style={{ paddingBottom: spacing.large }}
     />
   );
 }
-
-const getStyles = themed(({ colors, spacing }) => ({
-  block: { backgroundColor: colors.white, paddingVertical: spacing.extraLarge },
-}));

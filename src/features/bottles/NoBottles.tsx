@@ -1,15 +1,11 @@
 import { useIntl } from 'react-intl';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to load your bottles', id: '2shnp0yD' },
-  checkConnection: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
+  failed: { defaultMessage: 'Unable to Retrieve Bottles', id: 'nHA/Os+L' },
   none: { defaultMessage: 'No Bottles', id: '+e/rRqQE' },
   noneLeft: { defaultMessage: 'There are no bottles to show here.', id: 'l771wy6u' },
 });
@@ -23,19 +19,9 @@ type NoBottlesProps = {
 /** Says why there are no bottles to see. */
 export function NoBottles({ hasFailed, onRetry }: NoBottlesProps) {
   const { formatMessage } = useIntl();
-  const styles = getStyles(useCustomTheme());
   return hasFailed ? (
-    <EmptyScreen
-      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={() => onRetry?.()} />}
-      message={formatMessage(messages.checkConnection)}
-      style={styles.block}
-      title={formatMessage(messages.failed)}
-    />
+    <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />
   ) : (
-    <EmptyScreen message={formatMessage(messages.noneLeft)} style={styles.block} title={formatMessage(messages.none)} />
+    <EmptyScreen message={formatMessage(messages.noneLeft)} title={formatMessage(messages.none)} />
   );
 }
-
-const getStyles = themed(({ colors, spacing }) => ({
-  block: { backgroundColor: colors.white, paddingTop: spacing.extraLarge },
-}));

@@ -28,7 +28,7 @@ import { InAppMessageItem } from './rows/InAppMessageItem';
 const messages = defineMessages({
   emptyTitle: { defaultMessage: "You're all caught up.", id: 'brhjJ2J4' },
   emptyMessage: { defaultMessage: "When there are new updates for you, they'll show up here.", id: 'gzzl16tL' },
-  failed: { defaultMessage: 'Unable to load your notifications', id: 'mBiVUDnE' },
+  failed: { defaultMessage: 'Unable to Retrieve Notifications', id: 'PIrJibzP' },
   youHave: { defaultMessage: 'You have', id: 'PW7OCSrU' },
   importsAvailable: { defaultMessage: 'imports available to view.', id: 'Iy/2zYVQ' },
 });

@@ -65,7 +65,7 @@ beforeEach(() => {
 it('says that the inbox could not be loaded, and asks for the missing token again', async () => {
   answers[TOKEN] = () => ({ status: 200, body: {} });
   const { count } = await openInbox();
-  expect(screen.getByText('Unable to load your notifications')).toBeOnTheScreen();
+  expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
   expect(screen.queryByText("You're all caught up.")).toBeNull();
   expect([count(TOKEN), count(LIST), count('get /my/friends')]).toEqual([1, 0, 1]);
 

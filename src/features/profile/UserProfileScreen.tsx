@@ -28,7 +28,7 @@ import { PHOTO_SIZE, Profile } from './page/Profile';
 import { ProfileCallout } from './page/ProfileCallout';
 
 const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to Load This Profile', id: 'jiFTWoWf' },
+  failed: { defaultMessage: 'Unable to Retrieve Profile', id: 'OSQZk6O2' },
   gone: { defaultMessage: 'This member could not be found.', id: 'CK4WirJR' },
 });
 

@@ -90,7 +90,7 @@ const known = { iUser: 7, Name: 'Ann', City: 'Cork' };
 
 it.each<[string, object[], Answer, string[]]>([
   ['nobody', [], { status: 404, body: { error: 'not_found' } }, ['This member could not be found.', 'Go Back']],
-  ['no answer', [], {}, ['Unable to Load This Profile', 'Try Again']],
+  ['no answer', [], {}, ['Unable to Retrieve Profile', 'Try Again']],
   ['no answer about somebody on a list', [known], {}, ['Ann', 'Cork', 'Try Again']],
 ])('says so when there is %s', async (_, held, answer, texts) => {
   answerRequests(() => answer);

@@ -9,7 +9,7 @@ import type { StoredProfile } from '@/store/members/userProfileSlice';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to Load This Profile', id: 'jiFTWoWf' },
+  failed: { defaultMessage: 'Unable to Retrieve Profile', id: 'OSQZk6O2' },
   gone: { defaultMessage: 'This member could not be found.', id: 'CK4WirJR' },
 });
 

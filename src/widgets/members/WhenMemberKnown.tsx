@@ -8,7 +8,7 @@ import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to Load Your Profile', id: 'K5MBZXJE' } });
+const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve Profile', id: 'OSQZk6O2' } });
 
 /**
  * Right after the first sign-in the app doesn't know yet who its member is. Forms that start from the profile belong

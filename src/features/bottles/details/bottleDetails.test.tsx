@@ -100,7 +100,7 @@ it('loads bottles that it does not hold, and says when it cannot', async () => {
   screen.unmount();
   mockParams = { wineId: '7', bottleIds: '8' };
   renderWith(appStore, <BottleDetailsScreen />);
-  expect(await screen.findByText('Unable to load your bottles')).toBeOnTheScreen();
+  expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();
 
   answer = { status: 200, body: { Results: [createBottle(8, {})] } };
   fireEvent.press(screen.getByText('Try Again'));

@@ -81,7 +81,7 @@ async function open(flow: string, answer: WinePurchase[] | null = purchases, und
     return { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } };
   });
   renderWith(appStore, <MyBottles />);
-  await waitFor(() => expect(screen.queryAllByText(/Purchased|Unable to load|No Bottles/)).not.toHaveLength(0));
+  await waitFor(() => expect(screen.queryAllByText(/Purchased|Unable to Retrieve|No Bottles/)).not.toHaveLength(0));
   return sent;
 }
 

@@ -6,8 +6,7 @@ import type { BulkImport } from '@/api/records/bulkImport';
 import { ROUTES } from '@/constants/routes';
 import { testBulkImportReviewDone, testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -35,7 +34,6 @@ const messages = defineMessages({
     defaultMessage: 'Sorry, we were unable to fetch this import. Please try again later.',
     id: 'v2Wdhocg',
   },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
   added: { defaultMessage: 'Successfully imported wines', id: '8t0Pf4Ne' },
   addAll: { defaultMessage: 'Add Bottles to Cellar', id: 'mQxVZmix' },
   edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
@@ -109,10 +107,10 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   if (status === 'failed') {
     return (
       <View style={styles.screen}>
-        <EmptyScreen
-          buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={retry} />}
+        <FailedLoad
           icon="Receipt"
           message={formatMessage(messages.failedMessage)}
+          onRetry={retry}
           title={formatMessage(messages.failedTitle)}
         />
       </View>

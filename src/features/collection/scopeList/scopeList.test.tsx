@@ -110,7 +110,7 @@ it('never takes a collection that has not loaded for an empty one', async () => 
   await change(fetchBottlesThunk.pending(''));
   expect(screen.queryByText(/any wines in your cellar|first bottle/)).toBeNull();
   await change(fetchBottlesThunk.rejected(new Error(), ''));
-  expect(screen.getByText('Unable to load your collection')).toBeOnTheScreen();
+  expect(screen.getByText('Unable to Retrieve Collection')).toBeOnTheScreen();
   expect(screen.getByText('Try Again')).toBeOnTheScreen();
 });
 

@@ -37,7 +37,7 @@ import { usePostComment } from './usePostComment';
 const messages = defineMessages({
   placeholder: { id: 'ZV09AJ4/', defaultMessage: 'Leave a comment' },
   post: { id: 'eKv7yXEG', defaultMessage: 'Post' },
-  failed: { defaultMessage: 'Unable to load the comments', id: 'k9BSzf/i' },
+  failed: { defaultMessage: 'Unable to Retrieve Comments', id: '0fIqpwZb' },
   gone: { defaultMessage: 'This review is no longer available.', id: '7ZZENsjr' },
 });
 

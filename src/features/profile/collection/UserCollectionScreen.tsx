@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottleState } from '@/constants/bottles';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { oneOf, wholeNumber } from '@/navigation/routeParams/rules';
@@ -37,7 +37,6 @@ const messages = defineMessages({
   empty: { defaultMessage: "Check back later to see if they've added any bottles.", id: 'le0sb1Dr' },
   failedTitle: { defaultMessage: 'Unable to Retrieve Wines', id: 'Ez3ZaZwF' },
   failed: { defaultMessage: "There was an error fetching this member's wines.", id: 'uI1hCH5y' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
 const STATES = {
@@ -85,10 +84,10 @@ function UserCollection({ userId, scope }: { userId: number; scope: Scope }) {
   if (loading) return <ActivityIndicator size="large" style={styles.spinner} />;
   if (!data) {
     return (
-      <EmptyScreen
-        buttons={!!userId && <EmptyScreenButton label={formatMessage(messages.retry)} onPress={reload} />}
+      <FailedLoad
         icon="CollectionNone"
         message={formatMessage(messages.failed)}
+        onRetry={userId ? reload : undefined}
         title={formatMessage(messages.failedTitle)}
       />
     );

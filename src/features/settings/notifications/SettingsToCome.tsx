@@ -4,7 +4,9 @@ import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { defineMessages } from '@/utils/defineMessages';
 
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to Load Notification Settings', id: 'YNkzArfV' } });
+const messages = defineMessages({
+  failed: { defaultMessage: 'Unable to Retrieve Notification Settings', id: '/K9KXOYY' },
+});
 
 type SettingsToComeProps = { hasFailed: boolean; retry: () => void };
 

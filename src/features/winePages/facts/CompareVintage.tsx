@@ -25,7 +25,7 @@ import { useVintages } from './useVintages';
 const messages = defineMessages({
   thisVintage: { defaultMessage: 'This Vintage', id: 'KqCemxZ1' },
   otherVintages: { defaultMessage: 'Other Vintages', id: 'uoCg9Htl' },
-  failed: { defaultMessage: 'Unable to load the vintages', id: 'h980YhqV' },
+  failed: { defaultMessage: 'Unable to Retrieve Vintages', id: 'jQleeCoH' },
 });
 
 function Comparison({ iWine }: { iWine: number }) {

@@ -22,7 +22,7 @@ import { useVintages } from './useVintages';
 
 const messages = defineMessages({
   none: { defaultMessage: "There's no vintage data available for this wine", id: 'Y0apt+Vp' },
-  failed: { defaultMessage: 'Unable to load the vintages', id: 'h980YhqV' },
+  failed: { defaultMessage: 'Unable to Retrieve Vintages', id: 'jQleeCoH' },
   compare: { defaultMessage: 'Compare Vintages', id: 'cZUkFPk+' },
   addVintage: { defaultMessage: 'Vintage', id: '0hWrM1Ct' },
 });

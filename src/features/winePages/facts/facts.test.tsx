@@ -121,7 +121,7 @@ it('lists the other years when the comparison is opened by its address, also aft
   const wine = { iWine: 3015, Vintage: 2015, Wine: 'Quill' };
   answer({ wine });
   renderWith(appStore, <CompareVintage />);
-  await screen.findByText('Unable to load the vintages');
+  await screen.findByText('Unable to Retrieve Vintages');
 
   const twins = [createVintage(2015, 0, 3015), createVintage(2015, 0, 3999)];
   answer({ wine, vintages: [...twins, createVintage(2016, 0, 3016), createVintage(1001, 0, 3001)] });
@@ -147,7 +147,7 @@ describe('the tab of the vintages', () => {
 
   it('tells a wine without vintages from a failed request', async () => {
     open(41, {});
-    await screen.findByText('Unable to load the vintages');
+    await screen.findByText('Unable to Retrieve Vintages');
     answer({ vintages: [] });
     fireEvent.press(screen.getByText('Try Again'));
     await screen.findByText("There's no vintage data available for this wine");

@@ -11,7 +11,7 @@ import { ActionSearchLanding, type ActionSearchLandingProps } from '../frame/Act
 import { ScopeBottlesSearchResultsList, type WineDescriptions } from './ScopeBottlesSearchResultsList';
 import type { OwnBottlesSearchState } from './useOwnBottlesSearch';
 
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to load your bottles', id: '2shnp0yD' } });
+const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve Bottles', id: 'nHA/Os+L' } });
 
 type OwnBottlesProps = WineDescriptions & {
   search: OwnBottlesSearchState;

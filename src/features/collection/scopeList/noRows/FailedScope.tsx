@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -9,9 +8,7 @@ import { selectScope } from '@/store/collection/cellarSelectors';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
 
 const messages = defineMessages({
-  title: { defaultMessage: 'Unable to load your collection', id: 'b59DhbGy' },
-  message: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
+  title: { defaultMessage: 'Unable to Retrieve Collection', id: '74Hq4Jm6' },
 });
 
 /** Stands where nobody knows yet whether the member has bottles. */
@@ -20,10 +17,9 @@ export function FailedScope() {
   const scope = useAppSelector(selectScope);
   const { refetchMyCellar } = useFetchMyCellar();
   return (
-    <EmptyScreen
-      buttons={<EmptyScreenButton label={formatMessage(messages.retry)} onPress={() => void refetchMyCellar()} />}
+    <FailedLoad
       icon={CELLAR_SCOPE_ICONS[scope]}
-      message={formatMessage(messages.message)}
+      onRetry={() => void refetchMyCellar()}
       title={formatMessage(messages.title)}
     />
   );

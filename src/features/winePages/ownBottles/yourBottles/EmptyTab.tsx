@@ -13,7 +13,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to load your bottles', id: '2shnp0yD' },
+  failed: { defaultMessage: 'Unable to Retrieve Bottles', id: 'nHA/Os+L' },
   title: { defaultMessage: 'Add Bottles to Your Cellar', id: 'T6BQl2aj' },
   description: { defaultMessage: 'You can add bottles to track all the wines from your collection', id: 'm6swTaEi' },
   add: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },

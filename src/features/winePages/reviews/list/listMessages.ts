@@ -1,5 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
 
 export const listMessages = defineMessages({
-  failed: { defaultMessage: 'Unable to load the reviews', id: '8g3fvKbt' },
+  failed: { defaultMessage: 'Unable to Retrieve Reviews', id: 'JMINoyaZ' },
 });
