@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { cardStyles } from '@/design-system/cards/cardStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -30,7 +31,9 @@ import { useGetYourBottlesList } from './useGetYourBottlesList';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Your Activity', id: '8pgEAqcg' },
-  failed: { defaultMessage: 'Unable to load all of your activity', id: 'Q5DJo73Z' },
+  none: { defaultMessage: 'No Activity', id: 'vugtF7n8' },
+  empty: { defaultMessage: 'Your reviews and consumed bottles of this wine will show up here.', id: 'ZS4cOXIM' },
+  failed: { defaultMessage: 'Unable to Retrieve All Activity', id: 'L/7TAWRh' },
 });
 
 /** Everything that the member did with the wine, loaded as far as it isn't held. */
@@ -72,9 +75,10 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   if (!wine && isGone) return <NoWine isGone wineId={iWine} />;
 
   const renderEnd = () => {
-    if (given) return null;
-    if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
-    return isLoading && !cards.length ? <ActivityIndicator style={styles.spinner} /> : null;
+    if (!given && hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
+    if (cards.length) return null;
+    if (!given && isLoading) return <ActivityIndicator style={styles.spinner} />;
+    return <EmptyScreen message={formatMessage(messages.empty)} title={formatMessage(messages.none)} />;
   };
 
   return (
