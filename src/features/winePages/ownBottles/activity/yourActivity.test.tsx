@@ -68,3 +68,13 @@ it.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(screen.getAllByText(/^You/)).toHaveLength(1);
 });
+
+it('tells a wine without any activity from one whose activity is missing', async () => {
+  const answers: [Answer, Answer] = [{ status: 200, body: { Results: [] } }, {}];
+  open({ iWine: '8' }, answers);
+  const retry = await screen.findByText('Try Again');
+  expect(screen.queryByText('No Activity')).toBeNull();
+  answers[1] = { status: 200, body: [] };
+  fireEvent.press(retry);
+  expect(await screen.findByText('No Activity')).toBeOnTheScreen();
+});
