@@ -16,13 +16,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: startsAtOnce } },
 });
 
-// The component kit drags in a 1.3 MB icon font that the app replaces, the form rules their messages in 60 languages;
-// the catalogue weighs 3.3 MB.
-const leftOut = [
-  /vector-icons\/MaterialCommunityIcons$/,
-  /^\.\.\/locales\/index\.js$/,
-  ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/]),
-];
+// The form rules drag in their messages in 60 languages; the catalogue weighs 3.3 MB.
+const leftOut = [/^\.\.\/locales\/index\.js$/, ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/])];
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.some((pattern) => pattern.test(name))) return { type: 'empty' };
   // The app imports it, a library requires it, and each would get a copy of its own.
