@@ -7,6 +7,7 @@ import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/crashReporter';
 import { useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
+import { whenIdle } from '@/utils/whenIdle';
 
 import type { AnalyticsMeta } from './AnalyticsMeta';
 import { toWireProperties } from './toWireProperties';
@@ -29,10 +30,6 @@ function createClient() {
     return {};
   }
 }
-
-/** Not every browser tells when it is idle. */
-const whenIdle = (run: () => void) =>
-  'requestIdleCallback' in globalThis ? requestIdleCallback(run, { timeout: 2000 }) : setTimeout(run, 1000);
 
 /** Keeps what is reported until there is a client to send it. */
 function createOutbox() {

@@ -1,9 +1,11 @@
 import { Tabs } from 'expo-router/js-tabs';
+import { useEffect, useState } from 'react';
 import type { ColorValue } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { testActivityTab, testCollectionTab, testHomeTab, testProfileTab, testSearchTab } from '@/constants/testIds';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { whenIdle } from '@/utils/whenIdle';
 
 import { BottomTabBar } from '../../tabBar/BottomTabBar';
 
@@ -19,7 +21,7 @@ const tabs = [
     title: 'Collection',
     tabBarIcon: icon('WineBin'),
     tabBarButtonTestID: testCollectionTab,
-    lazy: false,
+    isPrepared: true,
   },
   {
     name: ROUTES.SEARCH_STACK,
@@ -38,22 +40,32 @@ const tabs = [
     title: 'Profile',
     tabBarIcon: icon('UserCircle'),
     tabBarButtonTestID: testProfileTab,
-    lazy: false,
+    isPrepared: true,
   },
 ];
 
 // A tab that is opened with a screen returns to it when it is mounted, instead of stacking a second one.
 const returnToMounted = { pop: true };
 
-export const TabsLayout = () => (
-  <Tabs
-    initialRouteName={ROUTES.HOME_STACK}
-    backBehavior="history"
-    screenOptions={{ headerShown: false }}
-    tabBar={(props) => <BottomTabBar {...props} />}
-  >
-    {tabs.map(({ name, ...options }) => (
-      <Tabs.Screen key={name} name={name} options={options} initialParams={returnToMounted} />
-    ))}
-  </Tabs>
-);
+export function TabsLayout() {
+  // Prepared tabs open at once, but the one that the member waits for is drawn first.
+  const [isFirstDrawn, setFirstDrawn] = useState(false);
+  useEffect(() => void whenIdle(() => setFirstDrawn(true)), []);
+  return (
+    <Tabs
+      initialRouteName={ROUTES.HOME_STACK}
+      backBehavior="history"
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <BottomTabBar {...props} />}
+    >
+      {tabs.map(({ name, isPrepared = false, ...options }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          options={{ ...options, lazy: !(isPrepared && isFirstDrawn) }}
+          initialParams={returnToMounted}
+        />
+      ))}
+    </Tabs>
+  );
+}
