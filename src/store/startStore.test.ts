@@ -263,9 +263,12 @@ it.each(['null', '[]', '{}', '5', '"x"'])('starts with %s in every stored row', 
   for (const [, select] of selectors) select(state, 1);
 });
 
-it('ends the session when the member signs out in another tab of the browser', async () => {
+it('follows the other tabs of the browser when they renew the session or end it', async () => {
   const { store, rows } = await launch({ user: { version: 5, myProfile: { Name: 'Ann' } } }, (_, secrets) =>
-    secrets.set('persist.auth', JSON.stringify({ token: { access_token: 'a' }, _persist: { version: -1 } })),
+    secrets.set(
+      'persist.auth',
+      JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: { version: -1 } }),
+    ),
   );
   const { writeInOtherTab } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/secureStore');
   const write = async (slice: object) => {
@@ -273,8 +276,10 @@ it('ends the session when the member signs out in another tab of the browser', a
     await new Promise((resolve) => setTimeout(resolve));
     return store.getState().auth.token?.access_token;
   };
-  expect(await write({ token: { access_token: 'renewed' } })).toBe('a');
+  expect(await write({ token: { access_token: 'renewed', expires_at: 3 } })).toBe('renewed');
+  expect(await write({ token: { access_token: 'older', expires_at: 2 } })).toBe('renewed');
   mockOtherTab.hasSignedIn = true;
+  expect(await write({ token: { access_token: 'of another member', expires_at: 4 } })).toBe('renewed');
   expect(await write({ status: 'idle' })).toBeUndefined();
   // Somebody else may have signed in there: what is stored is theirs.
   expect(mockOtherTab.hasSignedIn).toBe(true);

@@ -7,7 +7,7 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { takeOverStorage } from './persistence/persisted';
 import { secureStorage } from './persistence/secureStorage';
 import { persistedRootReducer } from './rootReducer';
-import type { AuthState } from './session/authSlice';
+import { takeOverToken, type AuthState } from './session/authSlice';
 import { logoutThunk } from './session/sessionThunks';
 import { listeners, store, type RootState } from './store';
 
@@ -17,11 +17,17 @@ function isOtherSession(now: RootState, before: RootState) {
   return Boolean(member && former && member !== former);
 }
 
-/** Whoever signs out in one tab of a browser wants to be out of the others too. */
-const signOutWithOtherTabs = () =>
+/**
+ * The tabs of a browser share the member's session. Whoever signs out in one wants to be out of the others too, and a
+ * tab that kept an old token could end the session for all, since the service may renew each token only once.
+ */
+const followOtherTabs = () =>
   secureStorage.watchItem('persist:auth', (slice) => {
-    const isSignedOut = slice && !(slice as Partial<AuthState>).token;
-    if (isSignedOut && store.getState().auth.token) void store.dispatch(logoutThunk());
+    const own = store.getState().auth.token;
+    if (!slice || !own) return;
+    const { token } = slice as Partial<AuthState>;
+    if (!token) void store.dispatch(logoutThunk());
+    else if (storeOwner.isOwner() && token.expires_at > own.expires_at) store.dispatch(takeOverToken(token));
   });
 
 /** Gives the store its slices and starts to restore them. The provider tree calls it once, when its code loads. */
@@ -41,6 +47,6 @@ export function startStore() {
       if (getState().auth.token || storeOwner.isOwner()) takeOverStorage();
     },
   });
-  signOutWithOtherTabs();
+  followOtherTabs();
   return persistor;
 }

@@ -5,10 +5,12 @@ const CONTROL = 'a, button, input, textarea, [tabindex="0"]';
 export const holdBackSecondPresses: HoldBackSecondPresses = () => {
   let pressedFirst: Element | undefined;
   const check = (event: MouseEvent) => {
-    const pressed = event.target as Element;
+    // What lies in a control may be drawn anew by the first press.
+    const target = event.target as Element;
+    const pressed = target.closest(CONTROL) ?? target;
     // Browsers count the clicks that follow each other quickly at one place.
     if (event.detail < 2) pressedFirst = pressed;
-    else if (pressed !== pressedFirst && !pressed.closest(CONTROL)?.contains(pressedFirst ?? null)) {
+    else if (pressed !== pressedFirst) {
       event.stopImmediatePropagation();
       event.preventDefault();
     }

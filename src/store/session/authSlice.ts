@@ -37,6 +37,9 @@ export const authSlice = createSlice({
     setEmailVerificationToken(state, { payload }: PayloadAction<string | undefined>) {
       state.emailVerificationToken = payload;
     },
+    takeOverToken(state, { payload }: PayloadAction<AuthToken>) {
+      state.token = payload;
+    },
   },
   extraReducers: (builder) => {
     builder
@@ -75,7 +78,7 @@ export const authSlice = createSlice({
   },
 });
 
-export const { setEmailVerificationToken } = authSlice.actions;
+export const { setEmailVerificationToken, takeOverToken } = authSlice.actions;
 
 export const persistedAuthReducer = persisted(
   endsWithSignOut(authSlice.reducer),
