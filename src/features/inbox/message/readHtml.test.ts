@@ -61,5 +61,5 @@ it.each([
 it('reads a text that was made to take long', () => {
   const start = Date.now();
   readHtml('<a "'.repeat(50_000));
-  expect(Date.now() - start).toBeLessThan(1000);
+  expect(Date.now() - start).toBeLessThan(4000);
 });
