@@ -7,11 +7,17 @@ import { build } from 'esbuild';
 import browserTests from '../../playwright.config';
 import { createService } from '../../service/createService';
 import { PASSWORD } from '../../service/data/members';
+import { DEBOUNCE_TIME_MS } from '../../src/constants/interaction';
 import {
+  testActivityTab,
+  testAddBotlesButton,
+  testBottleNoteInput,
   testCellarFiltersButton,
+  testCollectionWine,
   testCollectionWinesSectionList,
   testContinueButton,
   testEmailInput,
+  testOpenCommentsButton,
   testPasswordInput,
   testSearchInput,
   testShowCellarSearchButton,
@@ -100,6 +106,10 @@ const measureStart = async (site: Site): Promise<Measures> => ({
   'start, list of wines': await timeStart(site, '/scope', CARD),
 });
 
+/** From a press on a button until what it opens shows. */
+const timeOpening = (page: Page, button: string, sight: string) =>
+  page.evaluate(([pressed, awaited]) => probe.open(pressed, awaited), [button, sight] as const);
+
 /** While the last start's bottles are on the screen, the service sends them all once more. */
 async function measureAnswer(site: Site): Promise<Measures> {
   const stop = await median(async () => {
@@ -119,10 +129,7 @@ async function measureFirstList(site: Site): Promise<Measures> {
     await page.goto(`${site.address}/landing`);
     await page.getByTestId(testViewInCellarButton).waitFor();
     await settle(page);
-    const milliseconds = await page.evaluate(([button, sight]) => probe.open(button, sight), [
-      testViewInCellarButton,
-      CARD,
-    ] as const);
+    const milliseconds = await timeOpening(page, testViewInCellarButton, CARD);
     await page.close();
     return milliseconds;
   });
@@ -158,19 +165,71 @@ async function openList(site: Site) {
   return page;
 }
 
-async function measureTyping(site: Site): Promise<Measures> {
-  const page = await openList(site);
-  await page.getByTestId(testShowCellarSearchButton).click();
+/** The slowest of three keys typed into the search field. */
+function timeKeys(page: Page) {
   const field = page.getByTestId(testSearchInput);
-  const key = await median(async () => {
+  return median(async () => {
     await field.fill('');
     await page.waitForTimeout(500);
     const slowest = page.evaluate((testId) => probe.waitForText(testId, 'mar'), testSearchInput);
     await field.pressSequentially('mar', { delay: 120 });
     return slowest;
   });
+}
+
+async function measureTyping(site: Site): Promise<Measures> {
+  const page = await openList(site);
+  await page.getByTestId(testShowCellarSearchButton).click();
+  const key = await timeKeys(page);
   await page.close();
   return { 'slowest of three typed keys on the screen': key };
+}
+
+const WINE = testCollectionWine(112015);
+const WINE_PAGE = '/wine/details?wineId=112015';
+
+/** For the app to come to rest, and for its buttons to take the next press. */
+const PAUSE_MS = DEBOUNCE_TIME_MS + 500;
+const BELL = 'go to bulk imports';
+const MESSAGE = 'quillmoor wants to be friends';
+
+/** Other areas of the app, each from a press that leads to it until its content shows. */
+async function measureScreens(site: Site): Promise<Measures> {
+  const openPage = async (path: string, sight: string) => {
+    const page = await openWindow(site);
+    await page.goto(site.address + path);
+    await page.evaluate((name) => probe.waitForSight(name), sight);
+    await page.waitForTimeout(PAUSE_MS);
+    return page;
+  };
+  const timeAndReturn = async (path: string, button: string, sight: string) => {
+    const page = await openPage(path, button);
+    const time = await median(async () => {
+      const milliseconds = await timeOpening(page, button, sight);
+      await page.goBack();
+      await page.waitForTimeout(PAUSE_MS);
+      return milliseconds;
+    });
+    await page.close();
+    return time;
+  };
+  // Once opened, a tab stays as it is.
+  const feed = await median(async () => {
+    const page = await openPage('/home', testActivityTab);
+    const milliseconds = await timeOpening(page, testActivityTab, testOpenCommentsButton);
+    await page.close();
+    return milliseconds;
+  });
+  const search = await openPage('/search', testSearchInput);
+  const key = await timeKeys(search);
+  await search.close();
+  return {
+    'opening of a wine page': await timeAndReturn('/scope', WINE, testAddBotlesButton),
+    'opening of the form for new bottles': await timeAndReturn(WINE_PAGE, testAddBotlesButton, testBottleNoteInput),
+    'opening of the inbox': await timeAndReturn('/home', BELL, MESSAGE),
+    'opening of the feed': feed,
+    'slowest of three typed keys in the search': key,
+  };
 }
 
 const ORDERS = ['Vintage', 'Producer', 'Value', 'Quantity', 'Size'];
@@ -232,13 +291,16 @@ async function measureScrolling(site: Site): Promise<Measures> {
 
 type Suite = { measure: (site: Site) => Promise<Measures>; slowdown?: number };
 
-async function measureBrowser(app: string, bottles: number, suites: Suite[]) {
+/** Without a number of bottles, the member has those of the local service. */
+async function measureBrowser(app: string, bottles: number | undefined, suites: Suite[]) {
   const service = createService({ app });
-  // The service's own bottles are of few wines, and its answer takes long to write.
-  const collection = JSON.stringify({ Summary: {}, Results: createRows(bottles) });
-  service.addHook('preValidation', async ({ url }, reply) =>
-    url === '/api/my/wines' ? reply.type('application/json').send(collection) : undefined,
-  );
+  if (bottles) {
+    // The service's own bottles are of few wines, and its answer takes long to write.
+    const collection = JSON.stringify({ Summary: {}, Results: createRows(bottles) });
+    service.addHook('preValidation', async ({ url }, reply) =>
+      url === '/api/my/wines' ? reply.type('application/json').send(collection) : undefined,
+    );
+  }
   const address = await service.listen({ port: 0, host: '127.0.0.1' });
 
   // A member's browser knows the app from the last visit.
@@ -255,8 +317,9 @@ async function measureBrowser(app: string, bottles: number, suites: Suite[]) {
       const slowed = { ...site, slowdown };
       const fixed = await timeFixedWork(slowed);
       for (const [name, milliseconds] of Object.entries(await measure(slowed))) {
-        const speed = slowdown === 1 ? '' : `, ${slowdown} times slower`;
-        results.push({ measure: `browser ${bottles}${speed}: ${name}`, milliseconds, quotient: milliseconds / fixed });
+        const conditions = ['browser', bottles && ` ${bottles}`, slowdown > 1 && `, ${slowdown} times slower`];
+        const label = `${conditions.filter(Boolean).join('')}: ${name}`;
+        results.push({ measure: label, milliseconds, quotient: milliseconds / fixed });
       }
     }
     return results;
@@ -272,6 +335,7 @@ const PHONE = 4;
 async function main() {
   const app = process.argv[2]!;
   const results = [
+    ...(await measureBrowser(app, undefined, [{ measure: measureScreens }])),
     ...(await measureBrowser(app, 5_000, [
       { measure: measureStart },
       { measure: measureChange },

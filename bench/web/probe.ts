@@ -13,13 +13,18 @@ const nextFrame = () =>
     });
   });
 
-const find = (testId: string) => document.querySelector(`[data-testid^="${testId}"]`);
+/** By the beginning of its test id or, where it has none, of what a screen reader calls it. */
+const find = (name: string) => document.querySelector(`[data-testid^="${name}"], [aria-label^="${name}"]`);
+
+const PATIENCE_MS = 60_000;
 
 /** When something first shows, in milliseconds since the page was asked for. */
-async function waitForSight(testId: string): Promise<number> {
+async function waitForSight(name: string): Promise<number> {
+  const end = performance.now() + PATIENCE_MS;
   for (;;) {
     const drawn = await nextFrame();
-    if (find(testId)?.checkVisibility()) return drawn;
+    if (find(name)?.checkVisibility()) return drawn;
+    if (drawn > end) throw new Error(`"${name}" never shows`);
   }
 }
 
