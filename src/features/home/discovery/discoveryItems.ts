@@ -19,11 +19,13 @@ const readItem = (row: DiscoveryItem) =>
 
 function readItems(answer: unknown): DiscoveryItem[] {
   if (!Array.isArray(answer ?? [])) throw new Error('No list came');
-  return ((answer ?? []) as DiscoveryItem[])
-    .filter((row) => typeof row === 'object' && row !== null)
-    .map(readItem)
-    // Without a name there is nothing to recognise, nor to read out.
-    .filter(({ iWine, Wine, iUser, Name }) => (iWine && Wine) || (iUser && Name));
+  return (
+    ((answer ?? []) as DiscoveryItem[])
+      .filter((row) => typeof row === 'object' && row !== null)
+      .map(readItem)
+      // Without a name there is nothing to recognise, nor to read out.
+      .filter(({ iWine, Wine, iUser, Name }) => (iWine && Wine) || (iUser && Name))
+  );
 }
 
 /** Never rejects: a block whose request fails shows what it has to fall back on. */
