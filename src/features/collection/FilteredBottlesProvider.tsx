@@ -50,7 +50,7 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
-  useEffect(() => prepareBottles(scopeBottles, current.read), [scopeBottles, current]);
+  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
   const earlier = useFollowingValue(current, scope);
   // While the first bottles arrive, those of a moment ago would say that there are none.
   const { read } = earlier.hasBottles ? earlier : current;

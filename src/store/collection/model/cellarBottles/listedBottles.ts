@@ -98,7 +98,6 @@ function createListing() {
     if (!bottle) known.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
     if (wine) wine.push(bottle);
     else wines.set(bottle.iWine, [bottle]);
-    return bottle;
   };
   return { wines, add };
 }
@@ -117,18 +116,16 @@ const SLICE_MS = 4;
 const PAUSE_MS = 12;
 
 /**
- * Does the longest part of the first list ahead of it, in slices that no press has to wait for, and calls `onReady` when
- * only little is left to do. Returns a function that ends it.
+ * Does the longest part of the first list ahead of it, in slices that no press has to wait for. Returns a function that
+ * ends it.
  */
-export function prepareBottles(bottles: readonly CellarBottle[], onReady: () => void): () => void {
+export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
   const { add } = createListing();
   let next = 0;
   const work = () => {
     const end = Date.now() + SLICE_MS;
-    const names: string[] = [];
-    while (next < bottles.length && Date.now() < end) names.push(add(bottles[next++] as CellarBottle).sortWine);
-    learnTextOrder(names);
-    timer = setTimeout(next < bottles.length ? work : onReady, PAUSE_MS);
+    while (next < bottles.length && Date.now() < end) add(bottles[next++] as CellarBottle);
+    if (next < bottles.length) timer = setTimeout(work, PAUSE_MS);
   };
   let timer = setTimeout(work, QUIET_TIME_MS);
   return () => clearTimeout(timer);
