@@ -1,12 +1,14 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Appbar } from 'react-native-paper';
+
+import { useAreTitlesLong } from '../text/useTitleLines';
 
 type AppbarHeaderProps = Omit<ComponentProps<typeof Appbar.Header>, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** Keeps clear of the status bar by itself, and grows with enlarged texts. */
+/** Keeps clear of the status bar by itself, and grows with its title. */
 export function AppbarHeader({ style, ...props }: AppbarHeaderProps) {
-  const { fontScale } = useWindowDimensions();
+  const areTitlesLong = useAreTitlesLong();
   const { height, minHeight = height } = StyleSheet.flatten(style) ?? {};
-  return <Appbar.Header {...props} style={fontScale > 1 ? [style, { height: 'auto', minHeight }] : style} />;
+  return <Appbar.Header {...props} style={areTitlesLong ? [style, { height: 'auto', minHeight }] : style} />;
 }

@@ -1,4 +1,12 @@
 import { useWindowDimensions } from 'react-native';
 
-/** How many lines a title or a button's label may take: enlarged ones go on in further lines before they are cut. */
-export const useTitleLines = () => (useWindowDimensions().fontScale > 1 ? 3 : 1);
+const NARROWEST_ONE_LINE = 360;
+
+/** Whether titles may need more than one line: when texts are enlarged, and on narrow phones. */
+export function useAreTitlesLong() {
+  const { fontScale, width } = useWindowDimensions();
+  return fontScale > 1 || width < NARROWEST_ONE_LINE;
+}
+
+/** How many lines a title or a button's label may take before it is cut. */
+export const useTitleLines = () => (useAreTitlesLong() ? 3 : 1);
