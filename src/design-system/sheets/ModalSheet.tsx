@@ -1,29 +1,17 @@
-import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { createContext, use, type ReactNode } from 'react';
 
 import { CoveringLayer } from '@/platform/coveringLayer';
 
+import { CustomBottomSheetBackdrop } from './CustomBottomSheetBackdrop';
 import { Sheet, type SheetOptions } from './Sheet';
 import { baseSheetOptions } from './baseSheetOptions';
-import { useIsFirstPressOver } from './useIsFirstPressOver';
 
 const LeaveContext = createContext<() => void>(() => {});
 
-function Backdrop(props: BottomSheetBackdropProps) {
-  const leave = use(LeaveContext);
-  const closes = useIsFirstPressOver();
-  return (
-    <BottomSheetBackdrop
-      {...props}
-      accessibilityHint="Tap to close the Bottom Sheet"
-      appearsOnIndex={0}
-      disappearsOnIndex={-1}
-      onPress={closes ? leave : undefined}
-      // Stays where it is: `onPress` decides.
-      pressBehavior={0}
-    />
-  );
-}
+const Backdrop = (props: BottomSheetBackdropProps) => (
+  <CustomBottomSheetBackdrop {...props} onPress={use(LeaveContext)} />
+);
 
 export type ModalSheetProps = {
   options?: SheetOptions;

@@ -18,7 +18,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
+import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { fetchWineReviewThunk } from '@/store/notes/noteThunks';

@@ -31,7 +31,7 @@ import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
+import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import { DrawnControl } from '@/platform/drawnControl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { addVintageToResults } from '@/store/search/searchSlice';

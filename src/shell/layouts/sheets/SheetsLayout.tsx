@@ -13,7 +13,7 @@ import { ROUTES } from '@/constants/routes';
 import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
 import { useCentredMargin } from '@/design-system/scaffolding/useCentredMargin';
 import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
-import { CustomBottomSheetBackdrop } from '@/navigation/sheets/CustomBottomSheetBackdrop';
+import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
 

@@ -1,0 +1,20 @@
+import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+
+import { useIsFirstPressOver } from './useIsFirstPressOver';
+
+type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () => void };
+
+/** Closes the sheet when pressed, or leaves that to `onPress`. */
+export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomSheetBackdropProps) {
+  const takesPress = useIsFirstPressOver();
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      accessibilityHint="Tap to close the Bottom Sheet"
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      onPress={takesPress ? onPress : undefined}
+      pressBehavior={takesPress && !onPress ? 'close' : 0}
+    />
+  );
+}
