@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { testActionSearchWineCard, testSearchInput } from '@/constants/testIds';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -12,16 +13,11 @@ import { appStore } from '@/store/testing/appStore';
 import { AddBottlesActionSearchScreen } from './AddBottlesActionSearchScreen';
 import { extractVintageFromQuery } from './extractVintageFromQuery';
 
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useFocusEffect: () => {},
-  usePathname: () => '/action/addBottlesActionSearch',
-  useRouter: () => ({}),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
 
@@ -61,7 +57,7 @@ function VintageSheet() {
 
 async function open(params: object, body: object = found) {
   openRoute.mockClear();
-  mockParams = params;
+  openedScreen.params = params;
   const sent = answerRequests(({ request }) => ({ status: 200, body: request.includes('/ac/') ? [] : body }));
   renderWith(
     appStore,

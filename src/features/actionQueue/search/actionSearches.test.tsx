@@ -4,6 +4,7 @@ import { track } from '@/analytics/testing/track';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testSearchInput, testViewActionQueueButton } from '@/constants/testIds';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { addQueueItem, reset, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
@@ -15,16 +16,11 @@ import { AcceptDeliveryActionSearchScreen } from './AcceptDeliveryActionSearchSc
 import { ConsumeBottlesActionSearchScreen } from './ConsumeBottlesActionSearchScreen';
 import { RelocateBottlesActionSearchScreen } from './RelocateBottlesActionSearchScreen';
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  usePathname: () => '/action/search',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 const { dispatch, getState } = appStore;
 const { IN_MY_CELLAR, PENDING } = BottleState;
@@ -58,7 +54,7 @@ async function open(
 ) {
   const sent = answerRequests(() => answer);
   await dispatch(fetchBottlesThunk());
-  mockParams = params;
+  openedScreen.params = params;
   const Screen = SCREENS[name];
   const { rerender } = renderWith(appStore, <Screen />);
   await wait();
@@ -66,7 +62,7 @@ async function open(
     sent,
     /** A result of the camera comes to the search that lies below. */
     async receive(result: object) {
-      mockParams = result;
+      openedScreen.params = result;
       rerender(<Screen />);
       await wait();
     },
@@ -170,7 +166,7 @@ it('opens queued bottles again with a scanned one, and none of them is lost', as
 it('asks before the queue is lost, whatever it holds', async () => {
   await open('consume');
   fireEvent.press(screen.getByLabelText('go back'));
-  expect(mockBack).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
 
   act(() => void dispatch(addQueueItem(createAddItem())));
   expect(screen.getByTestId(testViewActionQueueButton)).toHaveTextContent(/View Queue0$/);
@@ -182,7 +178,7 @@ it('asks before the queue is lost, whatever it holds', async () => {
   fireEvent.press(screen.getByLabelText('go back'));
   fireEvent.press(screen.getByText('Leave'));
   expect(selectTotalItemsInQueue(getState())).toBe(0);
-  expect(mockBack).toHaveBeenCalledTimes(2);
+  expect(goBack).toHaveBeenCalledTimes(2);
 });
 
 it('tells of pending bottles when they come, and says when no text matches or none is left', async () => {

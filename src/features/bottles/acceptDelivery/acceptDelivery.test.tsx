@@ -8,6 +8,7 @@ import {
   testDeliveryDateInputId,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { appStore } from '@/store/testing/appStore';
@@ -15,19 +16,11 @@ import { appStore } from '@/store/testing/appStore';
 import { AcceptDelivery } from './AcceptDelivery';
 import { getMaxDateFromArray, getSelectedNote } from './deliveryDefaults';
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => mockParams,
-  useNavigation: () => ({ setOptions: jest.fn() }),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bottles/acceptDelivery',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml' };
 const pending = { ...wine, BottleState: BottleState.PENDING, PurchaseDate: '2026-01-10' };
@@ -39,7 +32,7 @@ const rows = [
 
 /** Gives the bodies of the requests that accept a delivery. */
 async function open(bottleIds: string, answers: Answer[] = []) {
-  mockParams = { wineId: '7', bottleIds };
+  openedScreen.params = { wineId: '7', bottleIds };
   const sent = answerRequests(({ request }) => {
     if (request === 'put /bottles/bulk') return answers.shift() ?? { status: 200, body: {} };
     return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
@@ -83,10 +76,10 @@ it('accepts what is still pending, once the day is possible, and again after a r
   await screen.findByText('This bin is full.');
   press();
   await screen.findByText('Sorry, there was an issue processing your request!');
-  expect(mockBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
   typeNote('Under the stairs');
   press();
-  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   unsubscribe();
 
   const body = { inventory: [1, 2], location: '', bin: '', deliveryDate: '2026-01-10', deliveryState: 'delivered' };

@@ -8,6 +8,7 @@ import {
   testConfirmButton,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -15,25 +16,17 @@ import { appStore } from '@/store/testing/appStore';
 
 import { AddBottles } from './AddBottles';
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => mockParams,
-  useNavigation: () => ({ setOptions: jest.fn() }),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bottles/addBottles',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 const ADDING = 'post /bottles/cellar/wine/7';
 
 /** Gives the bodies of the requests for new bottles. */
 async function open(params = {}, statuses: number[] = []) {
-  mockParams = { wineId: '7', ...params };
+  openedScreen.params = { wineId: '7', ...params };
   const sent = answerRequests(({ request }) =>
     request === ADDING
       ? { status: statuses.shift() ?? 200, body: { data: [] } }
@@ -64,7 +57,7 @@ it('asks before it adds more than four cases', async () => {
 
   setQuantity('48');
   press(testStickyFormSubmitButton);
-  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   expect(readBodies()).toEqual([expect.objectContaining({ quantity: 48 })]);
   expect(messages).toContain('You added 48 bottles.');
 });

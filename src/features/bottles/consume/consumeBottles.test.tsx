@@ -11,6 +11,7 @@ import {
   testConsumeBottlesSubmitButton,
 } from '@/constants/testIds';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -21,19 +22,11 @@ import { appStore } from '@/store/testing/appStore';
 
 import { ConsumeBottles } from './ConsumeBottles';
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => mockParams,
-  useNavigation: () => ({ setOptions: jest.fn() }),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bottles/consumeBottles',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 /** The sheets themselves have tests of their own. */
@@ -62,7 +55,7 @@ type Opened = { params?: object; answers?: Record<string, Answer[]> };
 
 /** Gives the bodies of the requests that change bottles. */
 async function open({ params, answers = {} }: Opened = {}) {
-  mockParams = { wineId: '7', ...params };
+  openedScreen.params = { wineId: '7', ...params };
   const sent = answerRequests(({ request }) => {
     const planned = answers[request]?.shift();
     if (planned) return planned;
@@ -103,7 +96,7 @@ it('drinks one of several equal bottles, asks what it was like, and takes it bac
   press();
   const sheet = { wineId: '7', iBottles: '2' };
   await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
-  expect(mockBack).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(read(DRINK)).toEqual([{ ...consumed, inventory: [2], consumptionType: 1 }]);
   const getBottle = () => appStore.getState().mycellar.bottles.entities[2];
   expect(getBottle()).toMatchObject({ bottleState: BottleState.CONSUMED, shortType: 'Drank' });
@@ -131,7 +124,7 @@ it('says that bottles were drunk elsewhere, and lets the member choose others', 
   await screen.findByText('A bottle selection is require to continue.');
   await choose('Make a selection', [2]);
   pressAgain();
-  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   expect(read(DRINK)).toMatchObject([
     { inventory: [1], consumptionType: 2 },
     { inventory: [2], consumptionType: 2 },

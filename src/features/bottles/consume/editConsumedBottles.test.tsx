@@ -5,6 +5,7 @@ import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
@@ -15,19 +16,11 @@ import { appStore } from '@/store/testing/appStore';
 import { EditConsumedBottles } from './EditConsumedBottles';
 import { getDefaultValues } from './getDefaultValues';
 
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useFocusEffect: jest.fn(),
-  useLocalSearchParams: () => mockParams,
-  useNavigation: () => ({ setOptions: jest.fn() }),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bottles/editConsumedBottles',
-  useRouter: () => ({ canGoBack: () => true, back: jest.fn() }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 /** The sheets themselves have tests of their own. */
@@ -42,7 +35,7 @@ const drunk = { ...wine, BottleState: BottleState.CONSUMED, ConsumptionDate: '20
 
 /** Gives the bodies of the requests that change bottles. */
 async function open(rows: Partial<Bottle>[], answers: Answer[] = []) {
-  mockParams = { wineId: '7', iBottles: rows.map(({ iBottle }) => iBottle).join(), iNote: '5' };
+  openedScreen.params = { wineId: '7', iBottles: rows.map(({ iBottle }) => iBottle).join(), iNote: '5' };
   const sent = answerRequests(({ request }) => {
     if (request.startsWith('put')) return answers.shift() ?? { status: 200, body: {} };
     return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
@@ -64,7 +57,7 @@ const expectReturn = () =>
   waitFor(() =>
     expect(openRoute).toHaveBeenCalledWith(
       ROUTES.WHAT_DID_YOU_THINK_SHEET,
-      { ...mockParams, showUpdatedBottleDetails: 'true' },
+      { ...openedScreen.params, showUpdatedBottleDetails: 'true' },
       'dismissTo',
     ),
   );

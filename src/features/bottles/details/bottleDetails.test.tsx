@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testCancelButton, testConfirmButton, testStickyFormSubmitButton } from '@/constants/testIds';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { addBottleThunk } from '@/store/collection/bottleThunks';
@@ -13,21 +14,11 @@ import { BottleDetailsScreen } from './BottleDetailsScreen';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-let mockParams = {};
-const mockGoBack = jest.fn();
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useFocusEffect: jest.fn(),
-  useLocalSearchParams: () => ({}),
-  // My bottles lie below.
-  useNavigation: () => ({ getState: () => ({ index: 1 }) }),
-  useNavigationContainerRef: () => ({ canGoBack: () => true, goBack: mockGoBack }),
-  usePathname: () => '/bottles/bottleDetails',
-  useRouter: () => ({}),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
@@ -45,7 +36,7 @@ function open(bottles: Bottle[], answer: (request: string) => Answer = () => ({}
     request === 'get wines/7' ? { status: 200, body: { iWine: 7 } } : answer(request),
   );
   act(() => void appStore.dispatch(addBottleThunk.fulfilled(bottles, '', {} as never)));
-  mockParams = { wineId: '7', bottleIds: bottles.map(({ iBottle }) => iBottle).join(',') };
+  openedScreen.params = { wineId: '7', bottleIds: bottles.map(({ iBottle }) => iBottle).join(',') };
   renderWith(appStore, <BottleDetailsScreen />);
   return sent;
 }
@@ -85,11 +76,11 @@ it('closes all screens about deleted bottles, and none when they could not be de
   fireEvent.press(screen.getByTestId(testConfirmButton));
   await waitFor(() => expect(sent.map(({ request }) => request)).toContain('delete /bottles/wine/7'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 1600)));
-  expect(mockGoBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
 
   status = 200;
   fireEvent.press(screen.getByTestId(testConfirmButton));
-  await waitFor(() => expect(mockGoBack).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(2));
   expect(screen.queryByTestId(testCancelButton)).not.toBeOnTheScreen();
   expect(screen.getByText('006')).toBeOnTheScreen();
 });
@@ -98,7 +89,7 @@ it('loads bottles that it does not hold, and says when it cannot', async () => {
   let answer: Answer = {};
   open([], () => answer);
   screen.unmount();
-  mockParams = { wineId: '7', bottleIds: '8' };
+  openedScreen.params = { wineId: '7', bottleIds: '8' };
   renderWith(appStore, <BottleDetailsScreen />);
   expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();
 

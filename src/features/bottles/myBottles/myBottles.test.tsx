@@ -5,6 +5,7 @@ import type { WinePurchase } from '@/api/records/purchase';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButton } from '@/constants/testIds';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
@@ -16,17 +17,11 @@ import { getPurchaseSections } from './purchaseSections';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useFocusEffect: jest.fn(),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bottles',
-  useRouter: () => ({}),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
@@ -73,7 +68,7 @@ describe('what a flow lists', () => {
 });
 
 async function open(flow: string, answer: WinePurchase[] | null = purchases, undrinkStatus = 200) {
-  mockParams = { wineId: '7', flow };
+  openedScreen.params = { wineId: '7', flow };
   const sent = answerRequests(({ request }) => {
     if (request.endsWith('/undrink')) return { status: undrinkStatus, body: {} };
     if (request.endsWith('/purchase'))

@@ -2,26 +2,18 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { appStore } from '@/store/testing/appStore';
 
 import { EditPurchase } from './EditPurchase';
 import { getDefaultValues, type PurchaseToEdit } from './getDefaultValues';
 
-let mockParams = {};
-const mockGoBack = jest.fn();
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useFocusEffect: jest.fn(),
-  useLocalSearchParams: () => ({}),
-  useNavigation: () => ({ getState: () => ({ index: 1, routes: [{ name: 'index' }, { name: 'editPurchase' }] }) }),
-  useNavigationContainerRef: () => ({ canGoBack: () => true, goBack: mockGoBack }),
-  usePathname: () => '/bottles/editPurchase',
-  useRouter: () => ({}),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
@@ -57,7 +49,7 @@ const purchase = { iPurchase: 5, StoreName: 'Corkwell', PurchaseDate: '2024-05-0
 
 function open(answer: () => Answer) {
   const sent = answerRequests(({ request }) => (request.startsWith('put') ? answer() : { status: 200, body: {} }));
-  mockParams = { wineId: '7', purchase: JSON.stringify(purchase) };
+  openedScreen.params = { wineId: '7', purchase: JSON.stringify(purchase) };
   renderWith(appStore, <EditPurchase />);
   return () => sent.filter(({ request }) => request.startsWith('put'));
 }
@@ -79,11 +71,11 @@ it('sends a purchase once it is sound, keeps it when it is refused, and leaves w
   await type('0');
   save();
   await waitFor(() => expect(messages).toContain('Unable to save. Please try again.'));
-  expect(mockGoBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
 
   answer = { status: 200, body: { data: [] } };
   save();
-  await waitFor(() => expect(mockGoBack).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(2));
   unsubscribe();
   expect(messages).toContain('Your purchase info has been updated.');
   const body = {

@@ -11,6 +11,7 @@ import {
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -19,19 +20,11 @@ import { appStore } from '@/store/testing/appStore';
 
 import { RelocateBottlesScreen } from './RelocateBottlesScreen';
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => mockParams,
-  useNavigation: () => ({ setOptions: jest.fn() }),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bottles/relocateBottles',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 /** The sheets themselves have tests of their own. */
 let mockSheet: SelectSheetRequest | undefined;
@@ -53,7 +46,7 @@ const answers: Record<string, object> = { 'post /my/wines': { Results: rows }, '
 
 /** Gives the bodies of the requests that move bottles. */
 async function open(params: object, answer: (body: string) => Answer = () => ({ status: 200, body: {} })) {
-  mockParams = { wineId: '7', ...params };
+  openedScreen.params = { wineId: '7', ...params };
   const sent = answerRequests(({ request, body }) => {
     if (request === 'post /bottles/relocate') return answer(body as string);
     return { status: 200, body: answers[request] ?? wine };
@@ -94,9 +87,9 @@ it('moves bottles of several places to another bin, each in its location, and ag
   await choose(testBottleBinInput, 'C3');
   fireEvent.press(getButton());
   await screen.findByText('This bin is full.');
-  expect(mockBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
   fireEvent.press(getButton());
-  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   unsubscribe();
 
   const bodies = [

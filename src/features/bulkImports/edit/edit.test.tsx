@@ -10,6 +10,7 @@ import {
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
@@ -19,19 +20,11 @@ import { EditBulkImportScreen } from './EditBulkImportScreen';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => ({}),
-  useNavigation: () => ({}),
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/bulkImport/editBulkImport',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
 /** The sheets themselves have tests of their own. */
@@ -47,7 +40,7 @@ let messages: string[];
 /** Opens the form at its own address: the lines aren't known yet. */
 async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () => ({ status: 200, body: {} })) {
   jest.spyOn(console, 'warn').mockImplementation();
-  mockBack.mockClear();
+  goBack.mockClear();
   const common = { ImportBatchId: 'a', iWine: 5, WineMap: 'Quill', BottleState: IN_MY_CELLAR, Quantity: 1 };
   lines = start.map((line, index) => ({ ...common, iBulkImport: index + 1, ...line }) as BulkImport);
   edits = [];
@@ -62,7 +55,7 @@ async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () 
     edits.push((JSON.parse(String(body)) as { imports: BulkImportEdit[] }).imports);
     return answerEdit();
   });
-  mockParams = { bulkImportIds: lines.map(({ iBulkImport }) => iBulkImport).join(), importBatchId: 'a' };
+  openedScreen.params = { bulkImportIds: lines.map(({ iBulkImport }) => iBulkImport).join(), importBatchId: 'a' };
   renderWith(appStore, <EditBulkImportScreen />);
   await screen.findByTestId(testStickyFormSubmitButton);
 }
@@ -102,7 +95,7 @@ it('sends what was changed of a line, and no date that it lacks', async () => {
   const price = { BottleCost: 12.5, BottleCostCurrency: 'USD' };
   const place = { BottleState: IN_MY_CELLAR, Location: 'Attic', Bin: '' };
   expect(edits).toEqual([[{ iBulkImport: 1, Quantity: 3, ...price, ...place }]]);
-  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   expect(messages).toContain('Your bottle has been updated.');
 });
 
@@ -126,7 +119,7 @@ it('keeps what differs among lines, and the form after a refusal of one that has
   await submit();
   await waitFor(() => expect(submitButton()).not.toBeBusy());
   expect(messages).toContain('Unable to save. Please try again.');
-  expect(mockBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
   await submit();
   const [first, second] = [PENDING, CONSUMED].map((state, index) => ({
     iBulkImport: index + 1,

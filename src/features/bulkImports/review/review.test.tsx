@@ -6,6 +6,7 @@ import { BottleState } from '@/constants/bottles';
 import { testBulkImportReviewDone, testCancelButton } from '@/constants/testIds';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { appStore } from '@/store/testing/appStore';
 import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
@@ -15,14 +16,9 @@ import { ImportReviewScreenHeader } from './ImportReviewScreenHeader';
 
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: { importBatchId: 'a' } }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({
-  useFocusEffect: jest.fn(),
-  useNavigation: jest.fn(),
-  usePathname: () => '/bulkImport/bulkImportReview',
-  useRouter: () => ({ canGoBack: () => true, back: jest.fn() }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 /** The sheet itself has tests of its own. */
 let mockMenu: { options: { label: string; onPress: () => void }[] };
@@ -50,6 +46,7 @@ let messages: string[];
 async function open(start: typeof lines, change: (request: string) => Answer = () => ({ status: 200, body: {} })) {
   jest.spyOn(console, 'warn').mockImplementation();
   openRoute.mockClear();
+  openedScreen.params = { importBatchId: 'a' };
   lines = start;
   messages = [];
   appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));

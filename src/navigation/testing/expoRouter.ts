@@ -1,0 +1,20 @@
+/** Stands in for the router where a test draws one screen by itself: what it tells the screen, and what the screen asks. */
+export const openedScreen = { pathname: '/', params: {} as object };
+export const goBack = jest.fn();
+
+const navigation = {
+  addListener: () => () => {},
+  getState: () => ({ index: 1, routes: [{ name: 'index' }, { name: 'screen' }] }),
+  isFocused: () => true,
+  setOptions: jest.fn(),
+};
+
+export const useFocusEffect = () => {};
+export const useIsFocused = () => true;
+export const useLocalSearchParams = () => openedScreen.params;
+export const useNavigation = () => navigation;
+export const useNavigationContainerRef = () => ({ canGoBack: () => true, goBack, getRootState: () => undefined });
+export const usePathname = () => openedScreen.pathname;
+export const useRouter = () => ({ canGoBack: () => true, back: goBack });
+/** Of 'expo-router/react-navigation'. */
+export const useRoute = () => ({ params: openedScreen.params });
