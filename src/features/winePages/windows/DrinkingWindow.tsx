@@ -20,6 +20,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
+import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useMappedProDates } from '@/widgets/wine/texts/drinkingWindows';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -98,7 +99,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const { openUrl } = useLinking();
-  const { wine } = useWine({ iWine });
+  const { wine, hasFetched } = useWine({ iWine });
   const proWindows = useMappedProDates(proDrinkDates);
 
   const { BeginUsers, EndUsers } = communityDrinkDates;
@@ -114,12 +115,18 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
           isFirst
           title={formatMessage(messages.yours)}
         >
-          <YearItems {...getMyWindow(wine)} />
-          <Divider />
-          <EditLink
-            label={formatMessage(messages.edit)}
-            onPress={() => openRoute(ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET, { iWine: String(iWine) })}
-          />
+          {hasFetched && !wine ? (
+            <WineNotLoaded iWine={iWine} />
+          ) : (
+            <>
+              <YearItems {...getMyWindow(wine)} />
+              <Divider />
+              <EditLink
+                label={formatMessage(messages.edit)}
+                onPress={() => openRoute(ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET, { iWine: String(iWine) })}
+              />
+            </>
+          )}
         </Section>
         <Section
           description={

@@ -99,6 +99,13 @@ it('shows the windows of member, community and critics', async () => {
   expect(screen.queryByText('No Years')).toBeNull();
 });
 
+it("doesn't take a window that failed to load for none", async () => {
+  answers[`get /wines/${iWine}`] = { status: 500 };
+  await open('windows');
+  expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
+  expect(screen.queryByText('Edit')).not.toBeOnTheScreen();
+});
+
 it('saves a window once the stored one is known, and shows it at once', async () => {
   const wine = answers[`get /wines/${iWine}`]!;
   answers[`get /wines/${iWine}`] = { status: 500 };
