@@ -5,8 +5,8 @@ import type { WinePurchase } from '@/api/records/purchase';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButton } from '@/constants/testIds';
-import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { appStore } from '@/store/testing/appStore';
@@ -68,7 +68,7 @@ describe('what a flow lists', () => {
 });
 
 async function open(flow: string, answer: WinePurchase[] | null = purchases, undrinkStatus = 200) {
-  openedScreen.params = { wineId: '7', flow };
+  Object.assign(openedScreen, { pathname: '/bottles', params: { wineId: '7', flow } });
   const sent = answerRequests(({ request }) => {
     if (request.endsWith('/undrink')) return { status: undrinkStatus, body: {} };
     if (request.endsWith('/purchase'))
