@@ -3,6 +3,7 @@ import { fitStored } from './fitStored';
 const initial = {
   scope: 'cellar',
   isOpen: true,
+  delivered: 1,
   error: null,
   filters: { price: { min: '', max: '' }, country: ['any'] },
   bottles: { ids: [], entities: {} },
@@ -13,6 +14,8 @@ it.each([
     { scope: null, isOpen: 0, error: 'late' },
     { scope: 'cellar', isOpen: 0, error: 'late' },
   ],
+  [{ delivered: 'all' }, { delivered: 1 }],
+  [{ delivered: '' }, { delivered: '' }],
   [{ filters: [] }, { filters: initial.filters }],
   [
     { filters: { price: { min: 5 }, country: ['Italy', null] } },

@@ -6,6 +6,10 @@ const isRecord = (value: unknown): value is Fields =>
 /** Switches come from the service as numbers too. */
 const typeOf = (value: unknown) => (typeof value === 'boolean' ? 'number' : typeof value);
 
+/** An empty text is the choice of no number: the printable list with all wines is kept so. */
+const isOfKind = (stored: unknown, initial: unknown) =>
+  typeOf(stored) === typeOf(initial) || (stored === '' && typeof initial === 'number');
+
 const isMissing = (value: unknown) => value === null || value === undefined;
 
 /** Records by id, as an entity adapter keeps them. Their ids must lead to one each. */
@@ -27,7 +31,7 @@ export function fitStored(stored: unknown, initial: unknown): unknown {
     if (!Array.isArray(stored)) return initial;
     return stored.some(isMissing) ? stored.filter((entry) => !isMissing(entry)) : stored;
   }
-  if (!isRecord(initial)) return typeOf(stored) === typeOf(initial) ? stored : initial;
+  if (!isRecord(initial)) return isOfKind(stored, initial) ? stored : initial;
   if (!isRecord(stored)) return initial;
   if ('ids' in initial && 'entities' in initial) return fitEntities(stored, initial);
 
