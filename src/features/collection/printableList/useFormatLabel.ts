@@ -8,7 +8,7 @@ import type { FieldLabel, FieldOption } from './formFields';
 
 /** Writes the label of a field or of one of its options. */
 export function useFormatLabel() {
-  const { formatMessage } = useIntl();
+  const { formatMessage, formatNumber } = useIntl();
   const { cellar, pending } = useAppSelector(allScopeSummariesSelector);
   const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   const counts = { cellar: cellar.Bottles, pending: pending.Bottles, combined: cellar.Bottles + pending.Bottles };
@@ -16,5 +16,5 @@ export function useFormatLabel() {
   return (label: FieldLabel, meta?: FieldOption['meta']) =>
     typeof label === 'string'
       ? label
-      : formatMessage(label, meta && { count: isKnown ? counts[meta.scope] : UNKNOWN_COUNT });
+      : formatMessage(label, meta && { count: isKnown ? formatNumber(counts[meta.scope]) : UNKNOWN_COUNT });
 }
