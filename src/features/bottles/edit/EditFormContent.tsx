@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
 import { NO_BIN_LABEL } from '@/constants/locations';
+import { ROUTES } from '@/constants/routes';
 import { CardListItem } from '@/design-system/lists/CardListItem';
 import { BottleNoteInput } from '@/widgets/bottles/fields/notes/BottleNoteInput';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
@@ -54,7 +55,7 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
       <FormSection title={formatMessage(formMessages.purchaseInformation)}>
         <PurchaseDates edit={edit} />
         <StoreField edit={edit} />
-        <CostField edit={edit} wineId={wineId} />
+        <CostField edit={edit} screenName={ROUTES.BOTTLE_DETAILS_REDESIGN} wineId={wineId} />
         <PurchaseNoteField edit={edit} />
       </FormSection>
     </>

@@ -143,15 +143,21 @@ export function PurchaseDates({ edit }: FieldProps) {
   );
 }
 
-export function CostField({ edit, wineId }: FieldProps & { wineId: number }) {
-  const screenName = useAppPathName();
+type CostFieldProps = FieldProps & {
+  wineId: number;
+  /** For analytics, where it isn't the current path. */
+  screenName?: string;
+};
+
+export function CostField({ edit, wineId, screenName }: CostFieldProps) {
+  const pathName = useAppPathName();
   const { field, fieldState, formState } = useController({
     control: edit.form.control,
     name: 'bottleCostAndCurrency',
   });
   return (
     <BottleCostAndCurrencyInput
-      analyticsMeta={{ screen_name: screenName, iWine: String(wineId) }}
+      analyticsMeta={{ screen_name: screenName ?? pathName, iWine: String(wineId) }}
       defaultValue={formState.defaultValues?.bottleCostAndCurrency as typeof field.value}
       error={fieldState.error?.message}
       onChange={field.onChange}
