@@ -1,9 +1,11 @@
-import { Children, isValidElement, useEffect, type ReactNode } from 'react';
+import { Children, isValidElement, use, useEffect, useRef, type ReactNode } from 'react';
+import type { Text as NativeText } from 'react-native';
 
 import { announce } from '../text/announce';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { ShowErrorContext } from './ShowErrorContext';
 
 /** The texts of all nested children, joined. */
 const getPlainText = (content: ReactNode): string =>
@@ -18,7 +20,13 @@ export function ErrorText({ children, style, ...rest }: TextProps) {
   const theme = useCustomTheme();
   const text = getPlainText(children);
 
-  useEffect(() => announce({ message: `Error alert: ${text}`, queue: true, delay: 0 }), [text]);
+  const element = useRef<NativeText>(null);
+  const showError = use(ShowErrorContext);
+
+  useEffect(() => {
+    announce({ message: `Error alert: ${text}`, queue: true, delay: 0 });
+    if (element.current) showError(element.current);
+  }, [showError, text]);
 
   return (
     <Text
@@ -26,6 +34,7 @@ export function ErrorText({ children, style, ...rest }: TextProps) {
       // Browsers would speak it a second time.
       aria-live="off"
       color={theme.colors.red[600]}
+      ref={element}
       variant="bodySmall"
       {...rest}
       style={[getStyles(theme).text, style]}

@@ -1,17 +1,19 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useLocalSearchParams } from 'expo-router';
-import type { ReactNode, Ref } from 'react';
+import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 
+import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
 import { useKeyboardPadding } from '../keyboard/useKeyboardPadding';
+import { useErrorsInSight } from './useErrorsInSight';
 
 export type ScrollableStickyProps = {
   ref?: Ref<ScrollView>;
@@ -64,6 +66,8 @@ export function ScrollableSticky({
   const styles = getStyles(theme);
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
   const paddingBottom = useFooterPadding();
+  const { scrollView, content, showError } = useErrorsInSight();
+  useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
   const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
   // The keyboard covers the tab bar and the inset: of the space below the buttons only the usual gap stays.
@@ -83,12 +87,12 @@ export function ScrollableSticky({
           scrollViewContentStyle,
         ]}
         keyboardShouldPersistTaps="handled"
-        ref={ref}
         testID={testID}
         {...scrollViewProps}
+        ref={scrollView}
       >
-        <View id="middle" style={containerStyles.maxWidthContainer}>
-          {renderMiddle()}
+        <View id="middle" ref={content} style={containerStyles.maxWidthContainer}>
+          <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
         </View>
         {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}
       </Scroll>

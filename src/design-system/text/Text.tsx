@@ -1,4 +1,4 @@
-import { Children, type ComponentProps, type ReactNode } from 'react';
+import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
 import { Text as NativeText } from 'react-native';
 
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
@@ -7,7 +7,7 @@ import { getTextStyle, type TextLook } from './getTextStyle';
 import { MAX_FONT_SCALE } from './layout';
 
 export type TextProps = Omit<ComponentProps<typeof NativeText>, 'style' | 'children'> &
-  Partial<TextLook> & { children?: ReactNode };
+  Partial<TextLook> & { children?: ReactNode; ref?: Ref<NativeText> };
 
 const decode = (child: ReactNode) => (typeof child === 'string' ? decodeHtmlEntities(child) : child);
 

@@ -12,7 +12,7 @@ const messages = defineMessages({ save: { defaultMessage: 'Save', id: 'jvo0vs3n'
 
 type SettingsFormProps = Pick<
   ComponentProps<typeof ScrollableStickyForm>,
-  'buttonText' | 'children' | 'disabled' | 'onSubmit' | 'ref' | 'secondarySubmitButtonProps' | 'submitting' | 'testID'
+  'buttonText' | 'children' | 'disabled' | 'onSubmit' | 'secondarySubmitButtonProps' | 'submitting' | 'testID'
 >;
 
 /** The frame of a form of settings: cards below each other, and the button that saves them always in reach. */

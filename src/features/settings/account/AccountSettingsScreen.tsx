@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
@@ -49,15 +48,7 @@ function AccountSettings() {
   const profile = useAppSelector(selectMyProfile);
   const held = getAccountValues(profile);
   const { values, errors, isRefused, change, showErrors } = useTextDraft(held);
-  const form = useRef<ScrollView>(null);
-  const { isSaving, save } = useSaveAccount({
-    held,
-    showErrors: (refused) => {
-      showErrors(refused);
-      // Whoever has just typed a password doesn't see the fields above it.
-      if (refused.fullname || refused.email || refused.name) form.current?.scrollTo({ y: 0, animated: false });
-    },
-  });
+  const { isSaving, save } = useSaveAccount({ held, showErrors });
 
   const [hasReentered, setHasReentered] = useState(false);
   const arePasswordsDifferent = values.newPassword !== values.verifyPassword;
@@ -77,7 +68,6 @@ function AccountSettings() {
     <SettingsForm
       disabled={arePasswordsDifferent || isRefused}
       onSubmit={() => void save(values)}
-      ref={form}
       submitting={isSaving}
       testID="account-settings"
     >
