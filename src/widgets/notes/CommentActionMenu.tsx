@@ -52,7 +52,12 @@ const AuthorMenu = withConfirmationModal(function AuthorMenu(comment: CommentMen
     },
   ];
   if (isDeletable(commentDate)) {
-    options.push({ icon: 'Trash', label: formatMessage(messages.delete), onPress: showDeleteModal });
+    options.push({
+      icon: 'Trash',
+      isDestructive: true,
+      label: formatMessage(messages.delete),
+      onPress: showDeleteModal,
+    });
   }
   return <MenuButton isAuthor options={options} />;
 });

@@ -81,6 +81,7 @@ const AuthorMenu = withConfirmationModal(function AuthorMenu({ note, wineId }: N
     },
     {
       icon: 'Trash',
+      isDestructive: true,
       label: formatMessage(messages.delete),
       onPress: showDeleteModal,
       testID: testActionMenuDeleteNoteButton,

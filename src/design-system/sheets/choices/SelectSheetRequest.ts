@@ -13,6 +13,8 @@ export type ActionMenuItemProps = {
   /** A glyph of the icon font. */
   icon?: string;
   onPress?: () => void;
+  /** Takes something away, and warns of it by its colour. */
+  isDestructive?: boolean;
   /** Of the label */
   color?: string;
   iconColor?: string;

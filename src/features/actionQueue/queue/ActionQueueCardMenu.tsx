@@ -58,7 +58,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
     type: 'ActionMenu',
     options: [
       { label: formatMessage(messages.edit), icon: 'NotePencil', onPress: edit },
-      { label: formatMessage(messages.remove), icon: 'Trash', onPress: remove },
+      { label: formatMessage(messages.remove), icon: 'Trash', isDestructive: true, onPress: remove },
     ],
     analyticsMeta: {
       ...analyticsMeta,

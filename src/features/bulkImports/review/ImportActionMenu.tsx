@@ -65,7 +65,7 @@ export function ImportActionMenu({
       });
       act();
     };
-    return { label: formatMessage(messages[name]), icon, onPress: press };
+    return { label: formatMessage(messages[name]), icon, isDestructive: name === 'remove', onPress: press };
   };
 
   const edit = () => openRoute(ROUTES.EDIT_BULK_IMPORT, { bulkImportIds: String(bulkImportId), importBatchId });

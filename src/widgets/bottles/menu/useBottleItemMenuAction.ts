@@ -15,7 +15,6 @@ import {
 } from '@/constants/testIds';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -67,7 +66,6 @@ export function useBottleItemMenuAction({
 }: BottleMenu) {
   const { iWine, iBottles, bottleState } = bottles;
   const { formatMessage } = useIntl();
-  const { red } = useCustomTheme().colors;
   const openRoute = useOpenRoute();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { confirmDelete, confirmUndrink } = useRemovalActions(bottles);
@@ -92,7 +90,7 @@ export function useBottleItemMenuAction({
       ...LOOKS[action],
       label: formatMessage(messages[action]),
       onPress: handlers[action],
-      ...(action === 'delete' && { color: red[700], iconColor: red[700] }),
+      isDestructive: action === 'delete',
     })),
   }));
   return { openActionMenu: open };
