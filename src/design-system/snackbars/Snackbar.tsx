@@ -37,6 +37,8 @@ export function Snackbar({
   const bottom = useSnackbarPlace(position);
   const { track } = useMixpanel();
   const isError = type === 'error';
+  // The row below it would be out of reach for seconds. Beside an action a press may only have missed it.
+  const isOnlyRead = !action1 && !action2 && !CustomText;
 
   useEffect(() => {
     track(EVENTS.VIEW_SNACKBAR, {
@@ -56,7 +58,7 @@ export function Snackbar({
   return (
     <View style={[styles.layer, { bottom }]}>
       <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
-        <View style={styles.card}>
+        <View style={[styles.card, isOnlyRead && styles.passing]}>
           {!!type && (
             <SnackbarTypeIcon
               action1={action1}
@@ -65,14 +67,15 @@ export function Snackbar({
               type={type}
             />
           )}
-          <Text
-            color={isError ? theme.colors.red[600] : undefined}
-            style={styles.text}
-            testID={isError ? testSnackbarFailureText : testSnackbarSuccessText}
-            variant="bodySmall"
-          >
-            {CustomText ?? message}
-          </Text>
+          <View style={[styles.text, isOnlyRead && styles.untouched]}>
+            <Text
+              color={isError ? theme.colors.red[600] : undefined}
+              testID={isError ? testSnackbarFailureText : testSnackbarSuccessText}
+              variant="bodySmall"
+            >
+              {CustomText ?? message}
+            </Text>
+          </View>
           <SnackbarActions action1={action1} action2={action2} run={run} />
         </View>
       </View>
@@ -104,4 +107,6 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     shadowRadius: 8,
   },
   text: { flex: 1 },
+  passing: { pointerEvents: 'box-none' },
+  untouched: { pointerEvents: 'none' },
 }));
