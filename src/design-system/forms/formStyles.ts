@@ -28,6 +28,8 @@ export const formStyles = StyleSheet.create({
   wineContext: {
     borderTopColor: gray[200],
     borderTopWidth: isTablet ? Spacing.hairline : 0,
+    // On phones it runs from edge to edge, as the sections below it do.
+    ...(!isTablet && { borderLeftWidth: 0, borderRightWidth: 0 }),
     maxWidth: isTablet ? RESPONSIVE_CONTENT_MAX_WIDTH : '100%',
     width: '100%',
   },

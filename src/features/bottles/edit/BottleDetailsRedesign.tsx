@@ -7,7 +7,7 @@ import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { IconButton } from '@/design-system/pressables/IconButton';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -147,7 +147,15 @@ function useMenuButton({ wineId, bottles, ...rest }: BottlesOfMenu) {
     },
   });
   return useCallback(
-    () => <IconButton accessibilityLabel={SPOKEN_MENU} name="DotsThree" onPress={openActionMenu} />,
+    () => (
+      <ScreenHeaderAction
+        accessibilityLabel={SPOKEN_MENU}
+        icon="DotsThree"
+        isTrailing
+        onPress={openActionMenu}
+        variant="icon"
+      />
+    ),
     [openActionMenu],
   );
 }
