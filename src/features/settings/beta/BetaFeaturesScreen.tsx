@@ -5,7 +5,6 @@ import { Divider } from 'react-native-paper';
 
 import { Card } from '@/design-system/cards/Card';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { containerStyles } from '@/design-system/text/containerStyles';
 import { InlineLink } from '@/design-system/text/InlineLink';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -50,7 +49,7 @@ function BetaFeatures() {
   const writeMail = () => void openAddress(`mailto:${BETA_PROGRAM_EMAIL}`).catch(() => {});
   return (
     <SettingsForm onSubmit={() => void save()} submitting={isSaving} testID="beta-features">
-      <View style={[styles.frame, !isTabletLandscape && containerStyles.horizontalPadding]}>
+      <View style={[styles.frame, !isTabletLandscape && styles.narrow]}>
         <Card isResponsive={false} style={formStyles.section}>
           <View style={styles.introduction}>
             <Text accessibilityRole="header" variant="headlineMedium">
@@ -89,7 +88,8 @@ function BetaFeatures() {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  frame: { alignSelf: 'stretch', paddingTop: spacing.large },
+  frame: { alignSelf: 'stretch' },
+  narrow: { paddingHorizontal: spacing.large, paddingTop: spacing.large },
   introduction: { gap: spacing.base },
   link: { textDecorationLine: 'underline' },
 }));

@@ -71,7 +71,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.background, flex: 1 },
   end: { height: 48 },
   section: { alignSelf: 'center', marginBottom: spacing.smaller },
-  card: { marginTop: spacing.base },
+  card: { marginBottom: 0, marginTop: spacing.base },
   header: { gap: spacing.smaller, marginBottom: spacing.base },
   items: { gap: spacing.base },
   item: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf, minHeight: SMALLEST_TARGET },

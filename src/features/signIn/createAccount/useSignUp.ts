@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 
 import { trackCreateAccount } from '@/analytics/attributionEvents';
@@ -8,9 +9,10 @@ import { USERNAME_IN_USE } from '@/api/client/refusals';
 import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { generateUUID } from '@/platform/uuid';
 import { selectToken } from '@/store/session/authSlice';
 import { signIn } from '@/store/session/sessionCourse';
-import { setSkipAccountSetup } from '@/store/preferences/preferencesSlice';
+import { setSkipAccountSetup, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { store } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
@@ -41,9 +43,12 @@ export function useSignUp() {
   const openRoute = useOpenRoute();
   const { track } = useMixpanel();
   const { sendMessage } = useSnackbar();
+  const failureId = useRef('');
 
   return async ({ email, password, username, firstName, lastName }: CreateAccountFormData) => {
     const logIn = () => signIn({ username, password });
+    // Else it would still be there beside the news of a second attempt's success.
+    store.dispatch(setSnackbarIdToDismiss(failureId.current));
     try {
       trackCreateAccount();
       await postUsers({
@@ -72,7 +77,13 @@ export function useSignUp() {
       if (selectToken(store.getState())) router.replace(`/${ROUTES.ACCOUNT_SETUP}`);
       else openRoute(ROUTES.SIGN_IN, { email: username }, 'dismissTo');
     } catch {
-      sendMessage({ type: 'error', timeout: 10_000, message: formatMessage(messages.failed) });
+      failureId.current = generateUUID();
+      sendMessage({
+        id: failureId.current,
+        type: 'error',
+        timeout: 10_000,
+        message: formatMessage(messages.failed),
+      });
     }
   };
 }

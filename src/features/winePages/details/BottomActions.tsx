@@ -33,35 +33,32 @@ export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
     style: [styles.button, { flexBasis: LEAST_BUTTON_WIDTH * fontScale }],
   };
   return (
-    <View {...events} style={[containerStyles.maxWidthContainer, styles.row, !bottom && styles.clearOfEdge]}>
-      <Button
-        {...look}
-        {...add}
-        buttonColor={theme.colors.gray[50]}
-        icon="PlusCircle"
-        label={formatMessage(messages.addBottles)}
-        mode="outlined"
-        testID={testAddBotlesButton}
-      />
-      <Button
-        {...look}
-        {...consume}
-        icon="CheckCircle"
-        label={formatMessage(messages.consume)}
-        testID={testConsumeBottlesButton}
-      />
+    <View {...events} style={[styles.bar, !bottom && styles.clearOfEdge]}>
+      <View style={[containerStyles.maxWidthContainer, styles.row]}>
+        <Button
+          {...look}
+          {...add}
+          buttonColor={theme.colors.gray[50]}
+          icon="PlusCircle"
+          label={formatMessage(messages.addBottles)}
+          mode="outlined"
+          testID={testAddBotlesButton}
+        />
+        <Button
+          {...look}
+          {...consume}
+          icon="CheckCircle"
+          label={formatMessage(messages.consume)}
+          testID={testConsumeBottlesButton}
+        />
+      </View>
     </View>
   );
 }
 
 const getStyles = themed(({ spacing }) => ({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: spacing.large,
-    paddingHorizontal: spacing.large,
-    paddingTop: spacing.large,
-  },
+  bar: { paddingHorizontal: spacing.large, paddingTop: spacing.large },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
   clearOfEdge: { paddingBottom: spacing.large },
   button: { flexGrow: 1 },
   // Both labels are whole on the smallest phones.

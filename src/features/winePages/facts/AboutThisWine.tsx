@@ -138,7 +138,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   content: {
     backgroundColor: colors.background,
     gap: isTablet ? spacing.base : spacing.smaller,
-    ...(isTablet && { paddingTop: spacing.larger }),
+    ...(isTablet && { paddingTop: spacing.large }),
   },
   first: { borderTopWidth: 0 },
   last: { borderBottomWidth: 0 },

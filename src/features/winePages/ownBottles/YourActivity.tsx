@@ -111,7 +111,7 @@ export const YourActivity = withRouteParams({ iWine: wholeNumber, activity: opti
 const isTablet = getIsTabletDevice();
 
 const getStyles = themed(({ spacing }) => ({
-  wine: { marginBottom: cardStyles.defaultCardSpacing.gap, ...(isTablet && { marginTop: spacing.larger }) },
+  wine: { marginBottom: cardStyles.defaultCardSpacing.gap, ...(isTablet && { marginTop: spacing.large }) },
   gap: { height: cardStyles.defaultCardSpacing.gap },
   spinner: { paddingTop: spacing.extraLarge },
 }));

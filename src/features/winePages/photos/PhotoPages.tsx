@@ -7,7 +7,7 @@ import type { LabelImage } from '@/api/records/labelImage';
 import { NON_VINTAGE } from '@/constants/bottles';
 import { Button } from '@/design-system/buttons/Button';
 import { Loading } from '@/design-system/scaffolding/Loading';
-import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -134,14 +134,16 @@ export function PhotoPages({
           onPress={(page) => pager.current?.scrollToOffset({ animated: true, offset: page * width })}
         />
         <View style={styles.add}>
-          <Button
-            disabled={isLoading}
-            fullwidth
-            label={formatMessage(messages.addImage)}
-            mode="outlined"
-            onPress={onPressAddImage}
-            textColor={theme.colors.white}
-          />
+          <View style={containerStyles.maxWidthContainer}>
+            <Button
+              disabled={isLoading}
+              fullwidth
+              label={formatMessage(messages.addImage)}
+              mode="outlined"
+              onPress={onPressAddImage}
+              textColor={theme.colors.white}
+            />
+          </View>
         </View>
       </View>
     </>
@@ -156,11 +158,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   action: { bottom: ACTION_MARGIN, position: 'absolute', right: ACTION_MARGIN },
   note: { justifyContent: 'center', minHeight: 40, paddingHorizontal: spacing.large },
   noteText: { textAlign: 'center' },
-  add: {
-    alignSelf: 'center',
-    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
-    paddingHorizontal: spacing.large,
-    paddingTop: spacing.large,
-    width: '100%',
-  },
+  add: { paddingHorizontal: spacing.large, paddingTop: spacing.large },
 }));
