@@ -16,6 +16,7 @@ import { InputLabel } from '../inputs/InputLabel';
 import type { SelectOption } from '../lists/SelectOption';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
+import { useTitleLines } from '../text/useTitleLines';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { getSelectFieldStyles } from './selectFieldStyles';
 
@@ -95,6 +96,7 @@ export function DropDown<Value, Chosen = Value>({
   const { gray } = theme.colors;
   const fieldStyles = getSelectFieldStyles(theme);
   const { formatMessage } = useIntl();
+  const numberOfLines = useTitleLines();
   const shownValue = getShownValue(value, getValueLabel);
   const shownPlaceholder = placeholder || formatMessage(messages.placeholder);
 
@@ -128,7 +130,7 @@ export function DropDown<Value, Chosen = Value>({
           accessible={false}
           aria-hidden
           color={disabled ? gray[400] : shownValue ? gray[900] : gray[500]}
-          numberOfLines={1}
+          numberOfLines={numberOfLines}
           style={[styles.text, shownValue ? textStyle : placeholderStyle]}
         >
           {shownValue || shownPlaceholder}

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
@@ -18,6 +18,9 @@ import { useOpenWine } from './useOpenWine';
 const messages = defineMessages({ error: { id: 'MbOU7jRo', defaultMessage: 'Error loading wine' } });
 
 const LONG_DESCRIPTION = 40;
+
+/** Enlarged, two lines would cut what the texts are there for: days and places. */
+const useMostLines = () => (useWindowDimensions().fontScale > 1 ? 6 : 2);
 
 type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'wineName' | 'vintage'> & {
   iWine?: number;
@@ -47,6 +50,7 @@ export function StreamlinedWineData({
   const { formatMessage } = useIntl();
   const openWine = useOpenWine(iWine);
   const hasFailed = useHasWineFailed(wineName);
+  const numberOfLines = useMostLines();
 
   const renderContent = () => {
     if (hasFailed) return <Text style={styles.error}>{formatMessage(messages.error)}</Text>;
@@ -60,7 +64,7 @@ export function StreamlinedWineData({
               <Text
                 color={theme.colors.gray[900]}
                 ellipsizeMode="tail"
-                numberOfLines={2}
+                numberOfLines={numberOfLines}
                 style={styles.title}
                 variant="titleSmall"
                 weight="bold"
@@ -86,13 +90,14 @@ export function StreamlinedWineData({
 function Description({ icon, text }: { icon: string; text?: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const numberOfLines = useMostLines();
   if (!text) return null;
   const isLong = text.includes('\n') || text.length > LONG_DESCRIPTION;
   const color = theme.colors.gray[900];
   return (
     <View style={[styles.description, isLong && styles.longDescription]}>
       <QuorvelIcon color={color} name={icon} size={16} style={styles.glyph} />
-      <Text color={color} ellipsizeMode="tail" numberOfLines={2} style={styles.column} variant="bodySmall">
+      <Text color={color} ellipsizeMode="tail" numberOfLines={numberOfLines} style={styles.column} variant="bodySmall">
         {text}
       </Text>
     </View>
