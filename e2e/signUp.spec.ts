@@ -7,6 +7,7 @@ import {
   testFirstNameInput,
   testLastNameInput,
   testPasswordInput,
+  testSnackbarFailureText,
 } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
@@ -78,5 +79,6 @@ for (const isAnswerLost of [false, true]) {
     await expect(page.getByText('Sorry, we are unable to sign you up at this time.').first()).toBeVisible();
     await page.getByTestId('submit-name-button').click();
     await expect(page.getByText('What do you want most from Quorvel?')).toBeVisible();
+    await expect(page.getByTestId(testSnackbarFailureText)).toHaveCount(0);
   });
 }

@@ -75,6 +75,16 @@ it('says that the inbox could not be loaded, and asks for the missing token agai
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
+it('asks for the member too when the start of the app did not learn who that is', async () => {
+  const { 'get /my/profile': profile } = answers;
+  answers['get /my/profile'] = () => ({ status: 500 });
+  await openInbox();
+  answers['get /my/profile'] = profile;
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
+});
+
 it('asks for another token once when the service refuses the one that it gets', async () => {
   answers[LIST] = () => ({ status: 401 });
   const { sent, count } = await openInbox();

@@ -3,6 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/sentRecords';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -13,6 +14,7 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
+jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
 
 const wrapper = wrapWith(store);
@@ -72,7 +74,10 @@ describe('the preload', () => {
     unmount();
   });
 
-  it('makes up for a profile that failed as soon as the session is renewed', async () => {
+  it.each([
+    ['the session is renewed', () => store.dispatch(refreshAuthTokenThunk())],
+    ['the connection is back', async () => jest.mocked(watchConnection).mock.lastCall![0](true)],
+  ])('makes up for a profile that failed as soon as %s', async (_, recover) => {
     const { unmount } = renderHook(usePreloader, { wrapper });
     profileAnswer = { status: 500 };
     await signIn();
@@ -81,7 +86,7 @@ describe('the preload', () => {
     expect(sentRecords).toContainEqual(expect.objectContaining({ to: 'crashReports', operation: 'report' }));
 
     profileAnswer = { status: 200, body: { iUser: 7 } };
-    await act(() => store.dispatch(refreshAuthTokenThunk()));
+    await act(async () => void (await recover()));
     await settle();
     expect(getLists()).not.toEqual([]);
     unmount();

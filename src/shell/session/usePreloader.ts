@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { crashReporter } from '@/platform/crashReporter';
+import { watchConnection } from '@/platform/network';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { listeners, store, useAppSelector } from '@/store/store';
@@ -56,4 +57,15 @@ export function usePreloader() {
     if (!token) isDataOwed = true;
     else if (isDataOwed && isSessionValid(token)) void preloadProfile();
   }, [token]);
+
+  // After a start without a connection.
+  useEffect(
+    () =>
+      watchConnection((isConnected) => {
+        const state = store.getState();
+        const hasFailed = isDataOwed && selectProfileStatus(state) === 'failed';
+        if (isConnected && hasFailed && isSessionValid(selectToken(state))) void preloadProfile();
+      }),
+    [],
+  );
 }

@@ -1,6 +1,7 @@
 import { getToken } from '@/api/messaging';
 import { crashReporter } from '@/platform/crashReporter';
 import { marketing } from '@/platform/marketing';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { store } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
@@ -11,6 +12,8 @@ export type Reader = { jwt: string; email: string; userId: number };
 const getMember = () => selectMyProfile(store.getState());
 
 async function askForReader(): Promise<Reader> {
+  // The start of the app may have had no connection.
+  if (!getMember().iUser) await store.dispatch(fetchMyProfileThunk());
   const { Email: email, iUser: userId } = getMember();
   if (!email || !userId) throw new Error('The member is not known yet');
   const answer = await getToken();
