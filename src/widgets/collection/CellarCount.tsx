@@ -30,7 +30,7 @@ export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCou
   return (
     <Text
       ellipsizeMode="tail"
-      numberOfLines={fontScale > 1 ? 2 : 1}
+      numberOfLines={fontScale > 1 ? undefined : 1}
       style={style}
       testID="cellar-section-list-header"
       variant="bodySmall"

@@ -30,11 +30,14 @@ const getStyles = themed(({ colors, spacing }) => ({
     backgroundColor: colors.surface,
     borderBottomColor: colors.border,
     borderBottomWidth: spacing.hairline,
+    columnGap: spacing.base,
     flexDirection: 'row',
-    gap: spacing.base,
+    // With large texts the value stands below the count.
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
     paddingBottom: spacing.base,
   },
-  count: { flex: 1 },
+  count: { flexShrink: 1 },
   // Reaches over the list, since the filters above need their own room to be pressed.
   value: { marginBottom: -REACH, paddingBottom: REACH },
 }));
