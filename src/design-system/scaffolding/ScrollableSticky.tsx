@@ -23,6 +23,8 @@ export type ScrollableStickyProps = {
   scrollViewProps?: ScrollViewProps & { ref?: Ref<ScrollView> };
   scrollViewContentStyle?: StyleProp<ViewStyle>;
   footerViewProps?: ViewProps;
+  /** While the content is being saved it takes no presses: what they changed would be lost. */
+  submitting?: boolean;
   /** Gives the footer its rule and its space; off, it is drawn bare. */
   shouldAnimateFooter?: boolean;
   shouldFooterStickToKeyboard?: boolean;
@@ -54,6 +56,7 @@ export function ScrollableSticky({
   scrollViewProps,
   scrollViewContentStyle,
   footerViewProps,
+  submitting = false,
   shouldAnimateFooter = true,
   shouldFooterStickToKeyboard = false,
   hasSoftInputBuffer = false,
@@ -91,7 +94,12 @@ export function ScrollableSticky({
         {...scrollViewProps}
         ref={scrollView}
       >
-        <View id="middle" ref={content} style={containerStyles.maxWidthContainer}>
+        <View
+          id="middle"
+          pointerEvents={submitting ? 'none' : 'auto'}
+          ref={content}
+          style={containerStyles.maxWidthContainer}
+        >
           <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
         </View>
         {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}

@@ -117,6 +117,7 @@ export function ScrollableStickyForm({
       renderMiddle={() => children}
       scrollViewContentStyle={scrollViewContentStyle}
       scrollViewProps={scrollViewProps}
+      submitting={submitting}
       testID={testID}
     />
   );

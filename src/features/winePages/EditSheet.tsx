@@ -67,7 +67,9 @@ export function EditSheet({
         <SheetScrollView>
           {wine && <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />}
           {!wine && (hasFetchEnded ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
-          <View style={styles.content}>{children}</View>
+          <View pointerEvents={submitting ? 'none' : 'auto'} style={styles.content}>
+            {children}
+          </View>
         </SheetScrollView>
         <FooterButton
           disabled={!canSubmit}

@@ -115,6 +115,7 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isSubmitting}
       testID={testAddBottlesScreen}
     >
       <View style={formStyles.formContainer}>

@@ -91,6 +91,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isBusy}
       testID={testConsumeBottlesScreen}
     >
       <View style={formStyles.formContainer}>

@@ -131,6 +131,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isBusy}
       testID={testConsumeBottlesScreen}
     >
       <View style={formStyles.formContainer}>

@@ -117,6 +117,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       footerViewProps={{ style: styles.footer }}
       renderFooter={wine && renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
+      submitting={status !== 'idle'}
       renderMiddle={() => (
         <View style={formStyles.formContainer}>
           <WineOfForm {...wineState} pressable fallback={<WineNotLoaded iWine={wineId} />} iWine={wineId} />

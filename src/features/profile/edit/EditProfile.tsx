@@ -80,7 +80,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
         >
           <View style={formStyles.formContainer}>
             <Identity profile={profile} />
-            <Fields draft={draft} isDisabled={isSaving} />
+            <Fields draft={draft} />
           </View>
         </ScrollableStickyForm>
       ) : (
@@ -129,16 +129,15 @@ function Identity({ profile }: { profile: OwnProfile }) {
   );
 }
 
-type FieldsProps = { draft: ReturnType<typeof useTextDraft<ProfileField>>; isDisabled: boolean };
+type FieldsProps = { draft: ReturnType<typeof useTextDraft<ProfileField>> };
 
-function Fields({ draft, isDisabled }: FieldsProps) {
+function Fields({ draft }: FieldsProps) {
   const { formatMessage } = useIntl();
   const { options, analyticsMeta } = useCountryInput(ROUTES.EDIT_PROFILE, CATEGORIES.MY_PROFILE);
   const { values, errors, change } = draft;
   const line = (field: ProfileField) => ({
     errorText: errors[field],
     field,
-    isDisabled,
     onChange: change(field),
     value: values[field],
   });
@@ -149,7 +148,6 @@ function Fields({ draft, isDisabled }: FieldsProps) {
         <DropDown
           addNew={false}
           analyticsMeta={analyticsMeta}
-          disabled={isDisabled}
           error={errors.country}
           label={formatMessage(messages.country)}
           options={options}
@@ -170,7 +168,6 @@ function Fields({ draft, isDisabled }: FieldsProps) {
         <CardTitle title={formatMessage(messages.about)} />
         <MultilineTextInput
           analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: 'biography' }}
-          disabled={isDisabled}
           error={{ message: errors.biography }}
           label={formatMessage(messages.biography)}
           onChangeText={change('biography')}
@@ -186,11 +183,10 @@ type LineProps = {
   title: string;
   value: string;
   errorText?: string;
-  isDisabled: boolean;
   onChange: (text: string) => void;
 };
 
-function Line({ field, title, value, errorText, isDisabled, onChange }: LineProps) {
+function Line({ field, title, value, errorText, onChange }: LineProps) {
   const routeName = useAppPathName();
   return (
     <InputWithLabel
@@ -198,7 +194,6 @@ function Line({ field, title, value, errorText, isDisabled, onChange }: LineProp
       alwaysPassByValue
       analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: field, currentText: value, screen_name: routeName }}
       autoFocus={false}
-      disabled={isDisabled}
       errorText={errorText}
       multiline={false}
       onChangeText={onChange}

@@ -55,7 +55,6 @@ function AccountSettings() {
   const mismatch = hasReentered && arePasswordsDifferent ? formatMessage(messages.passwordsDiffer) : undefined;
 
   const line = (field: keyof AccountValues) => ({
-    disabled: isSaving,
     errorText: errors[field],
     // Names the field: what stands in it is nobody else's business.
     analyticsMeta: { label: field },

@@ -18,7 +18,6 @@ type AvailableBetaFeatureProps = {
   feedbackUrl?: string;
   value: boolean;
   onChange: (isOn: boolean) => void;
-  disabled?: boolean;
 };
 
 export function AvailableBetaFeature({ title, description, feedbackUrl, ...switchProps }: AvailableBetaFeatureProps) {

@@ -72,7 +72,6 @@ function BetaFeatures() {
                 {index > 0 && <Divider />}
                 <AvailableBetaFeature
                   description={description}
-                  disabled={isSaving}
                   feedbackUrl={url}
                   onChange={(isOn) => choose(iFeatureMembership, isOn)}
                   title={displayName}

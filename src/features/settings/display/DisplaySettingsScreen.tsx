@@ -112,7 +112,6 @@ function DisplaySettings() {
         />
         <CodeDropDown
           addNew={false}
-          disabled={isSaving}
           label={formatMessage(messages.locale)}
           onChange={(locale) => change({ locale })}
           options={localeInput.options}
@@ -122,7 +121,6 @@ function DisplaySettings() {
         />
         <CurrencyInput
           defaultValue={held.currency}
-          disabled={isSaving}
           onChange={(currency) => change({ currency })}
           selectSheetPlaceholder={formatMessage(messages.filterCurrencies)}
           value={values.currency}
@@ -131,7 +129,6 @@ function DisplaySettings() {
       <Card>
         <CardTitle subtitle={formatMessage(messages.pricesSubtitle)} title={formatMessage(messages.prices)} />
         <RadioGroup
-          disabled={isSaving}
           onChange={(priceDisplay) => change({ priceDisplay })}
           options={priceDisplayOptions.map(({ value, label }) => ({ value, label: formatMessage(label) }))}
           value={values.priceDisplay}
@@ -141,7 +138,6 @@ function DisplaySettings() {
         <CardTitle subtitle={formatMessage(messages.defaultsSubtitle)} title={formatMessage(messages.defaults)} />
         <StoreInput
           addNew={false}
-          disabled={isSaving}
           label={formatMessage(messages.defaultStore)}
           onChange={(defaultStore) => change({ defaultStore })}
           selectSheetPlaceholder={formatMessage(messages.filterStores)}
@@ -149,7 +145,6 @@ function DisplaySettings() {
         />
         <BottleLocationInput
           addNew={false}
-          disabled={isSaving}
           label={formatMessage(messages.defaultLocation)}
           onChange={(defaultStorageLocation) => change({ defaultStorageLocation })}
           selectSheetPlaceholder={formatMessage(messages.filterLocations)}
@@ -159,7 +154,6 @@ function DisplaySettings() {
       <Card>
         <CardTitle subtitle={formatMessage(messages.formulaSubtitle)} title={formatMessage(messages.formula)} />
         <DrinkabilityFormulaInput
-          disabled={isSaving}
           onValueChange={(drinkabilityFormula) => change({ drinkabilityFormula })}
           selectedValue={values.drinkabilityFormula}
         />
@@ -167,7 +161,6 @@ function DisplaySettings() {
       <Card>
         <CardTitle title={formatMessage(messages.labelSearch)} />
         <SwitchRow
-          disabled={isSaving}
           label={formatMessage(messages.saveToLibrary)}
           onChange={(isOn) => void onSaveToLibraryChange(isOn)}
           value={values.saveToLibrary}

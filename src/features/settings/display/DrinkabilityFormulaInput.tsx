@@ -40,18 +40,13 @@ const formulas = Object.entries(DrinkabilityFormula) as [DrinkabilityFormulaName
 type DrinkabilityFormulaInputProps = {
   selectedValue: DrinkabilityFormula;
   onValueChange: (formula: DrinkabilityFormula) => void;
-  disabled?: boolean;
 };
 
 /** How the service works out which wines are ready to drink. */
-export function DrinkabilityFormulaInput({
-  selectedValue,
-  onValueChange,
-  disabled = false,
-}: DrinkabilityFormulaInputProps) {
+export function DrinkabilityFormulaInput({ selectedValue, onValueChange }: DrinkabilityFormulaInputProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
-  const { gray, onSurfaceDisabled, primary } = theme.colors;
+  const { gray, primary } = theme.colors;
   const styles = getStyles(theme);
   return (
     <View>
@@ -62,22 +57,19 @@ export function DrinkabilityFormulaInput({
             {index > 0 && <Divider />}
             <DebouncedPressable
               accessibilityRole="radio"
-              accessibilityState={{ checked: isChosen, disabled }}
+              accessibilityState={{ checked: isChosen }}
               debounceTimeMs={0}
-              disabled={disabled}
               onPress={() => onValueChange(value)}
               opacityEffect={false}
               style={styles.row}
             >
               <View style={FLEX_STYLE}>
-                <Text color={disabled ? onSurfaceDisabled : undefined} weight={isChosen ? 'semibold' : 'regular'}>
-                  {formatMessage(titles[name])}
-                </Text>
-                <Text color={disabled ? onSurfaceDisabled : gray[500]} variant="bodySmall">
+                <Text weight={isChosen ? 'semibold' : 'regular'}>{formatMessage(titles[name])}</Text>
+                <Text color={gray[500]} variant="bodySmall">
                   {formatMessage(descriptions[name])}
                 </Text>
               </View>
-              {isChosen && <QuorvelIcon color={disabled ? onSurfaceDisabled : primary} name="Check" size={22} />}
+              {isChosen && <QuorvelIcon color={primary} name="Check" size={22} />}
             </DebouncedPressable>
           </Fragment>
         );

@@ -59,7 +59,6 @@ export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: Priva
       <Card>
         <CardTitle subtitle={formatMessage(messages.cellarSubtitle)} title={formatMessage(messages.cellar)} />
         <RadioGroup
-          disabled={isSaving}
           // A count that was hidden must not be hidden again by a later, narrower choice.
           onChange={(browseable) =>
             change({ browseable, ...(!canHideBottleCount({ browseable }) && { hideBottleCount: false }) })
@@ -69,7 +68,7 @@ export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: Priva
         />
         <Divider />
         <SwitchRow
-          disabled={isSaving || !canHide}
+          disabled={!canHide}
           label={formatMessage(messages.hideBottleCount)}
           onChange={(hideBottleCount) => change({ hideBottleCount })}
           value={values.hideBottleCount}
@@ -78,14 +77,12 @@ export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: Priva
       <Card>
         <CardTitle subtitle={formatMessage(messages.profileSubtitle)} title={formatMessage(messages.profile)} />
         <RadioGroup
-          disabled={isSaving}
           onChange={(profileDisplay) => change({ profileDisplay })}
           options={getOptions(ProfileDisplay)}
           value={values.profileDisplay}
         />
         <Divider />
         <SwitchRow
-          disabled={isSaving}
           label={formatMessage(messages.realName)}
           onChange={(realName) => change({ realName })}
           value={values.realName}
@@ -94,7 +91,6 @@ export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: Priva
       <Card>
         <CardTitle subtitle={formatMessage(messages.reviewsSubtitle)} title={formatMessage(messages.reviews)} />
         <RadioGroup
-          disabled={isSaving}
           onChange={(acceptComments) => change({ acceptComments })}
           options={getOptions(AcceptComments)}
           value={values.acceptComments}

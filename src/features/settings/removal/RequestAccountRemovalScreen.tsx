@@ -75,7 +75,6 @@ export function RequestAccountRemovalScreen() {
         <Text color={colors.gray[500]}>{formatMessage(messages.explanation, { newline: '\n\n' })}</Text>
         <InputWithLabel
           accessibilityLabel={formatMessage(messages.reason)}
-          disabled={isSending}
           maxLength={MAX_COMMENT_LENGTH}
           onChangeText={setComment}
           routeName={routeName}

@@ -20,7 +20,6 @@ type CurrencyInputProps = {
   /** The currency that held before the edit; its row is marked. */
   defaultValue?: string;
   selectSheetPlaceholder?: string;
-  disabled?: boolean;
   error?: string;
   style?: StyleProp<ViewStyle>;
 };
