@@ -10,9 +10,10 @@ import { useAppSelector } from '@/store/store';
 import { AreaChart } from './drawing/AreaChart';
 import { getTimeAxis, LONGEST_PERIOD, PERIODS } from './cellarSizePeriods';
 import { ChartPanel } from './ChartPanel';
+import { getPoints } from './chartRows';
 import { useChartRows } from './useChartRows';
 
-const loadPoints = async () => (await fetchCellarSize()).map(({ Date, Cellared }) => ({ x: Date, y: Cellared }));
+const loadPoints = async () => getPoints(await fetchCellarSize());
 
 export function CellarSize() {
   const { formatMessage } = useIntl();
