@@ -9,6 +9,8 @@ import { useFilterableList } from './useFilterableList';
 
 type FilterableMultiSelectProps<Option> = Omit<MultiSelectListProps<Option>, 'ListEmptyComponent'> & {
   placeholder?: string;
+  /** Names the field for screen readers, where no placeholder does. */
+  searchLabel?: string;
   testID?: string;
 };
 
@@ -16,6 +18,7 @@ type FilterableMultiSelectProps<Option> = Omit<MultiSelectListProps<Option>, 'Li
 export function FilterableMultiSelect<Option>({
   options,
   placeholder,
+  searchLabel,
   testID = 'filterable-select-list',
   ...listProps
 }: FilterableMultiSelectProps<Option>) {
@@ -24,6 +27,7 @@ export function FilterableMultiSelect<Option>({
   return (
     <View style={styles.container} testID={testID}>
       <SearchInput
+        accessibilityLabel={searchLabel}
         analyticsMeta={{ screen_name: screenName }}
         containerStyle={styles.search}
         onChangeText={handleTextChange}

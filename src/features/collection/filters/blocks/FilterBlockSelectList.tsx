@@ -10,7 +10,7 @@ import type { ListFilterKey } from '@/store/collection/model/filters/scopeFilter
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { sortFilterOptions } from '@/store/collection/model/sortFilterOptions';
 
-import { inputPlaceholderMessages } from '../filterMessages';
+import { filterMessages, inputPlaceholderMessages } from '../filterMessages';
 import { useCellarFilter } from '../useCellarFilter';
 
 type FilterBlockSelectListProps = {
@@ -57,7 +57,11 @@ export function FilterBlockSelectList({
 
   const list = { ...childParams, onChange: change, options, selected };
   return filterable ? (
-    <FilterableMultiSelect {...list} placeholder={placeholder && formatMessage(placeholder)} />
+    <FilterableMultiSelect
+      {...list}
+      placeholder={placeholder && formatMessage(placeholder)}
+      searchLabel={formatMessage(placeholder ?? filterMessages[filterKey])}
+    />
   ) : (
     <MultiSelectList {...list} />
   );
