@@ -98,9 +98,12 @@ const groupByDrinkability: Grouping = (input) => {
 
 const withoutHeader = () => '';
 
+/** Emoji take two units of a text; half of one can't be shown. */
+const getFirstLetter = (text: string) => (text ? String.fromCodePoint(text.codePointAt(0) as number) : '');
+
 /** The sections of a list by its sort key. "all" has no entry: it is `allWines`. */
 export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines', Grouping> = {
-  allWines: (input) => groupWines(input, ({ sortWine = '' }) => sortWine.charAt(0)),
+  allWines: (input) => groupWines(input, ({ sortWine = '' }) => getFirstLetter(sortWine)),
   location: groupByLocation,
   size: groupBySize,
   quantity: (input) =>
