@@ -5,6 +5,7 @@ import { Callout, type CalloutProps } from '@/design-system/callouts/Callout';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
 import { HeroCard } from '@/design-system/callouts/HeroCard';
 import { HeroButtons } from '@/design-system/dialogs/HeroButtons';
 import { XButton } from '@/design-system/pressables/XButton';
@@ -69,6 +70,7 @@ export const Messages: StoryObj = {
       </Section>
       <Section title="Not loaded">
         <FailedLoad onRetry={ignorePress} title="Unable to Retrieve Notes" />
+        <FailedUpdate onRetry={ignorePress}>Unable to load more reviews</FailedUpdate>
       </Section>
       <Section title="Side by side">
         <HeroButtons

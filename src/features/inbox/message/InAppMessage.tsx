@@ -6,7 +6,7 @@ import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { MarkdownBlocks } from '@/design-system/markdown/MarkdownBlocks';
 import { MarkdownContext } from '@/design-system/markdown/MarkdownContext';
 import { getBodyStyle } from '@/design-system/markdown/markdownStyles';
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { optional, text } from '@/navigation/routeParams/rules';
@@ -28,6 +28,7 @@ export const InAppMessage = withRouteParams({ html: optional(text) }, function I
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
   const { openUrl } = useLinking();
+  const inset = useColumnInset();
   const blocks = useMemo(() => readHtml(html), [html]);
   const settings = {
     bodyStyle: getBodyStyle('bodyMedium'),
@@ -37,7 +38,7 @@ export const InAppMessage = withRouteParams({ html: optional(text) }, function I
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: height }} style={styles.screen}>
       {blocks.length ? (
-        <View style={[containerStyles.maxWidthContainer, styles.body]}>
+        <View style={[styles.body, inset]}>
           <MarkdownContext value={settings}>
             <MarkdownBlocks tokens={blocks} />
           </MarkdownContext>

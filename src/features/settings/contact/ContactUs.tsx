@@ -8,7 +8,7 @@ import { EVENTS } from '@/constants/analytics';
 import { LogoWithSplash } from '@/design-system/brand/LogoWithSplash';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { InlineLink } from '@/design-system/text/InlineLink';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -148,7 +148,7 @@ export function ContactUs() {
       showsVerticalScrollIndicator={false}
       style={styles.screen}
     >
-      <View style={[containerStyles.maxWidthContainer, styles.content]}>
+      <View style={[styles.content, useColumnInset()]}>
         <LogoWithSplash hasSplash={false} />
         <Text {...fittedLine} accessibilityRole="header" style={styles.title} variant="headlineMedium">
           {formatMessage(messages.title)}

@@ -5,7 +5,7 @@ import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { Image } from '@/design-system/avatars/Image';
 import { useOnLayoutHeightWidth } from '@/design-system/forms/useOnLayoutHeightWidth';
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -54,7 +54,7 @@ export function AlertsPermission({ onNext }: { onNext: () => void }) {
 
   return (
     <View style={[styles.page, { paddingBottom: currentHeightOfView }]} testID="alert-permission-screen">
-      <View style={styles.texts}>
+      <View style={[styles.texts, useColumnInset()]}>
         <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
           {formatMessage(messages.title)}
         </Text>
@@ -80,7 +80,7 @@ export function AlertsPermission({ onNext }: { onNext: () => void }) {
 
 const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.white, flex: 1 },
-  texts: { ...containerStyles.maxWidthContainer, gap: spacing.baseAndAHalf, padding: spacing.larger },
+  texts: { gap: spacing.baseAndAHalf, paddingVertical: spacing.larger },
   centred: { textAlign: 'center' },
   picture: { flex: 1 },
 }));

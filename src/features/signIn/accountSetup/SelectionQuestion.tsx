@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
 import { useOnLayoutHeightWidth } from '@/design-system/forms/useOnLayoutHeightWidth';
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -46,7 +46,7 @@ export function SelectionQuestion<Value extends string>({
   return (
     <SafeAreaView edges={['left', 'right']} style={styles.page} testID={testID}>
       <ScrollView contentContainerStyle={{ paddingBottom: currentHeightOfView + ROOM_ABOVE_FOOTER }}>
-        <View style={styles.content}>
+        <View style={[styles.content, useColumnInset()]}>
           <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
             {title}
           </Text>
@@ -76,6 +76,6 @@ export function SelectionQuestion<Value extends string>({
 
 const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.background, flex: 1 },
-  content: { ...containerStyles.maxWidthContainer, gap: spacing.baseAndAHalf, padding: spacing.large },
+  content: { gap: spacing.baseAndAHalf, paddingVertical: spacing.large },
   title: { marginVertical: spacing.large, textAlign: 'center' },
 }));

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ROUTES } from '@/constants/routes';
 import { Image } from '@/design-system/avatars/Image';
 import { Button } from '@/design-system/buttons/Button';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -42,7 +43,7 @@ export function Welcome() {
     <View style={styles.page} testID="welcome-screen">
       <View style={styles.picture}>
         <Image source={require('@/assets/images/WelcomeBottles.png')} style={styles.background} />
-        <View style={styles.texts}>
+        <View style={[styles.texts, useColumnInset()]}>
           <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
             {formatMessage(messages.title)}
           </Text>
@@ -64,7 +65,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.white, flex: 1 },
   picture: { flex: 1 },
   background: { bottom: 0, left: 0, position: 'absolute', right: 0, top: 0 },
-  texts: { ...containerStyles.maxWidthContainer, gap: spacing.baseAndAHalf, padding: spacing.larger },
+  texts: { gap: spacing.baseAndAHalf, paddingVertical: spacing.larger },
   centred: { textAlign: 'center' },
   footer: {
     backgroundColor: colors.white,

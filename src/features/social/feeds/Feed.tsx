@@ -1,8 +1,10 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { listStyles } from '@/design-system/text/listStyles';
@@ -10,7 +12,7 @@ import { Spacing } from '@/design-system/theme/spacing';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { getIsTabletDevice } from '@/platform/deviceType';
 
-import { FailedFeed } from './FailedFeed';
+import { feedMessages } from './feedMessages';
 import { useFillScreen } from './useFillScreen';
 
 /** How close to its end the list asks for more. */
@@ -48,6 +50,7 @@ function FeedList<Item>({
   ListEmptyComponent,
   contentContainerStyle,
 }: FeedProps<Item>) {
+  const { formatMessage } = useIntl();
   const { height: tabBarHeight } = useTabBarVisibility();
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isInitiallyLoadingOrRefetching });
   const isBusy = isLoading || isInitiallyLoadingOrRefetching;
@@ -73,10 +76,11 @@ function FeedList<Item>({
       keyboardDismissMode="on-drag"
       keyExtractor={(item, index) => String(getKey(item) ?? index)}
       ListEmptyComponent={
-        <>
-          {hasFailed && <FailedFeed onRetry={() => void onRefresh()} />}
-          {ListEmptyComponent}
-        </>
+        hasFailed ? (
+          <FailedLoad onRetry={() => void onRefresh()} title={formatMessage(feedMessages.failed)} />
+        ) : (
+          ListEmptyComponent
+        )
       }
       ListFooterComponent={
         isEmpty ? undefined : (

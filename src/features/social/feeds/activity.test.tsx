@@ -133,8 +133,9 @@ it('follows whom the member follows', async () => {
 it('keeps its posts when a refresh fails, and offers another try where there are none', async () => {
   answers.social.status = 500;
   await open(FOLLOWING);
-  expect(screen.getByText(NO_POSTS)).toBeOnTheScreen();
-  expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Error fetching activities' });
+  expect(screen.getByText('Error fetching activities')).toBeOnTheScreen();
+  expect(screen.queryByText(NO_POSTS)).toBeNull();
+  expect(sendMessage).not.toHaveBeenCalled();
   answers.social.status = 200;
   fireEvent.press(screen.getByText('Try Again'));
   await settle();
@@ -142,4 +143,5 @@ it('keeps its posts when a refresh fails, and offers another try where there are
   answers.social.status = 500;
   await follow(3);
   expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
+  expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Error fetching activities' });
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import {
   emptyFollowingFeed,
+  selectFollowingData,
   selectFollowingDateRange,
   selectFollowingFetchStatus,
   selectTotalFollowingData,
@@ -17,6 +18,7 @@ const following = {
   thunk: fetchActivitiesFollowingThunk,
   selectStatus: selectFollowingFetchStatus,
   selectDateRange: selectFollowingDateRange,
+  selectItems: selectFollowingData,
 };
 
 /** Loads the feed when it is first looked at, and anew whenever the member follows more or fewer others. */

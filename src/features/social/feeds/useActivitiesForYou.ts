@@ -1,4 +1,4 @@
-import { selectForYouDateRange, selectForYouFetchStatus } from '@/store/activity/activitiesSlice';
+import { selectForYouData, selectForYouDateRange, selectForYouFetchStatus } from '@/store/activity/activitiesSlice';
 import { fetchActivitiesForYouThunk } from '@/store/activity/activityThunks';
 
 import { useFeedWindows } from './useFeedWindows';
@@ -9,6 +9,7 @@ const forYou = {
   thunk: fetchActivitiesForYouThunk,
   selectStatus: selectForYouFetchStatus,
   selectDateRange: selectForYouDateRange,
+  selectItems: selectForYouData,
 };
 
 export function useActivitiesForYou() {

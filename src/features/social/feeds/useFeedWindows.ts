@@ -14,21 +14,24 @@ type FeedSource = {
   thunk: (request: FeedRequest) => ThunkAction<Promise<unknown>, RootState, unknown, Action>;
   selectStatus: (state: RootState) => FeedStatus;
   selectDateRange: (state: RootState) => FeedWindow;
+  selectItems: (state: RootState) => readonly unknown[];
 };
 
 const isBusy = (status: FeedStatus) => status === 'loading' || status === 'refetching';
 
 /** Both feeds load one stretch of the calendar after the other, back in time. */
-export function useFeedWindows({ thunk, selectStatus, selectDateRange }: FeedSource) {
+export function useFeedWindows({ thunk, selectStatus, selectDateRange, selectItems }: FeedSource) {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
   const dispatch = useAppDispatch();
   const onceInFront = useOnceInFront();
   const status = useAppSelector(selectStatus);
+  const hasItems = useAppSelector((state) => selectItems(state).length > 0);
 
   const fetchFirst = async (days: number) => {
     const outcome = await dispatch(thunk({ ...getFirstWindow(days), isInitialLoadOrRefresh: true }));
-    if (isRejected(outcome)) {
+    // An empty feed says so in its place.
+    if (isRejected(outcome) && hasItems) {
       onceInFront(() => sendMessage({ type: 'error', message: formatMessage(feedMessages.failed) }));
     }
   };

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { containerStyles } from '@/design-system/text/containerStyles';
-import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -12,8 +11,8 @@ import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
 export function DefinitionSection({ title, children }: { title: string; children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View style={[containerStyles.horizontalPadding, containerStyles.maxWidthContainer, styles.section]}>
-      <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
+    <View style={[styles.section, useColumnInset()]}>
+      <Text accessibilityRole="header" variant="headlineLarge">
         {title}
       </Text>
       <WineDetailsCard>
@@ -25,5 +24,4 @@ export function DefinitionSection({ title, children }: { title: string; children
 
 const getStyles = themed(({ spacing }) => ({
   section: { gap: spacing.base, paddingTop: spacing.larger },
-  title: { maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH },
 }));

@@ -8,7 +8,7 @@ import { testAddBotlesButton, testConsumeBottlesButton, testWineDetailsTop } fro
 import { Button } from '@/design-system/buttons/Button';
 import { StackedButton } from '@/design-system/dialogs/StackedButton';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -120,7 +120,7 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
 
   return (
     <View onLayout={onLayout} style={styles.top} testID={testWineDetailsTop}>
-      <View style={[containerStyles.maxWidthContainer, styles.content]}>
+      <View style={[styles.content, useColumnInset()]}>
         <View style={styles.labelAndScores}>
           <LabelPictures
             images={wine.LabelImages ?? []}

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { Loading } from '@/design-system/scaffolding/Loading';
-import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
@@ -56,6 +57,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   const { openUrl } = useLinking();
   const { valuations, loading, refresh, averagePaidPerSize } = useValuations(wineId);
   const hasOpenedEditor = useRef(false);
+  const inset = useColumnInset();
 
   useRunOnReturnToScreen(() => {
     if (hasOpenedEditor.current) void refresh();
@@ -83,7 +85,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   return (
     <SectionsScreen>
       {!valuations && (
-        <View style={[containerStyles.maxWidthContainer, styles.notice]}>
+        <View style={[styles.notice, inset]}>
           <ValuesNotLoaded onRetry={() => void refresh()} />
         </View>
       )}
@@ -130,4 +132,4 @@ export const Valuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) =
   <ValuationScreen key={wineId} wineId={wineId} />
 ));
 
-const styles = StyleSheet.create({ notice: { padding: Spacing.large } });
+const styles = StyleSheet.create({ notice: { alignSelf: 'stretch', paddingVertical: Spacing.large } });

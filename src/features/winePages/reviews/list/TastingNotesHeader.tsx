@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { containerStyles } from '@/design-system/text/containerStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
@@ -17,7 +17,7 @@ export function TastingNotesHeader() {
         emphasizesChoice
         iconSize={16}
         myIcon="User"
-        style={[styles.chips, containerStyles.maxWidthContainer]}
+        style={[styles.chips, useColumnInset()]}
         wineId={wineId}
       />
     </View>
@@ -33,5 +33,5 @@ const getStyles = themed(({ colors, spacing }) => ({
     marginBottom: -spacing.hairline,
     zIndex: 1,
   },
-  chips: { paddingBottom: spacing.baseAndAHalf, paddingHorizontal: spacing.large, paddingTop: spacing.base },
+  chips: { paddingBottom: spacing.baseAndAHalf, paddingTop: spacing.base },
 }));
