@@ -22,6 +22,8 @@ export function FilterableNestedSelect({ options, selected, onChange, placeholde
   const styles = getStyles(useCustomTheme());
   const screenName = useAppPathName();
   const [filter, setFilter] = useState({ query: '', options });
+  // Reloaded at its own address, the sheet may open before the bottles are there.
+  if (!filter.options.length && options.length) setFilter({ ...filter, options });
   // A letter shows before the search for it begins.
   const searched = useDeferredValue(filter);
   const found = useMemo(
