@@ -84,6 +84,6 @@ export function PrintableList() {
 const getStyles = themed(({ colors, spacing }) => ({
   background: { backgroundColor: colors.background },
   tiles: { gap: spacing.base, padding: spacing.padding },
-  fields: { gap: spacing.baseAndAHalf, paddingTop: spacing.base },
-  divider: { backgroundColor: colors.border, height: spacing.hairline, marginVertical: spacing.smaller },
+  fields: { gap: spacing.large, paddingTop: spacing.base },
+  divider: { backgroundColor: colors.border, height: spacing.hairline },
 }));
