@@ -79,7 +79,8 @@ export function BulkEditHeader({ title, summary, analyticsMeta, onPressBulkEdit,
     <KeyboardDismiss>
       <AppbarHeader style={[containerStyles.screenHeader, styles.bar]}>
         <View style={styles.texts}>
-          <Text accessibilityRole="header" numberOfLines={titleLines} variant="headlineMedium">
+          {/* Some screens bring their title along: until then, there is no heading. */}
+          <Text accessibilityRole={title ? 'header' : undefined} numberOfLines={titleLines} variant="headlineMedium">
             {title}
           </Text>
           {!!summary && (
