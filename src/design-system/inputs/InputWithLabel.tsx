@@ -95,20 +95,23 @@ export function InputWithLabel({
   const isTooLong = !!maxLength && value.length > maxLength;
   const hasError = isError || !!errorText || isTooLong;
   const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
-  const usedLength = `${value.length}/${maxLength}`;
+  const usedLength = !!maxLength && hasMaxLengthLabel && `${value.length}/${maxLength}`;
   const spokenLabel = accessibilityLabel ?? `${title || (rest.placeholder ?? '')} input`.trim();
 
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>
-      <View style={styles.labelRow}>
-        <InputLabel style={styles.label}>{label}</InputLabel>
-        {!!maxLength && hasMaxLengthLabel && (
-          <Text color={hasError ? theme.colors.red[600] : theme.colors.gray[500]} variant="bodySmall" weight="medium">
-            {usedLength}
-          </Text>
-        )}
-        {rightLabel}
-      </View>
+      {/* Empty, it would only push the field down. */}
+      {(label.trim() || usedLength || rightLabel) && (
+        <View style={styles.labelRow}>
+          <InputLabel style={styles.label}>{label}</InputLabel>
+          {usedLength && (
+            <Text color={hasError ? theme.colors.red[600] : theme.colors.gray[500]} variant="bodySmall" weight="medium">
+              {usedLength}
+            </Text>
+          )}
+          {rightLabel}
+        </View>
+      )}
       <TextInput
         {...rest}
         accessibilityLabel={spokenLabel}

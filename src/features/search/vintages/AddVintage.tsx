@@ -191,6 +191,6 @@ export const AddVintage = withRouteParams({ propStoreId: withDefault(text, '') }
 const getStyles = themed(({ colors, spacing }) => ({
   sheet: { backgroundColor: colors.surface, flex: 1 },
   content: { paddingVertical: spacing.large },
-  column: { gap: spacing.base },
+  column: { gap: spacing.large },
   nonVintage: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', gap: spacing.base, minHeight: 44 },
 }));
