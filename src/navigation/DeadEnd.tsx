@@ -25,7 +25,7 @@ export function DeadEnd({ message }: DeadEndProps) {
     <View style={styles.screen}>
       <EmptyScreen
         buttons={<EmptyScreenButton label={formatMessage(messages.goBack)} onPress={goBack} />}
-        message={message}
+        title={message}
       />
     </View>
   );

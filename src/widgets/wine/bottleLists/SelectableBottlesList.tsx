@@ -96,7 +96,7 @@ export function SelectableBottlesList({
         testID={`bottle-${bottle.bottleState}-${index}-input`}
       />
     ) : (
-      <SectionSubHeader>
+      <SectionSubHeader isInSheet>
         <FormattedMessage
           {...(header === BottleState.PENDING ? bottleListMessages.pending : bottleListMessages.inStock)}
         />

@@ -2,18 +2,28 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
+type SectionSubHeaderProps = {
+  children: ReactNode;
+  /** A sheet is as wide as the column of cards, and its rows start at its own edge. */
+  isInSheet?: boolean;
+};
+
 /** The row between the header of a section and its wines. */
-export function SectionSubHeader({ children }: { children: ReactNode }) {
+export function SectionSubHeader({ children, isInSheet = false }: SectionSubHeaderProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const isTabletLandscape = useIsTabletLandscape();
+  const inset = useColumnInset();
   return (
-    <View style={[styles.row, useColumnInset(), isTabletLandscape && styles.ruled]}>
+    <View
+      style={[styles.row, isInSheet ? containerStyles.horizontalPadding : inset, isTabletLandscape && styles.ruled]}
+    >
       <Text
         color={theme.colors.onBackground}
         ellipsizeMode="tail"
