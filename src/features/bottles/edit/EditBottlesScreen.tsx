@@ -38,6 +38,7 @@ import {
   PlaceFields,
   PurchaseDates,
   PurchaseNoteField,
+  ReadOnlyRows,
   SizeField,
   StatusField,
   StoreField,
@@ -148,10 +149,10 @@ function FormerPlace({ bottles }: Pick<BottlesOfForm, 'bottles'>) {
   const { formatMessage } = useIntl();
   const { locationLabel, binLabel } = useBottleDetailsLabelValues(bottles);
   return (
-    <View>
+    <ReadOnlyRows>
       <CardListItem label={formatMessage(messages.locationLabel)} value={locationLabel} />
       <CardListItem label={formatMessage(messages.binLabel)} value={binLabel} withTopBorder={!!locationLabel} />
-    </View>
+    </ReadOnlyRows>
   );
 }
 

@@ -1,6 +1,5 @@
 import { useController } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
 import { NO_BIN_LABEL } from '@/constants/locations';
@@ -17,6 +16,7 @@ import {
   PlaceFields,
   PurchaseDates,
   PurchaseNoteField,
+  ReadOnlyRows,
   SizeField,
   StatusField,
   StoreField,
@@ -37,19 +37,21 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
         <StatusField edit={edit} />
         <PlaceFields edit={edit} />
         {isConsumed && (
-          <View>
+          <ReadOnlyRows>
             <CardListItem label={formatMessage(formMessages.locationLabel)} value={values.locationLabel} />
             <CardListItem
               label={formatMessage(formMessages.binLabel)}
               value={values.binLabel || NO_BIN_LABEL}
               withTopBorder={!!values.locationLabel}
             />
-          </View>
+          </ReadOnlyRows>
         )}
       </FormSection>
       <FormSection title={formatMessage(formMessages.bottleInformation)}>
         <SizeField edit={edit} />
-        <CardListItem label={formatMessage(detailsMessages.bottleId)} value={edit.iBottles.join(', ')} />
+        <ReadOnlyRows>
+          <CardListItem label={formatMessage(detailsMessages.bottleId)} value={edit.iBottles.join(', ')} />
+        </ReadOnlyRows>
         <BottleNote edit={edit} />
       </FormSection>
       <FormSection title={formatMessage(formMessages.purchaseInformation)}>

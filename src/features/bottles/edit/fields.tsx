@@ -1,8 +1,11 @@
+import type { ReactNode } from 'react';
 import { useController, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
 import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
+import { Spacing } from '@/design-system/theme/spacing';
 import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
@@ -170,3 +173,9 @@ export function PurchaseNoteField({ edit }: FieldProps) {
   const { field, fieldState } = useController({ control: edit.form.control, name: 'purchaseNote' });
   return <PurchaseNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
 }
+
+/** Rows that can only be read, as far from the fields around them as those are from each other. */
+export const ReadOnlyRows = ({ children }: { children: ReactNode }) => <View style={styles.readOnly}>{children}</View>;
+
+// The rows bring room of their own for their rules.
+const styles = StyleSheet.create({ readOnly: { marginVertical: -Spacing.baseAndAHalf } });
