@@ -59,9 +59,10 @@ test('a link that leads nowhere leaves the member where they were', async ({ pag
   await expect(page.getByTestId('collection-tab')).toBeVisible();
   for (const path of ['m/terms', 'w?word', 'wine.asp?iWine=5&iWine=6', 'auth/portal']) {
     await openIncomingLink(page, `quorvel://${path}`);
+    // It may lead the browser away for a moment.
     await page.waitForTimeout(500);
+    await expect(page, path).toHaveURL(/\/landing/);
     await expect(page.getByTestId('collection-tab'), path).toBeVisible();
-    expect(page.url(), path).toContain('/landing');
   }
 });
 
