@@ -5,6 +5,7 @@ import { ROUTES } from '@/constants/routes';
 import { testSettingsScreen } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -51,6 +52,7 @@ const forDevelopers = { title: 'Internal DevMode Options', catalogue: 'Open Stor
 export const SettingsScreen = withConfirmationModal(function SettingsScreen() {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const { height } = useTabBarVisibility();
   const openRoute = useOpenRoute();
@@ -112,7 +114,7 @@ export const SettingsScreen = withConfirmationModal(function SettingsScreen() {
         ]}
         title={formatMessage(messages.about)}
       />
-      <View style={[containerStyles.maxWidthContainer, styles.footer]}>
+      <View style={[styles.footer, inset]}>
         <Text color={theme.colors.gray[500]}>{build}</Text>
         <SignOutButton />
       </View>
@@ -128,5 +130,5 @@ export const SettingsScreen = withConfirmationModal(function SettingsScreen() {
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
-  footer: { alignItems: 'center', gap: spacing.large, padding: spacing.large },
+  footer: { alignItems: 'center', alignSelf: 'stretch', gap: spacing.large, paddingVertical: spacing.large },
 }));
