@@ -41,6 +41,13 @@ export function newDateWithoutTime(): Date {
   return new Date(Date.UTC(now.year, now.month - 1, now.day));
 }
 
+/**
+ * The present moment on the device's clock, written like one in UTC. The service keeps the UTC day of such a text: of the
+ * true moment that would be tomorrow for an evening in America, and yesterday for a morning in Asia.
+ */
+export const getWallClockText = (): string =>
+  DateTime.now().setZone('utc', { keepLocalTime: true }).toJSDate().toISOString();
+
 /** Days of the calendar since 1970, whatever the time zone. */
 const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / millisPerDay;
 

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { Settings } from 'luxon';
 
 import { appStore } from '@/store/testing/appStore';
 import { wrapWith } from '@/design-system/testing/renderWith';
@@ -46,7 +47,10 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2025-06-15T12:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
   appStore.dispatch(logoutThunk.fulfilled(undefined, ''));
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  Settings.defaultZone = 'system';
+  jest.useRealTimers();
+});
 
 it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [] }])(
   'opens the form for a member who holds %j',
@@ -68,15 +72,16 @@ it.each([
 });
 
 it.each([
-  ['', 200],
-  [', though the collection could not be loaded', 500],
-])('records a taste of a wine that the member does not hold%s, and takes it back', async (_, status) => {
+  ['', 200, 'Europe/London', '2025-06-15T13:00:00.000Z'],
+  [', though the collection could not be loaded', 500, 'Pacific/Kiritimati', '2025-06-16T02:00:00.000Z'],
+])('records a taste of a wine that the member does not hold%s, and takes it back', async (_, status, zone, moment) => {
+  Settings.defaultZone = zone;
   const sent = await press({ ...getAnswers({}), [COLLECTION]: { status, body: {} } });
   expect(sent.map(({ request }) => request)).toEqual([WINE, TASTE, COLLECTION]);
   expect(getBody(sent[1]!)).toMatchObject({
     iSize: 4,
     consumptionType: 6,
-    consumptionDate: '2025-06-15T12:00:00.000Z',
+    consumptionDate: moment,
   });
   expect(openRoute.mock.calls).toEqual([
     ['whatDidYouThinkSheet', { wineId: '5', iBottles: '77', showUpdatedBottleDetails: 'false' }],
@@ -86,7 +91,11 @@ it.each([
   expect(marked).toMatchObject({ position: 'top', type: 'success', message: 'Marked as consumed' });
 
   await act(async () => marked.action2?.event?.());
-  expect(getBody(sent[3]!)).toMatchObject({ inventory: [77], consumptionType: 0, consumptionDate: '2025-06-15' });
+  expect(getBody(sent[3]!)).toMatchObject({
+    inventory: [77],
+    consumptionType: 0,
+    consumptionDate: moment.slice(0, 10),
+  });
   expect(selectBottleById(appStore.getState(), 77)).toBeUndefined();
   expect(getMessages()[1]).toEqual({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
 });

@@ -1,4 +1,5 @@
 import { BottleSizeKey, ConsumptionTypeKey } from '@/constants/bottles';
+import { getWallClockText } from '@/localisation/dates';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
@@ -15,7 +16,7 @@ export function useQuickConsume() {
         payload: {
           iSize: BottleSizeKey['750ml'],
           consumptionType: ConsumptionTypeKey.HAD_A_TASTE,
-          consumptionDate: new Date().toISOString(),
+          consumptionDate: getWallClockText(),
           consumptionRevenueCurrency: currency,
           bottleCostCurrency: currency,
         },
