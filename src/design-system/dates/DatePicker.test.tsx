@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ReactNode } from 'react';
+import { AppState } from 'react-native';
 import { Portal } from 'react-native-paper';
 
 import { newDateWithoutTime } from '@/localisation/dates';
@@ -66,6 +67,16 @@ describe('a typed day', () => {
     expect(field()).toHaveDisplayValue('Today');
     expect([onChange.mock.calls, onBlur.mock.calls]).toEqual([[], []]);
   });
+});
+
+it('calls a day today only until the member comes back after midnight', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  jest.setSystemTime(new Date(2024, 1, 29, 22));
+  open(newDateWithoutTime());
+  expect(field()).toHaveDisplayValue('Today');
+  jest.setSystemTime(new Date(2024, 2, 1, 8));
+  act(() => listen.mock.calls.forEach(([, tell]) => ['background', 'active'].forEach((state) => tell(state as never))));
+  expect(field()).toHaveDisplayValue('Yesterday');
 });
 
 describe('the calendar', () => {

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { convertDateToStringWithoutTime, formatDateWithRelative } from '@/localisation/dates';
+import { watchForeground } from '@/platform/appState';
 
 import { addSlashes, isAllowedDay, readTypedDay } from './typedDay';
 import { useLocaleDates } from './useLocaleDates';
@@ -22,23 +23,29 @@ export function useDayField({ value, firstDay, lastDay, onChange, onBlur }: DayF
   const givenDay = convertDateToStringWithoutTime(value) || undefined;
   const givenText = givenDay ? formatDateWithRelative(new Date(givenDay), formatMessage, formatLocaleDate) : '';
   const [day, setDay] = useState(givenDay);
-  const [text, setText] = useState(givenText);
+  /** What the member has typed, until it is taken or given up. */
+  const [typedText, setTypedText] = useState<string>();
+  const text = typedText ?? givenText;
   const [dayAtOpening, setDayAtOpening] = useState(day);
 
   const [lastGiven, setLastGiven] = useState({ givenDay, dateFormat });
   if (lastGiven.givenDay !== givenDay || lastGiven.dateFormat !== dateFormat) {
     setLastGiven({ givenDay, dateFormat });
     setDay(givenDay);
-    setText(givenText);
+    setTypedText(undefined);
   }
+
+  // A form that was left open overnight holds yesterday's date, which must not go on reading "Today".
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => watchForeground({ onReturn: drawAgain }), []);
 
   const takeTypedDay = () => {
     const typed = readTypedDay(text, dateFormat);
     if (!typed || !isAllowedDay(typed, firstDay, lastDay)) {
-      if (givenDay) setText(givenText);
+      if (givenDay) setTypedText(undefined);
     } else {
       // Also the day that it showed before, which the form may only have suggested.
-      if (typed === givenDay) setText(givenText);
+      if (typed === givenDay) setTypedText(undefined);
       setDay(typed);
       // The calendar button takes the focus away, so the calendar may be open by now.
       setDayAtOpening(typed);
@@ -50,8 +57,8 @@ export function useDayField({ value, firstDay, lastDay, onChange, onBlur }: DayF
   return {
     day,
     text,
-    type: (next: string) => setText(addSlashes(next, text)),
-    clearText: () => setText(''),
+    type: (next: string) => setTypedText(addSlashes(next, text)),
+    clearText: () => setTypedText(''),
     takeTypedDay,
     pickDay: setDay,
     rememberDay: () => setDayAtOpening(day),
