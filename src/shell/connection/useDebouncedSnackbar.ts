@@ -10,7 +10,8 @@ export function useDebouncedSnackbar(interval: number) {
 
   const debouncedSnackbarMessage = useCallback(
     (message: Partial<SnackbarMessage>) => {
-      if (Date.now() - lastSent.current <= interval) return;
+      // Also when the device's clock was set back meanwhile.
+      if (Math.abs(Date.now() - lastSent.current) <= interval) return;
       lastSent.current = Date.now();
       dispatch(snackbarMessage(message));
     },

@@ -32,8 +32,11 @@ it('reports each loss and return, and tells the member once in five seconds, unt
   expect(others).toEqual([]);
   expect(dispatch).toHaveBeenCalledWith(setSnackbarIdToDismiss(message!.payload.id));
 
-  now.mockReturnValue(105_001);
-  follow(true);
-  follow(false);
-  expect(getMessages()).toHaveLength(2);
+  // The second time the device's clock was set back.
+  for (const [index, time] of [105_001, 50_000].entries()) {
+    now.mockReturnValue(time);
+    follow(true);
+    follow(false);
+    expect(getMessages()).toHaveLength(index + 2);
+  }
 });

@@ -29,7 +29,8 @@ export function useReportSession() {
 
   const reportEnd = useEffectEvent(({ occasion, isClockWrong }: SessionEnd) => {
     if (occasion === 'request') {
-      if (Date.now() - lastMessageAt.current < MESSAGE_INTERVAL_MS) return;
+      // The member may have set the clock back since: the message had asked for it.
+      if (Math.abs(Date.now() - lastMessageAt.current) < MESSAGE_INTERVAL_MS) return;
       lastMessageAt.current = Date.now();
     }
     if (isClockWrong) sendMessage({ type: 'error', timeout: 10_000, message: formatMessage(messages.clockIsWrong) });
