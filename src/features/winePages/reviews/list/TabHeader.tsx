@@ -3,11 +3,10 @@ import { View } from 'react-native';
 
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
-import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { useAppSelector } from '@/store/store';
 import { selectNotesLength, selectSortNotesBy } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -35,13 +34,12 @@ const SORT_ROOM = { top: 10, bottom: 10, left: 20, right: 20 };
 export function TabHeader() {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const isTabletLandscape = useIsTabletLandscape();
   const wineId = useWineIdOfRoute();
   const sortBy = useAppSelector(selectSortNotesBy);
   const { allNotes } = useAppSelector((state) => selectNotesLength(state, wineId));
   const { open } = useSortNotesSheet(wineId);
   return (
-    <View style={[styles.header, isTabletLandscape && styles.centred]}>
+    <View style={[styles.header, useColumnInset()]}>
       <View style={styles.row}>
         <Text accessibilityRole="header" variant="headlineMedium">
           {formatMessage(messages.count, { allReviewsCount: allNotes })}
@@ -59,8 +57,7 @@ export function TabHeader() {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  header: { gap: spacing.large, padding: spacing.large },
-  centred: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, width: '100%' },
+  header: { gap: spacing.large, paddingVertical: spacing.large },
   row: {
     alignItems: 'center',
     columnGap: spacing.large,
