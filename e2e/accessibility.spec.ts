@@ -53,7 +53,11 @@ async function findFaults(page: Page, address: string) {
   await page.goto(address);
   await expect(page.getByRole('main'), address).toBeVisible();
   await page.evaluate(untilNothingAppears);
-  const { violations } = await new AxeBuilder({ page }).options({ rules: MORE_RULES }).analyze();
+  const { violations } = await new AxeBuilder({ page })
+    // Several times as fast, but blind to what stands in frames.
+    .setLegacyMode(page.frames().length === 1)
+    .options({ rules: MORE_RULES, resultTypes: ['violations'] })
+    .analyze();
   return violations
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${address} ${id}: ${html}`))
     .filter((fault) => !SET_ASIDE.test(fault));
