@@ -1,4 +1,5 @@
 import type { LabelCapturesResponse } from '../src/api/records/labelCapture';
+import { testSnackbarSuccessText } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
 const QUESTION = 'Is this the right wine?';
@@ -32,6 +33,7 @@ test('asks once whether the wine is that of the photo, and tells the service', a
     const { Results } = await readService<LabelCapturesResponse>('/my/activity/labelsearches?offset=2&limit=1');
     return Results[0];
   };
+  const question = page.getByTestId(testSnackbarSuccessText).filter({ hasText: QUESTION });
   expect(await readCapture()).not.toHaveProperty('iWine');
   await page.getByRole('button', { name: 'search history' }).click();
   await page.getByRole('button', { name: 'Update Search' }).first().click();
@@ -40,9 +42,9 @@ test('asks once whether the wine is that of the photo, and tells the service', a
   const field = page.getByRole('searchbox');
   await field.fill('2015 brackenfold');
   await field.press('Enter');
-  await expect(page.getByText(QUESTION)).toBeVisible();
+  await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'Yes', exact: true }).last().click();
-  await expect(page.getByText(QUESTION)).toBeHidden();
+  await expect(question).toBeHidden();
   await expect.poll(readCapture).toMatchObject({ iWine: 112015 });
 
   // The search by photo has ended: the next wine is opened for itself.
@@ -50,5 +52,5 @@ test('asks once whether the wine is that of the photo, and tells the service', a
   await page.getByRole('button', { name: '2016', exact: true }).click();
   await page.waitForURL('**/wine/detailsRedesign?wineId=112016');
   await expect(page.getByRole('heading', { name: 'Brackenfold Estate' }).last()).toBeVisible();
-  await expect(page.getByText(QUESTION)).toBeHidden();
+  await expect(question).toBeHidden();
 });
