@@ -5,6 +5,7 @@ import { ScrollView } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
+import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { Button } from '../buttons/Button';
 import { DropDown } from '../forms/DropDown';
@@ -12,6 +13,8 @@ import { Text } from '../text/Text';
 import { EventActionModalProvider } from './choices/EventActionModalProvider';
 import type { SelectSheetRequest } from './choices/SelectSheetRequest';
 import { useSelectSheet } from './choices/useSelectSheet';
+
+jest.mock('@/platform/reduceMotion', () => ({ useReduceMotion: jest.fn() }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <IntlForTests>
@@ -60,10 +63,11 @@ it('reports the choice and closes', () => {
   ]);
 });
 
-it('brings the chosen option of a long list into sight', async () => {
+it.each([true, false])('brings the chosen option of a long list into sight, moving there: %s', async (animated) => {
+  jest.mocked(useReduceMotion).mockReturnValue(!animated);
   openSheet({ options: options(60), selectedValue: 40 });
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
-  await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ y: 40 * 48, animated: true }));
+  await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ y: 40 * 48, animated }));
 });
 
 it('runs a menu item before the caller hears of it, and keeps the sheet that the item opens', () => {

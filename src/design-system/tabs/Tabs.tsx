@@ -3,6 +3,8 @@ import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from
 import type Animated from 'react-native-reanimated';
 import { useSharedValue } from 'react-native-reanimated';
 
+import { useReduceMotion } from '@/platform/reduceMotion';
+
 import { TabsContext } from './TabsContext';
 
 type TabsProps = ViewProps & {
@@ -18,10 +20,11 @@ export function Tabs({ children, style, tabContentStyle = {}, flexed = false, ex
   const [tabsWidth, setTabsWidth] = useState(0);
   const scrollX = useSharedValue(0);
   const flatlistRef = useRef<Animated.ScrollView>(null);
+  const animated = !useReduceMotion();
 
   const onTabPress = (index: number) => {
     setCurrentIndex(index);
-    flatlistRef.current?.scrollTo({ x: index * tabsWidth });
+    flatlistRef.current?.scrollTo({ animated, x: index * tabsWidth });
   };
 
   return (

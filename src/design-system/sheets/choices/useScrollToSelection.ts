@@ -4,6 +4,8 @@ import type { ScrollView } from 'react-native';
 import { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useReduceMotion } from '@/platform/reduceMotion';
+
 import { SELECTABLE_LIST_ITEM_HEIGHT } from '../../lists/SelectableListItem';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import { useListRoom } from '../sheetHeights';
@@ -22,7 +24,8 @@ export function useScrollToSelection(request: SelectSheetRequest) {
   const scrollView = useRef<ScrollView>(null);
   const { animatedIndex } = useBottomSheet();
   const offset = getSelectionOffset(request, useListRoom());
-  const scroll = useCallback(() => scrollView.current?.scrollTo({ y: offset, animated: true }), [offset]);
+  const animated = !useReduceMotion();
+  const scroll = useCallback(() => scrollView.current?.scrollTo({ y: offset, animated }), [animated, offset]);
   useAnimatedReaction(
     () => animatedIndex.get() >= 0,
     (isOpen, wasOpen) => {

@@ -16,6 +16,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useReduceMotion } from '@/platform/reduceMotion';
 import { softKeyboard } from '@/platform/softKeyboard';
 import { selectConversationsWithRecentFeedback } from '@/store/assistant/aiSlice';
 import { useAppSelector } from '@/store/store';
@@ -45,6 +46,7 @@ function ChatChannel() {
   const { storeChatFeedbackProps } = useNonSerializablePropsContext();
   const isInFront = useIsScreenInFront();
   const scrollView = useRef<ScrollView>(null);
+  const animated = !useReduceMotion();
   const { messages, iAgentConversation, isWaiting, ask } = useConversation();
   const ratedConversations = useAppSelector(selectConversationsWithRecentFeedback);
   const canRate = iAgentConversation !== undefined && !ratedConversations.includes(iAgentConversation);
@@ -58,7 +60,7 @@ function ChatChannel() {
   useEffect(() => speakAnswer(), [latest]);
 
   const send = (prompt: string) => {
-    for (const delay of SCROLLS_MS) setTimeout(() => scrollView.current?.scrollToEnd(), delay);
+    for (const delay of SCROLLS_MS) setTimeout(() => scrollView.current?.scrollToEnd({ animated }), delay);
     return ask(prompt);
   };
 

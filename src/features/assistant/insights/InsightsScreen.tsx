@@ -18,6 +18,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { flag, oneOf, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useReduceMotion } from '@/platform/reduceMotion';
 import { clearInsights, selectInsightsSelections } from '@/store/assistant/aiSlice';
 import { sendInsightsFeedbackThunk } from '@/store/assistant/assistantThunks';
 import { snackbarMessages } from '@/store/messages/useSnackbar';
@@ -55,6 +56,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   const dispatch = useAppDispatch();
   const navigation = useNavigation<SheetNavigation>();
   const scrollView = useRef<ScrollView>(null);
+  const animated = !useReduceMotion();
   const selections = useAppSelector(selectInsightsSelections);
   const { isAnswered, canRate, error } = useInsights(formatMessage(snackbarMessages.generalError));
   const { controls, pressThumb, submit } = useRating((rating) =>
@@ -71,8 +73,8 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   }, [navigation, snapPoint]);
 
   const resize = (height: string) => navigation.setOptions({ snapPoints: [height] });
-  const scrollToTop = () => scrollView.current?.scrollTo({ y: 0 });
-  const scrollToBottom = () => scrollView.current?.scrollToEnd();
+  const scrollToTop = () => scrollView.current?.scrollTo({ animated, y: 0 });
+  const scrollToBottom = () => scrollView.current?.scrollToEnd({ animated });
 
   const beginAnew = (height: string) => {
     resize(height);

@@ -1,6 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
+import { useReduceMotion } from '@/platform/reduceMotion';
 import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
 
 import type { ViewMode } from './CollectionsWineCard';
@@ -43,6 +44,7 @@ export function useListPlace({ rows, contents, viewMode, onJump }: Place) {
   const list = useRef<List>(null);
   const place = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
   const lastMode = useRef(viewMode);
+  const animated = !useReduceMotion();
   /** The list scrolls by itself to the row that was read before the view changed. */
   const isReturning = useRef(false);
 
@@ -88,17 +90,14 @@ export function useListPlace({ rows, contents, viewMode, onJump }: Place) {
       isReturning.current = false;
     };
     const viewOffset = viewMode === 'compact' ? -COMPACT_OFFSET : 0;
-    const start = setTimeout(
-      () => void list.current?.scrollToIndex({ index, animated: true, viewOffset }),
-      LAYOUT_TIME_MS,
-    );
+    const start = setTimeout(() => void list.current?.scrollToIndex({ index, animated, viewOffset }), LAYOUT_TIME_MS);
     const end = setTimeout(arrive, LAYOUT_TIME_MS + SCROLL_TIME_MS);
     return () => {
       clearTimeout(start);
       clearTimeout(end);
       arrive();
     };
-  }, [viewMode]);
+  }, [animated, viewMode]);
 
   /** Answers whether it was the member who scrolled, and not the list by itself. */
   const noteScroll = (): boolean => {

@@ -24,6 +24,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { DrawnControl } from '@/platform/drawnControl';
+import { useReduceMotion } from '@/platform/reduceMotion';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -98,9 +99,10 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     });
   };
 
+  const animated = !useReduceMotion();
   /** Brings a field up above the keyboard. */
   const showField = (field: View | null) => {
-    if (content.current) field?.measureLayout(content.current, (_, y) => scroll.current?.scrollTo({ y }));
+    if (content.current) field?.measureLayout(content.current, (_, y) => scroll.current?.scrollTo({ animated, y }));
   };
 
   return (

@@ -14,6 +14,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useReduceMotion } from '@/platform/reduceMotion';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { selectBottlesStatus, selectCellarSummary } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
@@ -29,17 +30,16 @@ const messages = defineMessages({
   following: { defaultMessage: 'Following', id: 'cPIKU2Qd' },
 });
 
-const TOP = { animated: true, offset: 0 };
-
 function ActivityFeeds({ initialTab }: { initialTab: string }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const [tab, setTab] = useState(initialTab);
   const forYou = useRef<FlashListRef<WineReview>>(null);
   const following = useRef<FlashListRef<ActivityFeedItem>>(null);
+  const animated = !useReduceMotion();
   const scrollToTop = () => {
-    forYou.current?.scrollToOffset(TOP);
-    following.current?.scrollToOffset(TOP);
+    forYou.current?.scrollToOffset({ animated, offset: 0 });
+    following.current?.scrollToOffset({ animated, offset: 0 });
   };
   useScrollToTop(useRef({ scrollToTop }));
 

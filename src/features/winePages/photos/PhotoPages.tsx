@@ -11,6 +11,7 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useReduceMotion } from '@/platform/reduceMotion';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -71,6 +72,7 @@ export function PhotoPages({
   const image = images[index]!;
 
   const pager = useRef<FlatList<LabelImage>>(null);
+  const animated = !useReduceMotion();
   const lastOffset = useRef(index * width);
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
@@ -131,7 +133,7 @@ export function PhotoPages({
           images={images}
           index={index}
           label={label}
-          onPress={(page) => pager.current?.scrollToOffset({ animated: true, offset: page * width })}
+          onPress={(page) => pager.current?.scrollToOffset({ animated, offset: page * width })}
         />
         <View style={styles.add}>
           <View style={containerStyles.maxWidthContainer}>

@@ -6,6 +6,7 @@ import { Image } from '@/design-system/avatars/Image';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { getStripOffset, getThumbnailLayout, STRIP_EDGE, THUMBNAIL } from './galleryPlaces';
 
@@ -27,12 +28,13 @@ export function ThumbnailStrip({ images, index, disabled, label, onPress }: Thum
   const { width } = useWindowDimensions();
   const strip = useRef<FlatList<LabelImage>>(null);
   const lastIndex = useRef(index);
+  const animated = !useReduceMotion();
 
   useEffect(() => {
     if (index === lastIndex.current) return;
     lastIndex.current = index;
-    strip.current?.scrollToOffset({ animated: true, offset: getStripOffset(index, width) });
-  }, [index, width]);
+    strip.current?.scrollToOffset({ animated, offset: getStripOffset(index, width) });
+  }, [animated, index, width]);
 
   return (
     <FlatList

@@ -9,8 +9,9 @@ import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { browserProps } from '@/platform/browserProps';
+import { useReduceMotion } from '@/platform/reduceMotion';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { selectFetchWineStatus, selectWineById } from '@/store/wines/winesSlice';
+import { selectFetchWineStatus, selectSortNotesBy, selectWineById } from '@/store/wines/winesSlice';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { ProReviewsHeader } from '../pro/ProReviewsHeader';
@@ -56,12 +57,15 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   const hasWine = useAppSelector((state) => !!selectWineById(state, wineId));
   const list = useRef<FlashListRef<ProReview>>(null);
   const [guide] = useState(createGuide);
+  const sortBy = useAppSelector(selectSortNotesBy);
+  const [firstSortBy] = useState(sortBy);
+  const isMotionReduced = useReduceMotion();
 
   const showReview = () => {
     const index = iReview ? sortedProReviews.findIndex(({ iProReview }) => iProReview === iReview) : -1;
-    if (index < 0 || !guide.isLeading()) return;
+    if (index < 0 || sortBy !== firstSortBy || !guide.isLeading()) return;
     // As the rows get their heights, the review moves on. Browsers give up when one animation cuts another short.
-    void list.current?.scrollToIndex({ animated: guide.begin(), index });
+    void list.current?.scrollToIndex({ animated: guide.begin() && !isMotionReduced, index });
   };
 
   const getFooter = () => {
