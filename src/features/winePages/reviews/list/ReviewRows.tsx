@@ -6,6 +6,8 @@ import { RowList } from '@/design-system/lists/RowList';
 import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { listStyles } from '@/design-system/text/listStyles';
 import { getIsTabletDevice } from '@/platform/deviceType';
+import { useAppSelector } from '@/store/store';
+import { selectSortNotesBy } from '@/store/wines/winesSlice';
 
 const ESTIMATED_ROW_HEIGHT = 190;
 
@@ -27,6 +29,7 @@ type ReviewRowsProps<Row> = Pick<
 
 /** Cards below each other, of which only those in sight are drawn. */
 export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scrolls, ...list }: ReviewRowsProps<Row>) {
+  const sortBy = useAppSelector(selectSortNotesBy);
   const top = (
     <>
       {header}
@@ -39,6 +42,8 @@ export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scro
         {...list}
         data={rows}
         ItemSeparatorComponent={Separator}
+        // Another order begins at its top: the list would follow the review that was in sight.
+        key={sortBy}
         keyExtractor={getKey}
         ListFooterComponent={footer || undefined}
         ListHeaderComponent={top}
