@@ -23,8 +23,8 @@ const WINE_FIELDS = [
 type CommentedNoteProps = {
   iWine: number;
   note: WineReview;
-  /** Absent until it is known: a note that was asked for alone doesn't name its wine. */
-  wine?: Wine;
+  /** As much of it as is known: a note that was asked for alone doesn't name its wine. */
+  wine?: Partial<Wine>;
   onAddComment: () => void;
 };
 
@@ -34,13 +34,13 @@ export function CommentedNote({ iWine, note, wine, onAddComment }: CommentedNote
   // There the note stands in a frame, which must not touch the header.
   const isFramed = useIsTabletLandscape();
   const userId = useAppSelector(selectUserId);
-  const identity = wine && { ...pick(wine, WINE_FIELDS), LabelImages: wine.LabelImages?.slice(0, 1) };
+  const LabelImages = wine?.LabelImages?.slice(0, 1) ?? note.LabelImages;
   return (
     <ReviewCard
       addCommentActionMenuOverride={onAddComment}
       fullwidth
       isAuthor={!!userId && note.iUser === userId}
-      note={{ ...note, ...identity }}
+      note={{ ...note, ...pick(wine ?? {}, WINE_FIELDS), LabelImages }}
       shouldIgnoreCardPress
       shouldUseWineNavigationPush
       style={isFramed && { marginTop: spacing.large }}

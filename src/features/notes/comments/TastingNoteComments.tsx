@@ -66,8 +66,9 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const screenName = useAppPathName();
   const goBack = useGoBack();
   const { shareReview } = useSharing({ wineId: iWine, reviewId: iNote });
-  const { note, status, hasLoaded, load } = useCommentedNote(iNote);
-  const { wine } = useWine({ iWine });
+  const { note, status, hasLoaded, load, ...answer } = useCommentedNote(iNote);
+  // Its name is there earlier than the rest of the wine, which then moves nothing.
+  const { wine = answer.wine } = useWine({ iWine });
   const comments = useAppSelector((state) => selectCommentsByReviewId(state, iNote));
   const [draft, setDraft] = useState('');
   const { status: postStatus, post } = usePostComment(iWine, goBack);

@@ -97,6 +97,12 @@ it('shows the note with its thread, oldest first, and leaves it with a comment',
   expect(app.getPathname()).toBe('/home');
 });
 
+it('names the wine while the rest of it is on its way', async () => {
+  answers['get /wines/5'] = { hangs: true };
+  await openThread();
+  expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
+});
+
 it('keeps a refused comment, says why, and asks before it is left', async () => {
   const refusal = 'The user is not currently accepting comments on this tasting note.';
   answers[POST] = { status: 400, body: { error_description: refusal } };

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import type { WineNoteResponse } from '@/api/records/note';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
 import { selectIsReviewDeleted, selectReviewById } from '@/store/notes/reviewsSlice';
@@ -15,6 +16,8 @@ export function useCommentedNote(noteId: number) {
   const isDeleted = useAppSelector((state) => selectIsReviewDeleted(state, noteId));
   const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'gone'>('loading');
   const [hasLoaded, setHasLoaded] = useState(false);
+  /** The little that the answer tells of the wine. */
+  const [wine, setWine] = useState<WineNoteResponse['Wine']>();
 
   const load = useCallback(async () => {
     setStatus('loading');
@@ -22,6 +25,7 @@ export function useCommentedNote(noteId: number) {
     if (fetchWineReviewThunk.fulfilled.match(outcome)) {
       setStatus('succeeded');
       setHasLoaded(true);
+      setWine(outcome.payload.Wine);
     } else setStatus(outcome.error.status === NOT_FOUND ? 'gone' : 'failed');
   }, [dispatch, noteId]);
 
@@ -33,5 +37,5 @@ export function useCommentedNote(noteId: number) {
     void load();
   }, [isDeleted, isMissed, load]);
 
-  return { note, status: isDeleted ? 'gone' : status, hasLoaded, load };
+  return { note, status: isDeleted ? 'gone' : status, hasLoaded, wine, load };
 }
