@@ -1,8 +1,23 @@
-import type { ComponentProps } from 'react';
-import { ActivityIndicator as KitIndicator } from 'react-native-paper';
+import { ActivityIndicator as SystemIndicator, type ActivityIndicatorProps } from 'react-native';
+
+import { useCustomTheme } from '../theme/useCustomTheme';
 
 const LABEL = 'loading';
+const BUSY = { busy: true };
+const SIZES = { small: 24, large: 48 };
 
-export const ActivityIndicator = (props: ComponentProps<typeof KitIndicator>) => (
-  <KitIndicator accessibilityLabel={LABEL} {...props} />
-);
+/** The system's own: that of the component kit is drawn by the app, which takes long just when there is much to do. */
+export function ActivityIndicator({ size = 'small', ...props }: ActivityIndicatorProps) {
+  const { colors } = useCustomTheme();
+  return (
+    <SystemIndicator
+      accessible
+      accessibilityLabel={LABEL}
+      accessibilityRole="progressbar"
+      accessibilityState={BUSY}
+      color={colors.primary}
+      size={typeof size === 'number' ? size : SIZES[size]}
+      {...props}
+    />
+  );
+}
