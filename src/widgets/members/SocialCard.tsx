@@ -37,6 +37,9 @@ type SocialCardProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** In points of text at its usual size: rather than break a name into pieces the button goes below it. */
+const NARROWEST_NAME = 90;
+
 /** A member in a list. */
 export function SocialCard({
   userId,
@@ -75,7 +78,7 @@ export function SocialCard({
         onPressAvatar={openProfile}
         size={48}
       />
-      <View style={styles.column}>
+      <View style={[styles.column, { minWidth: NARROWEST_NAME * fontScale }]}>
         <View style={[styles.title, fontScale > 1 && styles.enlargedTitle]}>
           <Text numberOfLines={nameLines} style={styles.name} weight="semibold">
             {name}
@@ -89,7 +92,7 @@ export function SocialCard({
           </Text>
         )}
       </View>
-      {actionButton}
+      {!!actionButton && <View style={styles.action}>{actionButton}</View>}
     </>
   );
 
@@ -102,7 +105,8 @@ export function SocialCard({
 
 const getStyles = themed(({ spacing }) => ({
   card: { minHeight: 88, justifyContent: 'center', paddingVertical: spacing.baseAndAHalf },
-  row: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf },
+  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.baseAndAHalf },
+  action: { marginLeft: 'auto' },
   column: { flex: 1, gap: spacing.smallest },
   title: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
   enlargedTitle: { flexWrap: 'wrap', rowGap: spacing.smallest },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { MemberSummary } from '@/api/records/member';
 import { themed } from '@/design-system/theme/themed';
@@ -19,13 +19,9 @@ const messages = defineMessages({
   unfriend: { defaultMessage: 'Unfriend', id: 'DJoYhge/' },
 });
 
-/** In points of text at its usual size: below it two buttons in a row leave no room for a name. */
-const NARROW_SCREEN = 360;
-
 function RequestAnswers({ iUser, Name }: MemberSummary) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const { width, fontScale } = useWindowDimensions();
   const dispatch = useAppDispatch();
   const { handleFriend, isLoading } = useFriendActions();
   const [isDenying, setIsDenying] = useState(false);
@@ -42,7 +38,7 @@ function RequestAnswers({ iUser, Name }: MemberSummary) {
   };
 
   return (
-    <View style={[styles.answers, width / fontScale < NARROW_SCREEN && styles.stacked]}>
+    <View style={styles.answers}>
       <RowButton label={formatMessage(messages.accept)} loading={isLoading} onPress={accept} />
       <RowButton
         label={formatMessage(messages.deny)}
@@ -75,5 +71,4 @@ export function FriendRequestButtons(member: MemberSummary) {
 
 const getStyles = themed(({ spacing }) => ({
   answers: { flexDirection: 'row', gap: spacing.base },
-  stacked: { flexDirection: 'column' },
 }));
