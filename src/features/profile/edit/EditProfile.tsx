@@ -124,6 +124,7 @@ function Identity({ profile }: { profile: OwnProfile }) {
         province={Province}
         signedUp={SignedUp}
         style={styles.centred}
+        textAlign="center"
       />
     </Card>
   );

@@ -23,6 +23,8 @@ type NameLocationUserSinceProps = {
   signedUp?: string;
   isPublic: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Of texts that need more than one line. */
+  textAlign?: 'center';
 };
 
 export function NameLocationUserSince({
@@ -33,15 +35,16 @@ export function NameLocationUserSince({
   signedUp,
   isPublic,
   style,
+  textAlign,
 }: NameLocationUserSinceProps) {
   const styles = getStyles(useCustomTheme());
   return (
     <View style={[styles.column, style]}>
-      <Text style={styles.name} variant="headlineMedium">
+      <Text style={[styles.name, { textAlign }]} variant="headlineMedium">
         {name}
       </Text>
       {isPublic ? (
-        <PlaceAndYear place={getLocationValue(city, province, country)} signedUp={signedUp} />
+        <PlaceAndYear place={getLocationValue(city, province, country)} signedUp={signedUp} textAlign={textAlign} />
       ) : (
         <NotPublic />
       )}
@@ -49,14 +52,16 @@ export function NameLocationUserSince({
   );
 }
 
-function PlaceAndYear({ place, signedUp }: { place: string; signedUp?: string }) {
+type PlaceAndYearProps = Pick<NameLocationUserSinceProps, 'signedUp' | 'textAlign'> & { place: string };
+
+function PlaceAndYear({ place, signedUp, textAlign }: PlaceAndYearProps) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
   const year = signedUp === undefined ? undefined : (signedUp ? parseISODate(signedUp) : new Date()).getFullYear();
   const spokenYear = `user since ${year}`;
   return (
     <>
-      {!!place && <Text>{place}</Text>}
+      {!!place && <Text style={{ textAlign }}>{place}</Text>}
       {!!year && (
         <Text accessibilityLabel={spokenYear} color={colors.gray[500]} variant="bodySmall" weight="medium">
           {formatMessage(messages.since, { year: String(year) })}
