@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { flatBox } from '@/platform/flatBox';
 import { SMALLEST_TARGET } from '@/platform/pressable/room';
 
 import { Text, type TextProps } from './Text';
@@ -57,8 +58,8 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
 
 const createStyles = (gap: number) =>
   StyleSheet.create({
-    frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
-    line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
+    frame: { ...flatBox, marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
+    line: { ...flatBox, flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
     part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none' },
     first: { maxWidth: '100%', paddingLeft: gap },
     dot: { left: 0, position: 'absolute', textAlign: 'center', width: gap },

@@ -5,6 +5,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 import { getIsTabletDevice } from '@/platform/deviceType';
+import { flatBox } from '@/platform/flatBox';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
@@ -24,7 +25,7 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
   // Each line ends in a link, which needs a finger's room between those above and below.
   const hasActions = scope === 'cellar' || scope === 'pending';
   return (
-    <View>
+    <View style={flatBox}>
       {lines.map((line, index) => (
         // By their place, so that the next wine in this row takes over the lines of the last.
         <Fragment key={index}>
@@ -42,10 +43,11 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  gap: { height: spacing.smaller },
+  gap: { ...flatBox, height: spacing.smaller },
   apart: { height: spacing.large },
   apartByRule: { marginVertical: spacing.base },
   rule: {
+    ...flatBox,
     backgroundColor: colors.border,
     height: spacing.hairline,
     marginVertical: getIsTabletDevice() ? spacing.base : spacing.smaller,

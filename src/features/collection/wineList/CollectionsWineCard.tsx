@@ -13,6 +13,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
+import { flatBox } from '@/platform/flatBox';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
 import { useAppSelector } from '@/store/store';
 import { formatVintage } from '@/utils/formatVintage';
@@ -65,7 +66,11 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
   };
 
   return (
-    <Card onPress={openWine} style={[cardStyles.collectionCardPadding, style]} testID={testCollectionWine(iWine)}>
+    <Card
+      onPress={openWine}
+      style={[cardStyles.collectionCardPadding, flatBox, style]}
+      testID={testCollectionWine(iWine)}
+    >
       <View style={styles.row}>
         {isComfortable && <LabelThumbnail fileName={shown.labelImage} />}
         <View style={styles.column}>
@@ -98,8 +103,14 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
 }
 
 const getStyles = themed(({ spacing }) => ({
-  row: { flexDirection: 'row', gap: spacing.baseAndAHalf },
+  row: { ...flatBox, flexDirection: 'row', gap: spacing.baseAndAHalf },
   column: { flex: 1, gap: spacing.smaller },
   title: { marginRight: MENU_WIDTH },
-  identity: { columnGap: spacing.base, flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.smallest },
+  identity: {
+    ...flatBox,
+    columnGap: spacing.base,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: spacing.smallest,
+  },
 }));

@@ -6,6 +6,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
+import { flatBox } from '@/platform/flatBox';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
 import type { CleanedWine } from './cleanWine';
@@ -59,5 +60,5 @@ export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: Coll
 }
 
 const getStyles = themed(({ spacing }) => ({
-  scores: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.smaller },
+  scores: { ...flatBox, alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.smaller },
 }));

@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { flatBox } from '@/platform/flatBox';
 
 import { ColorIndicator } from './ColorIndicator';
 
@@ -30,7 +31,7 @@ export const WineColorVarietal = ({ Color, Varietal, MasterVarietal }: WineColor
   Varietal ? <ColorType color={Color} masterVarietal={MasterVarietal} variety={Varietal} /> : null;
 
 const getStyles = themed(({ spacing }) => ({
-  row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
+  row: { ...flatBox, alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
   text: { flexShrink: 1 },
   afterDot: { marginLeft: spacing.smaller },
 }));

@@ -6,6 +6,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { flatBox } from '@/platform/flatBox';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getScoreText, NOT_RATED } from './getScoreText';
@@ -83,6 +84,7 @@ export function ScoreBadge({
 
 const getStyles = themed(({ colors, spacing }) => ({
   pill: {
+    ...flatBox,
     alignItems: 'center',
     backgroundColor: colors.white,
     borderRadius: MAX_BORDER_RADIUS,
