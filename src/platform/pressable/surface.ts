@@ -19,10 +19,10 @@ function release(standIn: Element) {
 /** The text by which a screen reader or the keyboard presses a surface that holds controls of its own. */
 function findStandIn(surface: Element) {
   const isFree = (text: Element) =>
-    !!text.textContent?.trim() && !text.matches(HEADINGS) && !text.closest('[aria-hidden="true"]');
-  const texts = [...surface.querySelectorAll(TEXTS)].filter((text) => isFree(text) && !text.closest(CONTROLS));
+    !!text.textContent?.trim() && !text.matches(HEADINGS) && !text.closest(`[aria-hidden="true"], ${CONTROLS}`);
+  const texts = [...surface.querySelectorAll(TEXTS)];
   // A remark above the title doesn't say what opens.
-  return texts.find((text) => !text.closest('[role="note"]')) ?? texts[0];
+  return texts.find((text) => !text.closest('[role="note"]') && isFree(text)) ?? texts.find(isFree);
 }
 
 /**
