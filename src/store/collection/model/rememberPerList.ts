@@ -48,11 +48,14 @@ export function rememberAndReplace<Item, Rest extends unknown[], Result>(
   replace: (former: Result, replaced: ReadonlyMap<Item, Item>, ...rest: Rest) => Result | undefined,
 ) {
   let latest: { list: readonly Item[]; rest: Rest; result: Result } | undefined;
-  return rememberPerList((list: readonly Item[], ...rest: Rest): Result => {
+  const remembered = rememberPerList((list: readonly Item[], ...rest: Rest): Result => {
     const former = latest && hasSameItems(latest.rest, rest) ? latest : undefined;
     const replaced = former && findReplaced(former.list, list);
-    const result = (replaced && replace(former.result, replaced, ...rest)) ?? work(list, ...rest);
+    return (replaced && replace(former.result, replaced, ...rest)) ?? work(list, ...rest);
+  });
+  return (list: readonly Item[], ...rest: Rest): Result => {
+    const result = remembered(list, ...rest);
     latest = { list, rest, result };
     return result;
-  });
+  };
 }
