@@ -1,3 +1,5 @@
+import { readEntries, readId, readText } from '@/utils/readValue';
+
 import { apiClient } from './client/apiClient';
 import { handleError, handleResponse } from './client/handleResponse';
 import type {
@@ -20,12 +22,29 @@ function readList<Entry>(body: Entry[] | ''): Entry[] {
 const getList = <Entry = unknown>(address: string, query?: Query) =>
   apiClient.get<Entry[] | ''>(address, query).then(handleResponse).then(readList).catch(handleError);
 
-export const fetchBottleBins = () => getList<BinRecord>('/bottles/bins');
-export const fetchBottleLocations = () => getList<LocationRecord>('/bottles/locations');
-export const fetchStores = () => getList<StoreRecord>('/bottles/stores');
-export const fetchLocales = () => getList<LocaleRecord>('/locales');
-export const fetchCurrencies = () => getList<CurrencyRecord>('/currencies');
-export const fetchCountries = () => getList<CountryRecord>('/countries');
+const entryFields = {
+  Bin: readText,
+  BinSort: readText,
+  Location: readText,
+  StoreName: readText,
+  lcid: readId,
+  localeName: readText,
+  displayName: readText,
+  CurrencyCode: readText,
+  CurrencyName: readText,
+  Country: readText,
+};
+
+/** Forms offer the entries by these fields. One without them costs itself only. */
+const getOptions = async <Entry extends object>(address: string, ...needed: (keyof Entry)[]) =>
+  readEntries(await getList(address), entryFields, needed);
+
+export const fetchBottleBins = () => getOptions<BinRecord>('/bottles/bins', 'Bin');
+export const fetchBottleLocations = () => getOptions<LocationRecord>('/bottles/locations', 'Location');
+export const fetchStores = () => getOptions<StoreRecord>('/bottles/stores', 'StoreName');
+export const fetchLocales = () => getOptions<LocaleRecord>('/locales', 'lcid', 'displayName');
+export const fetchCurrencies = () => getOptions<CurrencyRecord>('/currencies', 'CurrencyCode', 'CurrencyName');
+export const fetchCountries = () => getOptions<CountryRecord>('/countries', 'Country');
 export const fetchBottleConsumptionTypes = () => getList('/bottles/consumption');
 export const fetchWineTypes = () => getList('/options/wine/types');
 

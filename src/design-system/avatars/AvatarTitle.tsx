@@ -1,5 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
+
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -15,7 +17,7 @@ type AvatarTitleProps = {
 
 export function AvatarTitle({ title = '', actionText, subtitle, onPressAvatar, containerStyle }: AvatarTitleProps) {
   const { colors } = useCustomTheme();
-  const spokenName = `user ${title}`;
+  const spokenName = `user ${decodeHtmlEntities(title)}`;
   return (
     <DebouncedPressable onPress={onPressAvatar} opacityEffect={!!onPressAvatar} style={containerStyle}>
       {title || actionText ? (

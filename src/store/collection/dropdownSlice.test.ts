@@ -45,7 +45,8 @@ it('takes over the lists of the service, and keeps them when a later load fails'
 
 it('puts what the member types in its place, once', async () => {
   const { dispatch, getLists } = start();
-  answerRequests(() => ({ status: 200, body: [{ StoreName: 'Vine & Co' }, { StoreName: 'Elm Street' }] }));
+  const body = [null, { StoreName: 'Vine & Co' }, { StoreName: {} }, { StoreName: 'Elm Street' }, {}];
+  answerRequests(() => ({ status: 200, body }));
   await dispatch(lists.fetchStoresThunk());
   expect(getLists().stores.map(({ StoreName }) => StoreName)).toEqual(['Vine & Co', 'Elm Street']);
   for (const StoreName of ['', 'Elm Street', 'Maple']) dispatch(lists.addNewStore({ StoreName }));

@@ -1,3 +1,4 @@
+import type { WineVintage } from '@/api/records/wine';
 import { getWineNotes } from '@/api/tastingNotes';
 import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
 import { FETCH_LIMIT } from '@/constants/search';
@@ -5,7 +6,9 @@ import { selectMyProfile } from '@/store/members/usersSlice';
 import { getWineImages } from '@/platform/imageAddresses';
 import { createAppThunk } from '@/store/createAppThunk';
 import { readNotes } from '@/store/notes/model/readNotes';
+import { readEntries, readNumber, readText } from '@/utils/readValue';
 
+import { identityFields } from './model/identityFields';
 import { mapWineResponseToWine } from './model/mapWineResponse';
 
 export const fetchWineByIdThunk = createAppThunk(
@@ -14,10 +17,12 @@ export const fetchWineByIdThunk = createAppThunk(
   { reads: ['bottles', 'notes', 'likes', 'wines'] },
 );
 
+const vintageFields = { ...identityFields, CScore: readNumber, CNotes: readNumber, ImageFileName: readText };
+
 export const fetchVintagesThunk = createAppThunk('wines/fetchVintagesThunk', async (iWine: number) => {
   const vintages = (await getWinesVintages(iWine)) ?? [];
-  const data = vintages
-    .filter(Boolean)
+  if (!Array.isArray(vintages)) throw new Error('No list of vintages came');
+  const data = readEntries<WineVintage>(vintages, vintageFields, ['iWine', 'Vintage'])
     .map((vintage) => ({ ...vintage, ...getWineImages(vintage.ImageFileName) }))
     .sort((a, b) => b.Vintage - a.Vintage);
   return { iWine, data };

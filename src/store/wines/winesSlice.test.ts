@@ -95,7 +95,12 @@ it('counts the notes of a wine by their kind, and gives the same lists while the
 });
 
 it('holds vintages newest first, with the addresses of their pictures', async () => {
-  const body = [{ Vintage: 2015, ImageFileName: 'abc' }, { Vintage: 1001, ImageUrl: 'old' }, { Vintage: 2019 }];
+  const body = [
+    { iWine: 1, Vintage: 2015, ImageFileName: 'abc' },
+    { iWine: 2, Vintage: 1001, ImageUrl: 'old' },
+    null,
+    { iWine: '3', Vintage: '2019' },
+  ];
   const vintages = selectVintages(await answerWith({ body }, fetchVintagesThunk(7)), 7);
   expect(vintages.map(({ Vintage }) => Vintage)).toEqual([2019, 2015, 1001]);
   expect(vintages[1]?.ThumbnailUrl).toMatch(/^http.*\/labels\/abc_100x\.jpg$/);

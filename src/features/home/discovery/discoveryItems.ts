@@ -1,4 +1,5 @@
 import { getContent } from '@/api/discovery';
+import { identityFields } from '@/store/wines/model/identityFields';
 import { dropNulls, readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 import type { DiscoveryItem, HomeBlock } from './homeBlocks';
@@ -8,12 +9,11 @@ export type DiscoveryData = { iWines?: number[]; iUsers?: number[]; campaign?: s
 
 const readItem = (row: DiscoveryItem) =>
   readFields(dropNulls(row), {
-    iWine: readId,
-    Wine: readText,
-    Vintage: readNumber,
+    ...identityFields,
     CScore: readNumber,
     iUser: readId,
     Name: readText,
+    ProfilePhotoUrl: readText,
     Notes: readNumber,
   });
 

@@ -2,7 +2,8 @@ import { groupBy } from 'es-toolkit/array/groupBy';
 
 import type { MemberBottle } from '@/api/records/member';
 import { getWineThumbnailUrl } from '@/platform/imageAddresses';
-import { readId, readNumber } from '@/utils/readValue';
+import { identityFields } from '@/store/wines/model/identityFields';
+import { readFields, readId, readNumber } from '@/utils/readValue';
 import { getWineCardFields, type WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 
 export type UserWine = WineCardFields & { iWine: number; score?: number };
@@ -13,7 +14,7 @@ export function getWineDataFromBottles(rows: readonly (MemberBottle | null)[] = 
   const byWine = groupBy(bottles, ({ iWine }) => Number(iWine));
   return Object.entries(byWine)
     .map(([iWine, [bottle]]) => ({
-      ...getWineCardFields(bottle),
+      ...getWineCardFields(bottle && readFields(bottle, identityFields)),
       iWine: Number(iWine),
       imageUri: getWineThumbnailUrl(bottle?.ImageFileName),
       score: readNumber(bottle?.PScore),

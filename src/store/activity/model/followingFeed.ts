@@ -4,6 +4,7 @@ import { omit } from 'es-toolkit/object/omit';
 import type { ActingMember, ActivityAction } from '@/api/records/activity';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { compareLaterFirst } from '@/utils/isoDates';
+import { identityFields } from '@/store/wines/model/identityFields';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 type ActingMembers = readonly (ActingMember | null)[];
@@ -22,14 +23,12 @@ export function readActingMembers(
 
 const readAction = (action: ActivityAction) =>
   readFields(action, {
-    iWine: readId,
+    ...identityFields,
     iNote: readId,
     iComment: readId,
     Rating: readNumber,
     TransactDate: readText,
     TastingDate: readText,
-    Wine: readText,
-    Locale: readText,
     Comment: readText,
     TastingNotes: readText,
   });
@@ -38,7 +37,7 @@ const readAction = (action: ActivityAction) =>
 export function organizeFollowingFeedData(members: ActingMembers): ActivityFeedItem[] {
   const items = members.flatMap((member, memberIndex) => {
     if (!member || !Array.isArray(member.Actions)) return [];
-    const user = readFields(omit(member, ['Actions']), { iUser: readId, Name: readText });
+    const user = readFields(omit(member, ['Actions']), { iUser: readId, Name: readText, ProfilePhotoUrl: readText });
     return member.Actions.flatMap((action: ActivityAction | null, actionIndex) => {
       if (!action || !isPlainObject(action)) return [];
       const key = [action.TransactDate, action.iWine, member.iUser, memberIndex, actionIndex].join('@');

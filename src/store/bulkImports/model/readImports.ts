@@ -1,6 +1,7 @@
 import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 
 import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
+import { identityFields } from '@/store/wines/model/identityFields';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 import { mapBulkImportResponseToBulkImport } from './mapBulkImportResponseToBulkImport';
@@ -15,15 +16,15 @@ function readBatch(row: Row<ImportBatch>): ImportBatch[] {
 }
 
 const lineFields = {
-  iWine: readId,
+  ...identityFields,
   BottleState: readNumber,
-  Vintage: readNumber,
   Quantity: readNumber,
   BottleCost: readNumber,
   PremapScore: readNumber,
   UserWine1: readText,
   PremapTopWine: readText,
   WineMap: readText,
+  ImageName: readText,
   BottleSize: readText,
   // In spreadsheets a bin or a note can be a mere number.
   Store: readText,

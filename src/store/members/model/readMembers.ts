@@ -3,9 +3,11 @@ import type { MemberSearchResponse, MemberSearchRow, MemberSummary, UserProfile 
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 import { learnTextOrder } from '@/utils/textOrder';
 
+const memberFields = { ProfilePhotoUrl: readText, Notes: readNumber, Bottles: readNumber };
+
 function readMember<Row extends Pick<MemberSummary, 'iUser' | 'Name'>>(row: Row | null | undefined): Row[] {
   const iUser = readId(row?.iUser);
-  return row && iUser ? [{ ...row, iUser, Name: readText(row.Name) ?? '' }] : [];
+  return row && iUser ? [{ ...readFields(row, memberFields), iUser, Name: readText(row.Name) ?? '' }] : [];
 }
 
 /** The rows of a member list, ready to be sorted by name. An odd row costs itself only. */

@@ -1,5 +1,6 @@
 import type { ReviewComment } from '@/api/records/comment';
 import type { NoteSearchResponse, WineReview } from '@/api/records/note';
+import { identityFields } from '@/store/wines/model/identityFields';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 type FieldReaders<Answer> = Partial<Record<keyof Answer, (value: unknown) => unknown>>;
@@ -17,13 +18,13 @@ function readRows<Answer extends object>(rows: unknown, id: keyof Answer, fields
 /** The notes of an answer. An odd row costs itself only. */
 export const readNotes = (rows: readonly (WineReview | null)[] | null | undefined) =>
   readRows<WineReview>(rows, 'iNote', {
-    iWine: readNumber,
+    ...identityFields,
     iUser: readNumber,
     Votes: readNumber,
     Comments: readNumber,
     Rating: readNumber,
     Name: readText,
-    Wine: readText,
+    ProfilePhotoUrl: readText,
     TastingNotes: readText,
     TastingDate: readText,
   });
@@ -34,6 +35,7 @@ export const readComments = (rows: readonly (ReviewComment | null)[] | null | un
     iWine: readNumber,
     iUser: readNumber,
     Name: readText,
+    ProfilePhotoUrl: readText,
     Comment: readText,
   });
 

@@ -1,6 +1,7 @@
 import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import type { WineSearchResponse, WineSearchResult, WineSearchSummary } from '@/api/records/search';
-import { readId, readNumber, readText } from '@/utils/readValue';
+import { identityFields } from '@/store/wines/model/identityFields';
+import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 type Row<Record> = Partial<Record> | null | undefined;
 
@@ -15,7 +16,14 @@ function readFamily(row: Row<WineSearchResult & { iWine: number }>): WineSearchR
   // The record of a single wine stands for a family of its own.
   const iMasterFamily = readId(row?.iMasterFamily) ?? readId(row?.iWine);
   if (!row || iMasterFamily === undefined) return [];
-  return [{ ...row, iMasterFamily, Wine: readText(row.Wine) ?? '', Vintages: readVintages(row.Vintages) }];
+  return [
+    {
+      ...readFields(row, identityFields),
+      iMasterFamily,
+      Wine: readText(row.Wine) ?? '',
+      Vintages: readVintages(row.Vintages),
+    },
+  ];
 }
 
 /** An odd row costs itself only. An answer without a readable one, or with something else in their place, is none. */
@@ -49,6 +57,6 @@ export const readCaptures = (rows: unknown) =>
   readRows(rows, (row: Row<LabelCapture>): LabelCapture[] => {
     const iCapture = readId(row?.iCapture);
     if (!row || !iCapture) return [];
-    const read = { iCapture, SelectedResult: readText(row.SelectedResult), Vintage: readId(row.Vintage) };
-    return [{ ImageUrl: '', UploadDate: '', ...row, ...read }];
+    const read = readFields(row, { ...identityFields, SelectedResult: readText, UploadDate: readText });
+    return [{ ...read, iCapture, ImageUrl: read.ImageUrl ?? '', UploadDate: read.UploadDate ?? '' }];
   });

@@ -38,3 +38,24 @@ it('keeps the latest score of each publication that gave one', () => {
   expect(mapWineResponseProScores(list)).toEqual({ BR: 93, VG: '17.5/20' });
   expect(mapWineResponseProScores(undefined)).toEqual({});
 });
+
+it('costs only the odd part of a wine', () => {
+  const answer = {
+    iWine: '7',
+    Wine: 'Quill',
+    Vintage: 2015,
+    Country: {},
+    ProScoreSummary: [null, { Score: 95 }, { Abbreviation: 'BR', Score: 96 }],
+    Value: { MyPrice: {}, Community: [{ Amount: 12 }, { Size: '750ml', Amount: '20', Currency: 'USD' }] },
+    MyHoldings: [],
+    Vintages: {},
+  };
+  expect(mapWineResponseToWine(answer as never)).toEqual({
+    iWine: 7,
+    Wine: 'Quill',
+    Vintage: 2015,
+    ProScoreSummary: [{ Abbreviation: 'BR', Score: '96' }],
+    Value: { MyPrice: [], Community: [{ Size: '750ml', Amount: 20, Currency: 'USD' }] },
+    Vintages: [{ iWine: 7, Vintage: 2015 }],
+  });
+});

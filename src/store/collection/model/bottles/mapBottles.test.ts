@@ -89,9 +89,15 @@ describe('bottles of the service', () => {
   });
 
   it('gives fields their types, and leaves out purchases that name no bottles', () => {
-    const purchase = { iPurchase: '1', PurchaseNote: 2291, PurchaseDate: null, BottleCost: '12.5', Bottles: [] };
+    const purchase = {
+      iPurchase: '1',
+      PurchaseNote: 2291,
+      PurchaseDate: '0000-00-00',
+      BottleCost: '12.5',
+      Bottles: [{}],
+    };
     expect(readPurchases([null, { iPurchase: 2 }, purchase] as never)).toEqual([
-      { iPurchase: 1, PurchaseNote: '2291', PurchaseDate: undefined, BottleCost: 12.5, Bottles: [] },
+      { iPurchase: 1, PurchaseNote: '2291', BottleCost: 12.5, Bottles: [{}], PurchaseQuantity: 1 },
     ]);
   });
 });

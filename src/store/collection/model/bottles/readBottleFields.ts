@@ -1,5 +1,5 @@
 import type { WinePurchase } from '@/api/records/purchase';
-import { readFields, readId, readNumber, readText } from '@/utils/readValue';
+import { readDay, readFields, readId, readNumber, readText } from '@/utils/readValue';
 
 import type { Bottle } from './bottle';
 
@@ -13,12 +13,11 @@ const TEXTS: readonly (keyof Bottle)[] = [
   'Currency',
   'Barcode',
   'PurchaseNote',
-  'PurchaseDate',
-  'DeliveryDate',
-  'ConsumptionDate',
   'ConsumptionNote',
   'ConsumptionRevenueCurrency',
 ];
+
+const DAYS: readonly (keyof Bottle)[] = ['PurchaseDate', 'DeliveryDate', 'ConsumptionDate'];
 
 const NUMBERS: readonly (keyof Bottle | keyof WinePurchase)[] = [
   'iWine',
@@ -36,15 +35,17 @@ const NUMBERS: readonly (keyof Bottle | keyof WinePurchase)[] = [
 
 const readers = Object.fromEntries([
   ...TEXTS.map((field) => [field, readText] as const),
+  ...DAYS.map((field) => [field, readDay] as const),
   ...NUMBERS.map((field) => [field, readNumber] as const),
 ]);
 
 /** Gives a bottle, or a purchase, the types that its screens count on: they cut texts and compare numbers. */
-export const readBottleFields = <Row extends object>(row: Row): Row =>
-  readFields(row, readers as Parameters<typeof readFields<Row>>[1]);
+export const readBottleFields = <Row extends object>(row: Row): Row => readFields(row, readers);
 
 /** Those that say what they are and which bottles they brought. */
 export const readPurchases = (rows: readonly (WinePurchase | null)[]): WinePurchase[] =>
-  rows.flatMap((row) =>
-    row && readId(row.iPurchase) !== undefined && Array.isArray(row.Bottles) ? readBottleFields(row) : [],
-  );
+  rows.flatMap((row) => {
+    if (!row || readId(row.iPurchase) === undefined || !Array.isArray(row.Bottles)) return [];
+    const purchase = readBottleFields(row);
+    return { ...purchase, PurchaseQuantity: purchase.PurchaseQuantity ?? row.Bottles.length };
+  });

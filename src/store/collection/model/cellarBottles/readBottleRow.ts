@@ -1,6 +1,7 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
 import { BottleState } from '@/constants/bottles';
 import { ProPublicationKeys } from '@/constants/reviewSources';
+import { parseCalendarDay } from '@/utils/isoDates';
 import { readId, readNumber, readText } from '@/utils/readValue';
 
 import { type CellarBottle, mapWineBottleReponseToCellarBottle, rowFields } from './cellarBottle';
@@ -58,6 +59,8 @@ const TEXTS: readonly Field[] = [
   'upcInfo',
 ];
 
+const DAYS = ['purchaseDate', 'deliveryDate', 'consumptionDate'] as const;
+
 const STATES: readonly unknown[] = Object.values(BottleState);
 
 /** A field that can't be read is left out: the lists cut and search texts and add up numbers. */
@@ -80,6 +83,7 @@ function settle(
 export function settleBottle(bottle: Partial<CellarBottle>) {
   settle(bottle, NUMBERS, 'number', readNumber);
   settle(bottle, TEXTS, 'string', readText);
+  for (const field of DAYS) if (bottle[field] && parseCalendarDay(bottle[field]) === undefined) delete bottle[field];
   if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
   if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
 }
