@@ -22,10 +22,17 @@ type BulkImportListHeaderProps = {
   onCheck: () => void;
   /** Lists that aren't there for bulk editing leave it out, and report nothing. */
   analyticsMeta?: AnalyticsMeta;
+  /** Names what is ticked, also once all are. */
+  keepsText?: boolean;
 };
 
 /** The row above a list that selects all of its items, or none. */
-export function BulkImportListHeader({ isChecked, onCheck, analyticsMeta }: BulkImportListHeaderProps) {
+export function BulkImportListHeader({
+  isChecked,
+  onCheck,
+  analyticsMeta,
+  keepsText = false,
+}: BulkImportListHeaderProps) {
   const styles = getBottleRowStyles(useCustomTheme());
   const { track } = useMixpanel();
   const pathName = useAppPathName();
@@ -57,7 +64,7 @@ export function BulkImportListHeader({ isChecked, onCheck, analyticsMeta }: Bulk
     >
       <CheckboxMark checked={isChecked} />
       <Text variant="inputLabel" weight={isChecked ? 'bold' : undefined}>
-        <FormattedMessage {...(isChecked ? messages.deselectAll : messages.selectAll)} />
+        <FormattedMessage {...(isChecked && !keepsText ? messages.deselectAll : messages.selectAll)} />
       </Text>
     </DebouncedPressable>
   );

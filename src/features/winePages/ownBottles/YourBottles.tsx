@@ -129,7 +129,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
     if (item === 'select all') {
       return (
         <View style={containerStyles.maxWidthContainer}>
-          <BulkImportListHeader isChecked={selection.hasSelectedAll} onCheck={selection.handleToggleAll} />
+          <BulkImportListHeader isChecked={selection.hasSelectedAll} keepsText onCheck={selection.handleToggleAll} />
         </View>
       );
     }
