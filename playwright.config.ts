@@ -11,7 +11,7 @@ const executablePath =
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
+  workers: '75%',
   reporter: 'line',
   timeout: 60_000,
   // Builds and other tests run beside these: what takes a moment elsewhere may take seconds here.

@@ -6,6 +6,8 @@ import { spawn } from 'node:child_process';
 const quick = process.argv.includes('--quick');
 
 const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+/** A bundler holds much for a short time: with room for that it spends less on clearing up. */
+const bundler = { NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64` };
 /** Lets the exported app look for the service on the host that serves it. */
 const sameHost = { QV_SERVICE: '' };
 
@@ -14,28 +16,31 @@ const unlessQuick = (...steps) => (quick ? [] : steps);
 /** What the next step of their lane works on; all other steps say something of their own. */
 const builds = ['browser build', 'android and ios bundles'];
 
+// Bundling is for the most part the work of one core: both builds start at once, and the quick checks fill the others
+// until the browser tests need them.
 const lanes = [
   unlessQuick(
-    ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
+    ['browser build', 'expo export --platform web --output-dir dist-web', { ...bundler, ...sameHost }],
     ['browser tests', 'playwright test'],
+  ),
+  unlessQuick(
+    [
+      'android and ios bundles',
+      'expo export --platform android --platform ios --source-maps --max-workers 3 --output-dir dist-phones',
+      bundler,
+    ],
+    ['open-source notices', 'node scripts/notices.mjs --check'],
   ),
   [
     ['types', 'tsc --noEmit'],
-    ['unit tests', `jest --maxWorkers=${quick ? 6 : 3}`],
+    ['unit tests', `jest --maxWorkers=${quick ? 6 : 4}`],
   ],
   [
     ['import directions', 'depcruise src service e2e --output-type err'],
     ['unused code', 'knip'],
     ['formatting', 'prettier --check --log-level warn .'],
-    ['lint', `eslint . --concurrency ${quick ? 4 : 3} --max-warnings 0`],
-    ...unlessQuick(
-      [
-        'android and ios bundles',
-        // Together they share the bundler; few workers leave room for the browser tests beside them.
-        'expo export --platform android --platform ios --source-maps --max-workers 3 --output-dir dist-phones',
-      ],
-      ['open-source notices', 'node scripts/notices.mjs --check'],
-    ),
+    // Each of several threads would read all types for itself: sooner done, but twice the work.
+    ['lint', `eslint . --concurrency ${quick ? 4 : 'off'} --max-warnings 0`],
   ],
 ];
 
