@@ -48,6 +48,14 @@ test('opens a wine of the collection, makes room while the member reads, and lea
   await expect(page.getByTestId(testCollectionWine(BRACKENFOLD))).toBeVisible();
 });
 
+test('lists the reviews from the first one when the member wants another order', async ({ page }) => {
+  await page.goto(`/wine/reviewDetails?wineId=${BRACKENFOLD}`);
+  await expect(page.getByText('mirelda')).toBeInViewport();
+  await page.getByRole('button', { name: 'Sort reviews' }).click();
+  await page.getByText('Highest Score First').click();
+  await expect(page.getByText('velvet_tannins')).toBeInViewport();
+});
+
 test('loses one fact to each failed request, and says when there is no wine at all', async ({ page }) => {
   await page.route(/\/wines\/\d+\/(dates|valuation|vintages|notes)|\/my\/wines/, (route) => route.abort());
   await page.goto(getAddress(BRACKENFOLD));
