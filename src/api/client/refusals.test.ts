@@ -7,6 +7,7 @@ it.each([
   ['a body without a code', {}, []],
   ['another refusal', { error: 'not_found' }, [general]],
   ['rejected input without fields', { error: 'bad_request' }, [general]],
+  ['rejected fields without a word', { error: 'bad_request', error_data: { a: null, b: { param: 'b' } } }, [general]],
   [
     'rejected fields',
     { error: 'bad_request', error_data: { a: { param: 'email', msg: 'Taken' }, b: { param: 'name', msg: 'Short' } } },

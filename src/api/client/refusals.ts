@@ -1,4 +1,6 @@
-import type { ErrorResponseBody } from '../records/error';
+import { readEntries, readText } from '@/utils/readValue';
+
+import type { ErrorResponseBody, Rejection } from '../records/error';
 
 /** Messages by which screens tell certain refusals of the service apart. */
 export const INVALID_USERNAME = 'Invalid username';
@@ -17,9 +19,10 @@ export const HTTP_CONTENT_TOO_LARGE = 413;
 /** Field and message of each rejected input; a refusal that names no field stands under "root". */
 export function parseErrorResponse(body: ErrorResponseBody | null | undefined): [field: string, message: string][] {
   if (!body?.error) return [];
-  if (body.error === 'bad_request' && body.error_data) {
-    return Object.values(body.error_data).map(({ param, msg }) => [param, msg]);
-  }
+  const rejected = body.error === 'bad_request' ? Object.values(body.error_data ?? {}) : [];
+  // A field that is marked without a word would leave the member guessing.
+  const told = readEntries<Rejection>(rejected, { param: readText, msg: readText }, ['param', 'msg']);
+  if (told.length) return told.map(({ param, msg }) => [param, msg]);
   return [['root', 'Sorry, there was an issue processing your request!']];
 }
 
