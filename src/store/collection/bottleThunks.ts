@@ -9,7 +9,7 @@ import type {
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
 import { createAppThunk } from '@/store/createAppThunk';
-import { readId } from '@/utils/readValue';
+import { readEntries, readId } from '@/utils/readValue';
 
 import type { Bottle } from './model/bottles/bottle';
 import {
@@ -30,8 +30,10 @@ import { readBottleFields, readPurchases } from './model/bottles/readBottleField
 export const addBottleThunk = createAppThunk(
   'bottles/addBottle',
   async ({ wineId, payload }: { wineId: number; payload: AddBottlesPayload }) => {
-    const added = (await api.addBottleToCellar(wineId, payload))?.data ?? [];
-    return added.map(({ iBottle }) => mapAddBottleToBottle(payload, Number(iBottle), wineId));
+    const added = (await api.addBottleToCellar(wineId, payload))?.data;
+    return readEntries<{ iBottle: number }>(added, { iBottle: readId }, ['iBottle']).map(({ iBottle }) =>
+      mapAddBottleToBottle(payload, iBottle, wineId),
+    );
   },
   { changes: 'bottles' },
 );
@@ -54,9 +56,9 @@ export const consumeBottleInCellarThunk = createAppThunk(
 export const consumeBottleNotInCellarThunk = createAppThunk(
   'bottles/consumeBottleNotInCellar',
   async ({ wineId, payload }: { wineId: number; payload: ConsumeNotInCellarPayload }) => {
-    const iBottle = (await api.consumeBottle(wineId, payload))?.data?.[0]?.iBottle;
+    const iBottle = readId((await api.consumeBottle(wineId, payload))?.data?.[0]?.iBottle);
     if (!iBottle) return undefined;
-    return mapConsumedNonCellarBottleToBottle({ ...payload, iBottle: Number(iBottle), iWine: wineId });
+    return mapConsumedNonCellarBottleToBottle({ ...payload, iBottle, iWine: wineId });
   },
   { changes: 'bottles' },
 );

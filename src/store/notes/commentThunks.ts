@@ -6,6 +6,7 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { readId } from '@/utils/readValue';
 
 import { readComments, readNoteSearch } from './model/readNotes';
 import type { UserComment } from './model/userComment';
@@ -34,7 +35,7 @@ type NewComment = {
 };
 
 async function postComment({ wineId, note, comment }: NewComment) {
-  const iComment = (await addComment(wineId, note.iNote, comment))?.data?.comment?.iComment;
+  const iComment = readId((await addComment(wineId, note.iNote, comment))?.data?.comment?.iComment);
   if (!iComment) throw new Error('');
   return iComment;
 }

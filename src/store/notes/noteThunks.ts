@@ -15,7 +15,7 @@ import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
-import { readNumber } from '@/utils/readValue';
+import { readId, readNumber } from '@/utils/readValue';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';
@@ -52,7 +52,7 @@ export const addReviewThunk = createAppThunk(
     const noteId = await postOnce({
       formId,
       knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
-      post: async () => (await addNote(wineId, payload))?.data?.note?.iNote,
+      post: async () => readId((await addNote(wineId, payload))?.data?.note?.iNote),
       findPosted: async (isNew) =>
         readNotes(await getWineNotes({ iWine: wineId, my: true })).find(
           (note) => isNew(note.iNote) && isSameNote(payload, note),

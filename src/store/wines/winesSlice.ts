@@ -206,9 +206,9 @@ export const wineSlice = createSlice({
         if (isCurrent && meta.arg.shouldRewriteData) state.orderOfNotes = undefined;
       })
 
-      .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload }) => {
+      .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload, meta }) => {
         const held = payload?.iWine && wine.entities[payload.iWine];
-        if (held) held.LikeIt = { ...held.LikeIt, LikeIt: Boolean(payload.LikeIt) };
+        if (held) held.LikeIt = { ...held.LikeIt, LikeIt: Boolean(payload.LikeIt ?? meta.arg.likeIt) };
       })
       .addCase(removeWineLikeThunk.fulfilled, ({ wine }, { payload }) => {
         delete wine.entities[payload]?.LikeIt?.LikeIt;

@@ -36,7 +36,8 @@ export const addQueuedBottles =
     const add = async (item: AddBottleQueueItem) => {
       const payload = getAddBottlesPayload(item);
       const added = await dispatch(addBottlesOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
-      bottles += added.length;
+      // The answer may not name them.
+      bottles += added.length || payload.quantity;
     };
     const sendEach = (batch: AddBottleQueueItem[], send: (item: AddBottleQueueItem) => Promise<void>) =>
       dispatch(

@@ -133,6 +133,16 @@ describe('a submission', () => {
     expect(await listBottles()).toHaveLength(before + 4);
   });
 
+  it.each([undefined, null, {}, { data: {} }, { data: [null, {}] }])(
+    'takes bottles for added also when the answer is %j',
+    async (body) => {
+      const { dispatch, readIds } = start(createPurchase('a', 6));
+      answerRequests(() => ({ status: 200, body }));
+      expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 6, hasFailed: false });
+      expect(readIds()).toEqual([]);
+    },
+  );
+
   it('gives up once the service has fallen silent', async () => {
     const ids = Array.from({ length: 30 }, (_, index) => String(index));
     const { dispatch, readIds } = start(...ids.map((id) => createPurchase(id)));
