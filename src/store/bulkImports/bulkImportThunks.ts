@@ -52,7 +52,7 @@ export const deleteBulkImportThunk = createAppThunk(
 
 export const mapBulkImportThunk = createAppThunk(
   'bulkImports/mapBulkImportThunk',
-  (match: { bulkImportId: number; iWine: number }) => mapBulkImport(match),
+  async (match: { bulkImportId: number; iWine: number }) => readLines([await mapBulkImport(match)])[0],
   changes,
 );
 

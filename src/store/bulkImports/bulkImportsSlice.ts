@@ -106,7 +106,7 @@ export const bulkImportsSlice = createSlice({
       })
       .addCase(mapBulkImportThunk.fulfilled, (state, { payload }) => {
         state.isMapping = false;
-        if (!payload?.iBulkImport) return;
+        if (!payload) return;
         // A line that was removed or imported meanwhile doesn't come back.
         const changes = payload.WineMap ? { ...withoutWine, ...payload } : payload;
         bulkImportsAdapter.updateOne(state.bulkImports, { id: payload.iBulkImport, changes });

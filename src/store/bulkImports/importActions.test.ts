@@ -128,3 +128,14 @@ it.each([
   await device.dispatch(thunks.fetchBulkImportsThunk('a'));
   expect(read(device)).toEqual({ lines: expected, batches: [batch('a', 1)] });
 });
+
+it('knows a line by its number also when the answer names it by a text', async () => {
+  answer({
+    'get /bulk-imports/batches': list(batch('a', 1)),
+    'get /bulk-imports': list(line(1)),
+    'post /bulk-imports/1/map': { status: 200, body: { iBulkImport: '1', iWine: '5' } },
+  });
+  const { dispatch, getState } = await openBatch('a');
+  await dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));
+  expect(slice.selectBulkImports(getState())).toEqual([line(1, { iWine: 5 })]);
+});

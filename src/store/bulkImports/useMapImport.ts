@@ -14,9 +14,11 @@ export function useMapImport() {
   const dispatch = useAppDispatch();
 
   return async (match: { bulkImportId: number; iWine: number }) => {
-    const { meta } = await dispatch(mapBulkImportThunk(match));
-    if (meta.requestStatus === 'fulfilled') return;
-    sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+    const { meta, payload } = await dispatch(mapBulkImportThunk(match));
+    if (payload) return;
+    if (meta.requestStatus === 'rejected') {
+      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+    }
     const line = selectBulkImportById(store.getState(), match.bulkImportId);
     if (line) await dispatch(reloadImports(line.ImportBatchId));
   };

@@ -119,10 +119,11 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const save = async (values: ImportFormValues) => {
     trackPress('Save');
     const imports = getEditBulkImportsPayload(ids, values, readChanges(values), lines);
-    const { meta } = await dispatch(editBulkImportsThunk({ imports }));
-    if (meta.requestStatus === 'rejected') {
-      // One line that has left the batch meanwhile makes the service refuse them all.
-      void dispatch(reloadImports(importBatchId));
+    const outcome = await dispatch(editBulkImportsThunk({ imports }));
+    const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
+    // One line that has left the batch meanwhile makes the service refuse them all. A success may not tell the lines.
+    if (!isTaken || !outcome.payload.length) void dispatch(reloadImports(importBatchId));
+    if (!isTaken) {
       return runOnceInFront(() =>
         sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
       );

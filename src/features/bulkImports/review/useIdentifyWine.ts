@@ -27,8 +27,8 @@ export function useIdentifyWine() {
     ({ iBulkImport, ImportBatchId, WineMap, UserWine1 }: BulkImport) => {
       const handleMapImport = async (iWine: number) => {
         setIdsUnderWay((ids) => [...ids, iBulkImport]);
-        const { meta } = await dispatch(mapBulkImportThunk({ bulkImportId: iBulkImport, iWine }));
-        if (meta.requestStatus === 'rejected') await dispatch(reloadImports(ImportBatchId));
+        const { payload: line } = await dispatch(mapBulkImportThunk({ bulkImportId: iBulkImport, iWine }));
+        if (!line) await dispatch(reloadImports(ImportBatchId));
         setIdsUnderWay((ids) => ids.filter((_, index) => index !== ids.indexOf(iBulkImport)));
       };
       const propsStoreId = storeSearchWineSheetProps({
