@@ -14,6 +14,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
 import { DEBOUNCE_OPTIONS } from '@/constants/interaction';
 import { PlatformPressable } from '@/platform/pressable';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 /** Shorter than that of buttons with a label: icons, rows and tabs are pressed one after the other. */
 const DEBOUNCE_TIME_MS = 500;
@@ -40,6 +41,7 @@ export function DebouncedPressable({
   opacityEffect = true,
   pressedStyle,
   style,
+  accessibilityLabel,
   ...rest
 }: DebouncedPressableProps) {
   const { track } = useMixpanel();
@@ -68,6 +70,7 @@ export function DebouncedPressable({
       accessibilityRole="button"
       tabIndex={isIdle ? -1 : undefined}
       {...rest}
+      accessibilityLabel={decodeHtmlEntities(accessibilityLabel) ?? undefined}
       onPress={handlePress}
       style={typeof style === 'function' ? style : getStyle}
     />

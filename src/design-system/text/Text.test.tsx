@@ -33,11 +33,12 @@ it('never asks for a font weight, which would change the chosen face', () => {
 
 it('turns the character references of the service into characters, in nested texts too', () => {
   render(
-    <Text testID="text">
+    <Text accessibilityLabel="Ch&#226;teau" testID="text">
       Ch&#226;teau {2015} <Bold>&#xE9;t&#233;</Bold>
     </Text>,
   );
   expect(screen.getByTestId('text')).toHaveTextContent('Château 2015 été');
+  expect(screen.getByLabelText('Château')).toBeOnTheScreen();
   render(<Text testID="sent">{['Ros&#233; ', 3]}</Text>);
   expect(screen.getByTestId('sent')).toHaveTextContent('Rosé 3');
 });

@@ -12,11 +12,20 @@ export type TextProps = Omit<ComponentProps<typeof NativeText>, 'style' | 'child
 const decode = (child: ReactNode) => (typeof child === 'string' ? decodeHtmlEntities(child) : child);
 
 /** Every visible text of the app. Texts that come from the service may hold character references. */
-export function Text({ variant = 'bodyMedium', weight, color, style, children, ...rest }: TextProps) {
+export function Text({
+  variant = 'bodyMedium',
+  weight,
+  color,
+  style,
+  children,
+  accessibilityLabel,
+  ...rest
+}: TextProps) {
   return (
     <NativeText
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       {...rest}
+      accessibilityLabel={decodeHtmlEntities(accessibilityLabel) ?? undefined}
       style={getTextStyle({ variant, weight, color, style })}
     >
       {Array.isArray(children) ? Children.map(children, decode) : decode(children)}

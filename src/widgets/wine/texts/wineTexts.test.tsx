@@ -36,6 +36,7 @@ it('gathers bins by location, both in the order in which members count', () => {
     { location: 'Cellar', bin: 'B2' },
     { location: 'None', bin: 'X1' },
     { location: '2nd floor', bin: '' },
+    { location: ' ', bin: '' },
   ];
   expect(getLocationBinString(places)).toBe('(X1), 2nd floor, Cellar (B2, B10), Fridge');
   expect(getLocationBinString([{ location: 'None' }, { location: 'none' }])).toBe('');

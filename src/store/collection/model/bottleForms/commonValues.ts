@@ -3,11 +3,11 @@ import { NO_LOCATION_LABEL } from '@/constants/locations';
 import { NO_LABEL_MATCH } from '@/constants/search';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
 
-const NO_LOCATION: unknown[] = [NO_LABEL_MATCH, NO_LOCATION_LABEL, undefined, null];
+const NO_LOCATION = [NO_LABEL_MATCH, NO_LOCATION_LABEL];
 
-/** A bottle that lies nowhere in particular has no location, an empty one, or one called "none". */
+/** A bottle that lies nowhere in particular has no location, a blank one, or one called "none". */
 export const readLocation = (location: string | null | undefined): string =>
-  NO_LOCATION.includes(location) ? '' : (location as string);
+  location?.trim() && !NO_LOCATION.includes(location) ? location : '';
 
 const readText = (text: string | null | undefined) => text ?? '';
 
