@@ -1,6 +1,7 @@
 import { apiClient } from './client/apiClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
+import { acceptGone } from './client/refusals';
 import type { BulkImport, BulkImportEdit, ImportBatch, ImportListResponse } from './records/bulkImport';
 
 /** The service wants it with both lists, and still sends imports of every source. */
@@ -20,7 +21,8 @@ export const fetchBulkImport = (id: number) =>
 export const editBulkImports = (body: { imports: BulkImportEdit[] }) =>
   readBody(apiClient.patch<{ data?: BulkImport[] } | undefined>('/bulk-imports', body));
 
-export const deleteBulkImport = (id: number) => readBody(apiClient.delete<unknown>(path`/bulk-imports/${id}`));
+export const deleteBulkImport = (id: number) =>
+  readBody(apiClient.delete<unknown>(path`/bulk-imports/${id}`)).catch(acceptGone);
 
 /** Tells the service which wine a line is about. */
 export const mapBulkImport = ({ bulkImportId, iWine }: { bulkImportId: number; iWine: number }) =>

@@ -4,7 +4,7 @@ import { apiClient, type RequestOptions } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
-import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
+import { acceptGone, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
 import type { ErrorResponseBody } from './records/error';
 import type { NoteSearchResponse } from './records/note';
 
@@ -30,7 +30,8 @@ export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
   apiOrFixtureClient
     .delete<unknown>(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
     .then(handleResponse)
-    .catch(failComment);
+    .catch(failComment)
+    .catch(acceptGone);
 
 export type UserCommentsQuery = { userId: number; limit: number; offset: number; query?: string };
 

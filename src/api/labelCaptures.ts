@@ -2,6 +2,7 @@ import { apiClient, asUpload } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
+import { acceptGone } from './client/refusals';
 import type { LabelCapture, LabelSearchResponse } from './records/labelCapture';
 
 /** Looks for the wine on a label photo. */
@@ -9,7 +10,7 @@ export const labelSearch = (form: FormData) =>
   readBody(apiClient.post<LabelSearchResponse | undefined>('/images/wine/search', form, asUpload));
 
 export const deleteLabelCapture = (iCapture: number) =>
-  readBody(apiClient.delete<unknown>(path`/images/wine/search/${iCapture}`));
+  readBody(apiClient.delete<unknown>(path`/images/wine/search/${iCapture}`)).catch(acceptGone);
 
 type LabelMatch = { iWine: number; iCapture: number };
 
@@ -31,5 +32,5 @@ export const addWineImage = (iWine: number, formData: FormData) =>
 
 export async function removeWineImage(iWine: number | undefined, LabelId: number | undefined) {
   if (!iWine || !LabelId) throw new Error('LabelId and iWine are required');
-  return readBody(apiClient.delete<unknown>(path`/images/wine/${iWine}/labels/${LabelId}`));
+  return readBody(apiClient.delete<unknown>(path`/images/wine/${iWine}/labels/${LabelId}`)).catch(acceptGone);
 }

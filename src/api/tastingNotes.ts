@@ -4,6 +4,7 @@ import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
+import { acceptGone } from './client/refusals';
 import type { NotePayload, NoteSearchResponse, NoteTranslation, WineNoteResponse, WineReview } from './records/note';
 
 type NotesPage = {
@@ -38,7 +39,7 @@ export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
   readBody(apiOrFixtureClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}`, body));
 
 export const deleteNote = (iWine: number, iNote: number) =>
-  readBody(apiOrFixtureClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}`));
+  readBody(apiOrFixtureClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone);
 
 export const getTastingNote = (iNote: number) =>
   readBody(apiOrFixtureClient.get<WineNoteResponse | undefined>(path`/notes/${iNote}`));

@@ -1,3 +1,6 @@
+import { deleteComment } from '../comments';
+import { deleteNote } from '../tastingNotes';
+import { answerRequests } from '../testing/answerRequests';
 import { parseErrorResponse } from './refusals';
 
 const general = ['root', 'Sorry, there was an issue processing your request!'];
@@ -18,4 +21,15 @@ it.each([
   ],
 ])('reads %s', (_, body, pairs) => {
   expect(parseErrorResponse(body as Parameters<typeof parseErrorResponse>[0])).toEqual(pairs);
+});
+
+it.each([
+  ['a note', () => deleteNote(1, 2)],
+  ['a comment', () => deleteComment(1, 2, 3)],
+])('takes %s for deleted that is gone already, but not when only the address is unknown', async (_, remove) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answerRequests(() => ({ status: 404, body: { error: 'not_found' } }));
+  await expect(remove()).resolves.toBeUndefined();
+  answerRequests(() => ({ status: 404, body: '<html>Not Found</html>' }));
+  await expect(remove()).rejects.toMatchObject({ status: 404 });
 });

@@ -1,6 +1,7 @@
 import { readEntries, readText } from '@/utils/readValue';
 
 import type { ErrorResponseBody, Rejection } from '../records/error';
+import type { RequestError } from './handleResponse';
 
 /** Messages by which screens tell certain refusals of the service apart. */
 export const INVALID_USERNAME = 'Invalid username';
@@ -35,4 +36,11 @@ export function sortRefusals<Field extends string>(body: Partial<ErrorResponseBo
     // A refusal without a word is one too.
     unplaced: refusals.length ? refusals.length - placed.length : 1,
   };
+}
+
+/** For deletions: an earlier one may have worked although its answer got lost. */
+export function acceptGone(failure: RequestError): undefined {
+  const isGone =
+    failure.status === 404 && (failure.data as Partial<ErrorResponseBody> | undefined)?.error === 'not_found';
+  if (!isGone) throw failure;
 }
