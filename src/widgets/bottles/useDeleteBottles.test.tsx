@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { appStore } from '@/store/testing/appStore';
@@ -74,4 +74,15 @@ it('keeps bottles that the service keeps', async () => {
   await expect(deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR })).rejects.toThrow();
   expect(sent).toHaveLength(1);
   expect(getHeldIds().map((ids) => ids.length)).toEqual([3, 3]);
+});
+
+it('lets go of bottles that a lost request has deleted, once the service refuses them', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { deleteBottles } = await startWithBottles(200);
+  answerRequests(({ request }) =>
+    request === 'post /my/wines' ? { status: 200, body: { Results: Results.slice(1) } } : { status: 400 },
+  );
+  await act(() => expect(deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR })).rejects.toThrow());
+  await waitFor(() => expect(getHeldIds().flat()).not.toContain(1));
+  expect(getHeldIds().map((ids) => ids.length)).toEqual([2, 2]);
 });
