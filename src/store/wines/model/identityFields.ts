@@ -1,10 +1,17 @@
+import { NON_VINTAGE } from '@/constants/bottles';
+import { NON_VINTAGE } from '@/constants/bottles';
 import { readId, readText } from '@/utils/readValue';
+
+const readVintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : readId(value));
+
+/** Records of older searches name a wine without vintage "NV". */
+const readVintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : readId(value));
 
 /** How to read what names a wine, in whatever record it comes. */
 export const identityFields = {
   iWine: readId,
   Wine: readText,
-  Vintage: readId,
+  Vintage: readVintage,
   Type: readText,
   Color: readText,
   Producer: readText,
