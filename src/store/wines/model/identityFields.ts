@@ -1,8 +1,5 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-import { NON_VINTAGE } from '@/constants/bottles';
 import { readId, readText } from '@/utils/readValue';
-
-const readVintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : readId(value));
 
 /** Records of older searches name a wine without vintage "NV". */
 const readVintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : readId(value));
