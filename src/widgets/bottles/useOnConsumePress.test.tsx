@@ -100,6 +100,22 @@ it.each([
   expect(getMessages()[1]).toEqual({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
 });
 
+it('records one taste when the answer gets lost and the member presses again', async () => {
+  const taste = { iBottle: 77, iWine: 5, iSize: 4, BottleState: BottleState.CONSUMED, PurchaseDate: '2025-06-15' };
+  const answers: Record<string, Answer> = {
+    ...getAnswers({}),
+    [COLLECTION]: { status: 200, body: { Results: [taste] } },
+    [TASTE]: {},
+  };
+  const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
+  const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
+  await act(() => result.current.onConsumePress());
+  expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
+  await act(() => result.current.onConsumePress());
+  expect(openRoute.mock.lastCall).toEqual(['whatDidYouThinkSheet', expect.objectContaining({ iBottles: '77' })]);
+  expect(sent.filter(({ request }) => request === TASTE)).toHaveLength(1);
+});
+
 it('keeps the taste when it could not be taken back', async () => {
   await press({ ...getAnswers({}), [DELETION]: { status: 500 } });
   await act(async () => (getMessages()[0] as SnackbarMessage).action2?.event?.());

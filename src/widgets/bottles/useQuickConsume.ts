@@ -1,17 +1,23 @@
+import { useId } from 'react';
+
 import { BottleSizeKey, ConsumptionTypeKey } from '@/constants/bottles';
 import { getWallClockText } from '@/localisation/dates';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
+import { consumeNotInCellarOnce } from '@/store/collection/newBottles';
 
 /** Records a taste of a wine of which the member holds no bottle. */
 export function useQuickConsume() {
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectDefaultCurrencyCode);
+  // Names the taste to the store, so that no second press records it twice.
+  const id = useId();
 
-  const quickConsumeWine = ({ wineId }: { wineId: number }) =>
-    dispatch(
-      consumeBottleNotInCellarThunk({
+  /** Gives nothing when the answer doesn't name the bottle. */
+  const quickConsumeWine = async ({ wineId }: { wineId: number }) => {
+    const [bottle] = await dispatch(
+      consumeNotInCellarOnce({
+        id: `${id} ${wineId}`,
         wineId,
         payload: {
           iSize: BottleSizeKey['750ml'],
@@ -21,7 +27,9 @@ export function useQuickConsume() {
           bottleCostCurrency: currency,
         },
       }),
-    ).unwrap();
+    );
+    return bottle;
+  };
 
   return { quickConsumeWine };
 }
