@@ -1,16 +1,11 @@
-import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import {
-  deleteBottlesThunk,
-  editConsumedBottlesThunk,
-  fetchMyBottlesByWineThunk,
-} from '@/store/collection/bottleThunks';
+import { deleteBottlesThunk, editConsumedBottlesThunk } from '@/store/collection/bottleThunks';
 import { removeBottles } from '@/store/collection/cellarSlice';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { reloadRefusedBottles } from '@/store/collection/reloadRefusedBottles';
 
 type BottlesToDelete = { bottleIds: number[]; wineId: number; bottleState: BottleState };
 
@@ -36,14 +31,7 @@ export function useBottleDeletion() {
             }),
           ).unwrap()
         : dispatch(deleteBottlesThunk({ wineId, inventory: bottleIds })).unwrap();
-    await request.catch((failure: RequestError) => {
-      // Bottles that are gone already would be refused every time: the answer to an earlier deletion may have got lost.
-      if (failure.status === 400) {
-        void dispatch(fetchBottlesThunk());
-        void dispatch(fetchMyBottlesByWineThunk(wineId));
-      }
-      throw failure;
-    });
+    await request.catch((failure: unknown) => dispatch(reloadRefusedBottles(wineId, failure)));
     void dispatch(fetchWineByIdThunk(wineId));
     dispatch(removeBottles({ bottleIds }));
   };

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
+import { reloadRefusedBottles } from '@/store/collection/reloadRefusedBottles';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -26,7 +27,9 @@ export function useUndrinkBottles() {
 
   /** Fails when the service refuses, and then nothing has changed. */
   const undrinkBottles = async (wineId: number, bottleIds: number[]) => {
-    await dispatch(undrinkBottlesThunk({ wineId, bottleIds })).unwrap();
+    await dispatch(undrinkBottlesThunk({ wineId, bottleIds }))
+      .unwrap()
+      .catch((failure: unknown) => dispatch(reloadRefusedBottles(wineId, failure)));
     void dispatch(fetchWineByIdThunk(wineId));
   };
 
