@@ -1,3 +1,5 @@
+import { prepareRecords } from '@/platform/manyFields';
+
 /** Which fields to store, for records that all have the same ones. */
 export type RecordFields = {
   /** Fields of their own value in each record. */
@@ -48,20 +50,14 @@ export function unpackRecords(text: string, id: string, entities: Record<number,
     for (let index = 0; index < fields.length; index++) {
       if (values[index] !== ABSENT) record[fields[index]!] = values[index];
     }
-    return record;
   };
-  // Browsers keep an object that got many fields one by one as a slow, large table, but not the copy of a parsed one.
-  const noneOwn = Object.fromEntries(own.map((field) => [field, null]));
-  const commonRecords = sharedValues.map(
-    (values) => values && (JSON.parse(JSON.stringify(put({ ...noneOwn }, shared, values))) as StoredRecord),
-  );
+  const createRecord = prepareRecords([...own, ...shared]);
   for (const values of records) {
-    const common = values && commonRecords[values[own.length] as number];
+    const common = values && sharedValues[values[own.length] as number];
     if (!common) continue;
-    const record = { ...common };
-    for (let index = 0; index < own.length; index++) {
-      record[own[index]!] = values[index] === ABSENT ? undefined : values[index];
-    }
+    const record = createRecord();
+    put(record, own, values);
+    put(record, shared, common);
     keep(record);
   }
 }

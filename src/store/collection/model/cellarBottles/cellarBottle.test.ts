@@ -1,7 +1,9 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
+import { BottleState } from '@/constants/bottles';
 
 import { CELLAR_BOTTLE_FIELDS, mapWineBottleReponseToCellarBottle } from './cellarBottle';
 import { keepUnchangedBottles } from './keepUnchangedBottles';
+import { readBottleRow } from './readBottleRow';
 import { createBottle } from './testBottles';
 
 it('renames the fields of a row and changes nothing else', () => {
@@ -35,4 +37,12 @@ it('keeps the records that a new answer repeats', () => {
   expect(same).toBe(known[1]);
   expect([changed, added]).toEqual([fresh[0], fresh[2]]);
   expect(changed).toBe(fresh[0]);
+});
+
+it('knows a bottle again whose missing date comes as zeros each time', () => {
+  const row = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR, PurchaseDate: '0000-00-00' };
+  const known = readBottleRow(row);
+  expect(known?.purchaseDate).toBeUndefined();
+  expect(readBottleRow(row, known)).toBe(known);
+  expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28' }, known)?.purchaseDate).toBe('2026-02-28');
 });

@@ -61,6 +61,8 @@ const TEXTS: readonly Field[] = [
 
 const DAYS = ['purchaseDate', 'deliveryDate', 'consumptionDate'] as const;
 
+const isNoDay = (date: string) => parseCalendarDay(date) === undefined;
+
 const STATES: readonly unknown[] = Object.values(BottleState);
 
 /** A field that can't be read is left out: the lists cut and search texts and add up numbers. */
@@ -83,7 +85,7 @@ function settle(
 export function settleBottle(bottle: Partial<CellarBottle>) {
   settle(bottle, NUMBERS, 'number', readNumber);
   settle(bottle, TEXTS, 'string', readText);
-  for (const field of DAYS) if (bottle[field] && parseCalendarDay(bottle[field]) === undefined) delete bottle[field];
+  for (const field of DAYS) if (bottle[field] && isNoDay(bottle[field])) bottle[field] = undefined;
   if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
   if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
 }
@@ -94,12 +96,22 @@ const types = new Map([
   ...NUMBERS.map((field) => [field, 'number'] as const),
   ...TEXTS.map((field) => [field, 'string'] as const),
 ]);
-const typedFields = rowFields.map(([from, to]) => ({ from, to, type: types.get(to) }));
+const typedFields = rowFields.map(([from, to]) => ({
+  from,
+  to,
+  type: types.get(to),
+  isDay: (DAYS as readonly Field[]).includes(to),
+}));
 
 function isKnown(row: Row, known: CellarBottle): boolean {
-  for (const { from, to, type } of typedFields) {
+  for (const { from, to, type, isDay } of typedFields) {
     const value = row[from] ?? undefined;
-    if (value !== known[to] || (type && value !== undefined && typeof value !== type)) return false;
+    const isSame =
+      value === known[to]
+        ? !type || value === undefined || typeof value === type
+        : // The service may tell a missing date as "0000-00-00", each time.
+          isDay && known[to] === undefined && isNoDay(String(value));
+    if (!isSame) return false;
   }
   return true;
 }
