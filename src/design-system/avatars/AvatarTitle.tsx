@@ -1,7 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
-
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -17,7 +15,7 @@ type AvatarTitleProps = {
 
 export function AvatarTitle({ title = '', actionText, subtitle, onPressAvatar, containerStyle }: AvatarTitleProps) {
   const { colors } = useCustomTheme();
-  const spokenName = `user ${decodeHtmlEntities(title)}`;
+  const spokenName = `user ${title}`;
   return (
     <DebouncedPressable onPress={onPressAvatar} opacityEffect={!!onPressAvatar} style={containerStyle}>
       {title || actionText ? (

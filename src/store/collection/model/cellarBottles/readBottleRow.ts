@@ -85,7 +85,6 @@ function settle(
 export function settleBottle(bottle: Partial<CellarBottle>) {
   settle(bottle, NUMBERS, 'number', readNumber);
   settle(bottle, TEXTS, 'string', readText);
-  for (const field of DAYS) if (bottle[field] && isNoDay(bottle[field])) bottle[field] = undefined;
   if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
   if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
 }
@@ -130,5 +129,6 @@ export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBott
   bottle.iBottle = iBottle;
   bottle.iWine = iWine;
   settleBottle(bottle);
+  for (const field of DAYS) if (bottle[field] && isNoDay(bottle[field])) bottle[field] = undefined;
   return bottle as CellarBottle;
 }
