@@ -92,7 +92,9 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
 
   const renderMiddle = () => (
     <View style={styles.content} testID={testForgotPasswordScreen}>
-      <Text variant="headlineLarge">{formatMessage(messages.title)}</Text>
+      <Text accessibilityRole="header" variant="headlineLarge">
+        {formatMessage(messages.title)}
+      </Text>
       <Text color={theme.colors.gray[600]} variant="bodySmall">
         {formatMessage(messages.explanation)}
       </Text>
