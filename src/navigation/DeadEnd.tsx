@@ -32,5 +32,6 @@ export function DeadEnd({ message }: DeadEndProps) {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  screen: { backgroundColor: colors.gray[50], flex: 1, paddingTop: spacing.extraLarge },
+  // As the handle of a sheet, which an odd address can open too.
+  screen: { backgroundColor: colors.surface, flex: 1, paddingTop: spacing.extraLarge },
 }));
