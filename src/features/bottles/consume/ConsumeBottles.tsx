@@ -24,6 +24,7 @@ import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing'
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { WhenCollected } from '../WhenCollected';
 import { ConsumptionFields } from './ConsumptionFields';
 import { leavingQuestion } from './leavingQuestion';
 import { useConsume } from './useConsume';
@@ -133,11 +134,14 @@ function Selection({ control, wineId }: { control: Control<ConsumptionFormValues
 /** Takes bottles of one wine out of the collection, or records one that was drunk elsewhere. */
 export const ConsumeBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
-    // Opened for other bottles, the form starts anew.
-    <ConsumeBottlesForm
-      key={`${params.wineId} ${params.iBottles.join()} ${params.iBottleFromScannedBarcode}`}
-      {...params}
-    />
+    // Before the bottles are known, the form would take every wine for one that was drunk elsewhere.
+    <WhenCollected>
+      {/* Opened for other bottles, the form starts anew. */}
+      <ConsumeBottlesForm
+        key={`${params.wineId} ${params.iBottles.join()} ${params.iBottleFromScannedBarcode}`}
+        {...params}
+      />
+    </WhenCollected>
   )),
 );
 

@@ -184,3 +184,22 @@ it('selects none of different bottles, but for the one that was looked for', asy
   press();
   await waitFor(() => expect(read(DRINK)).toMatchObject([{ inventory: [1] }]));
 });
+
+it('waits until the bottles are known, then stays open while an empty collection is loaded again', async () => {
+  rows = [];
+  await open();
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12');
+  rows = [row(1)];
+  await act(async () => void (await appStore.dispatch(fetchBottlesThunk())));
+  expect(screen.getByTestId(testBottleCostInput)).toHaveDisplayValue('12');
+  screen.unmount();
+
+  rows = [];
+  await appStore.dispatch(fetchBottlesThunk());
+  rows = [row(1)];
+  const loading = appStore.dispatch(fetchBottlesThunk());
+  renderWith(appStore, <ConsumeBottles />);
+  expect(screen.queryByTestId(testConsumeBottlesSubmitButton)).not.toBeOnTheScreen();
+  await act(async () => void (await loading));
+  expectSelected('1 Bottle (750ml)');
+});
