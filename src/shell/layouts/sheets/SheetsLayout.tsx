@@ -19,9 +19,19 @@ import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
 
 import { analyticsParams, consumeParams } from '../initialParams';
 
-/** A press beside the sheet doesn't close it: it moves back to its full height. */
+/**
+ * A press beside the sheet doesn't close it: it moves back to its full height. Nobody sees it under the whole sheet, so
+ * neither keyboards nor screen readers stop there.
+ */
 const FullScreenBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} appearsOnIndex={1} pressBehavior={0} />
+  <BottomSheetBackdrop
+    {...props}
+    accessibilityLabel=""
+    accessibilityRole="none"
+    accessible={false}
+    appearsOnIndex={1}
+    pressBehavior={0}
+  />
 );
 
 const fullScreen: SheetOptions = {

@@ -34,16 +34,19 @@ export function SearchCallouts({
   const hasBottles = useAppSelector((state) => selectCellarAndPending(state).length > 0);
   const isDismissed = useAppSelector(selectDismissedActions).includes(DISMISSABLE_ACTION.SEARCH_COLLECTION);
 
+  const hasSearchCallouts = !!iCapture || !!vintage || !!barcode;
+
   const endFlow = () => dispatch(resetSearchFlow());
   return (
     <>
       {shouldShowSearchCollectionCallout && hasBottles && !isDismissed && (
         <>
           <SearchMyCollectionCallout />
-          <View style={listStyles.cardListSeparator} />
+          {/* The callouts bring their own room. */}
+          {!hasSearchCallouts && <View style={listStyles.cardListSeparator} />}
         </>
       )}
-      {(!!iCapture || !!vintage || !!barcode) && (
+      {hasSearchCallouts && (
         <CalloutArea>
           {!!iCapture && (
             <LabelImageCallout endFlow={endFlow} imageUri={ImageUrl} labelSearchTerm={labelSearchString} />
