@@ -1,9 +1,10 @@
-import { useBottomSheet } from '@gorhom/bottom-sheet';
 import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
 
+import { ROUTES } from '@/constants/routes';
 import { testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 import { countWines } from '@/store/collection/model/wines/countWines';
 
@@ -22,7 +23,7 @@ type FilterFooterButtonsProps = {
 
 export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: FilterFooterButtonsProps) {
   const { formatMessage } = useIntl();
-  const { close } = useBottomSheet();
+  const openRoute = useOpenRoute();
   const label = formatMessage(messages.results, { count: countWines(useFilteredBottles().bottles) });
   return (
     <>
@@ -31,7 +32,8 @@ export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: Filte
         label={label}
         onPress={() => {
           onSeeResults(label);
-          close();
+          // Beneath the sheet, or not yet open when the page was loaded anew.
+          openRoute(ROUTES.CELLAR_SCOPE);
         }}
         style={styles.primary}
         testID={testFooterPrimaryButton}

@@ -11,12 +11,10 @@ import { CellarFiltersFooter } from './CellarFiltersFooter';
 import { createCollection } from './testCollection';
 import { getDateRangeHeaderCaption, getRangeHeaderCaption } from './rows/getRangeCaption';
 
-const mockClose = jest.fn();
 jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@gorhom/bottom-sheet', () => ({
   ...jest.requireActual('@gorhom/bottom-sheet/mock'),
   BottomSheetFooter: ({ children }: { children: React.ReactNode }) => children,
-  useBottomSheet: () => ({ close: mockClose }),
 }));
 
 const footerProps = { animatedFooterPosition: {} as never };
@@ -34,7 +32,7 @@ function openFilters(
     </Collection>
   );
   const app = renderRouter(
-    { filters: CellarFilters, block: FilterBlockBottomSheet },
+    { filters: CellarFilters, block: FilterBlockBottomSheet, scope: () => null },
     { initialUrl: '/filters', wrapper },
   );
   return { ...rest, app };
@@ -98,14 +96,14 @@ describe('the list of filters', () => {
 
   it('clears everything at once', () => {
     const filters = { iWines: [-1], price: { min: '10', max: '' } };
-    const { getFilters } = openFilters({ bottles, filters });
+    const { app, getFilters } = openFilters({ bottles, filters });
     fireEvent.press(screen.getByText('Pending Deliveries'));
     expect(getFilters().includePendingDeliveries).toBe(false);
     expect(results()).toHaveTextContent('See 0 Results');
     fireEvent.press(screen.getByText('Clear All'));
     expect(getFilters()).toMatchObject({ includePendingDeliveries: true, iWines: [], price: { min: '', max: '' } });
     fireEvent.press(results());
-    expect(mockClose).toHaveBeenCalled();
+    expect(app.getPathname()).toBe('/scope');
     expect(track).toHaveBeenLastCalledWith(
       'press primary action',
       expect.objectContaining({ label: 'See 3 Results', screen_name: 'filters' }),
