@@ -27,6 +27,8 @@ const messages = defineMessages({
   identify: { defaultMessage: 'Identify Wine', id: '+wtg2csy' },
 });
 
+const SPOKEN_IDENTIFY = 'identify wine';
+
 const CERTAIN = 100;
 
 /** Which wine a line stands for, and who says so. Nothing when it has no name at all. */
@@ -103,6 +105,7 @@ function ImportWineCardContent({
   const identifyButton = (
     <Button
       accessibilityHint="opens wine search to identify this wine"
+      accessibilityLabel={SPOKEN_IDENTIFY}
       icon="MagnifyingGlass"
       iconSize={16}
       label={formatMessage(messages.identify)}

@@ -1,3 +1,4 @@
+import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -34,7 +35,7 @@ function changeInTurn(changes: HeldSettings) {
 }
 
 const readSettings = (answer: HeldSettings | null | undefined) =>
-  answer && typeof answer === 'object' && Object.keys(answer).length > 0 ? answer : undefined;
+  isPlainObject(answer) && Object.keys(answer).length > 0 ? answer : undefined;
 
 async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
   await lastChange;
