@@ -107,7 +107,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   heading: { paddingHorizontal: spacing.large, paddingVertical: spacing.baseAndAHalf, paddingTop: spacing.larger },
   card: {
     // In line with the headings, on tablets too.
-    paddingHorizontal: spacing.large,
+    paddingLeft: spacing.large,
     borderBottomWidth: 0,
     borderLeftWidth: 0,
     borderRadius: 0,

@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Button } from '@/design-system/buttons/Button';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { TabsContext } from '@/design-system/tabs/TabsContext';
-import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -33,6 +33,7 @@ const TAB_INDEX = 2;
 function VintagesOfWine({ wineId }: { wineId: number }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const { currentIndex } = use(TabsContext);
   const addNewVintage = useAddNewVintage();
@@ -56,11 +57,11 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
   return (
     <View testID="vintage-tab-content">
       {getVintagePoints(vintages, wineId) && (
-        <View style={[containerStyles.maxWidthContainer, styles.comparison]}>
+        <View style={[styles.comparison, inset]}>
           <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
             {formatMessage(messages.compare)}
           </Text>
-          <VintageTabChartContainer vintages={vintages} wineId={wineId} />
+          <VintageTabChartContainer containerStyles={styles.chart} vintages={vintages} wineId={wineId} />
         </View>
       )}
       {isListShown &&
@@ -99,7 +100,8 @@ const getStyles = themed(({ spacing }) => ({
   none: { alignItems: 'center', height: 400, justifyContent: 'center', padding: spacing.large },
   noneText: { textAlign: 'center' },
   comparison: { marginBottom: 32 },
-  title: { paddingHorizontal: spacing.large, paddingTop: spacing.larger },
+  title: { paddingTop: spacing.larger },
+  chart: { alignItems: 'center', marginHorizontal: 0 },
   vintage: { marginVertical: spacing.smaller },
   add: { alignSelf: 'center', marginVertical: spacing.large },
 }));
