@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
-type FlexRowProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
+type FlexRowProps = Pick<ViewProps, 'children' | 'pointerEvents' | 'style'>;
 
-export const FlexRow = ({ children, style }: FlexRowProps) => <View style={[styles.row, style]}>{children}</View>;
+export const FlexRow = ({ style, ...view }: FlexRowProps) => <View {...view} style={[styles.row, style]} />;
 
 const styles = StyleSheet.create({ row: { alignItems: 'center', flexDirection: 'row' } });

@@ -11,6 +11,7 @@ import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { useHeldFields } from '../keyboard/useHeldFields';
 import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
 import { useKeyboardPadding } from '../keyboard/useKeyboardPadding';
 import { useErrorsInSight } from './useErrorsInSight';
@@ -23,7 +24,7 @@ export type ScrollableStickyProps = {
   scrollViewProps?: ScrollViewProps & { ref?: Ref<ScrollView> };
   scrollViewContentStyle?: StyleProp<ViewStyle>;
   footerViewProps?: ViewProps;
-  /** While the content is being saved it takes no presses: what they changed would be lost. */
+  /** The content is being saved, and can't be changed. */
   submitting?: boolean;
   /** Gives the footer its rule and its space; off, it is drawn bare. */
   shouldAnimateFooter?: boolean;
@@ -70,6 +71,7 @@ export function ScrollableSticky({
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
   const paddingBottom = useFooterPadding();
   const { scrollView, content, showError } = useErrorsInSight();
+  const heldFields = useHeldFields(submitting);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
   const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
@@ -94,12 +96,7 @@ export function ScrollableSticky({
         {...scrollViewProps}
         ref={scrollView}
       >
-        <View
-          id="middle"
-          pointerEvents={submitting ? 'none' : 'auto'}
-          ref={content}
-          style={containerStyles.maxWidthContainer}
-        >
+        <View id="middle" ref={content} style={containerStyles.maxWidthContainer} {...heldFields}>
           <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
         </View>
         {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -58,4 +58,18 @@ it('leaves room to scroll the last fields above the keyboard', () => {
   expect(getRoom()).toBe(200);
   act(() => setKeyboardHeight(0));
   expect(getRoom()).toBe(0);
+});
+
+it('takes no changes while it is being saved: they would be lost', () => {
+  const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
+  const onPress = jest.fn();
+  const renderMiddle = () => <Pressable onPress={onPress} testID="choice" />;
+  render(<ScrollableSticky renderMiddle={renderMiddle} />);
+  fireEvent.press(screen.getByTestId('choice'));
+  expect(dismissKeyboard).not.toHaveBeenCalled();
+
+  screen.rerender(<ScrollableSticky renderMiddle={renderMiddle} submitting />);
+  fireEvent.press(screen.getByTestId('choice'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });

@@ -7,6 +7,7 @@ import { Screen } from '@/analytics/Screen';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
@@ -56,6 +57,7 @@ export function EditSheet({
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   const hasFetchEnded = useHasFetchEnded(loading);
+  const heldFields = useHeldFields(submitting);
   const navigation = useNavigation<SheetNavigation>();
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
@@ -67,7 +69,7 @@ export function EditSheet({
         <SheetScrollView>
           {wine && <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />}
           {!wine && (hasFetchEnded ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
-          <View pointerEvents={submitting ? 'none' : 'auto'} style={styles.content}>
+          <View {...heldFields} style={styles.content}>
             {children}
           </View>
         </SheetScrollView>

@@ -13,6 +13,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
+import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
@@ -97,6 +98,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const [start] = useState(() => decodeHtmlEntities(bottle ? (bottle.ConsumptionNote ?? '') : consumptionNote));
   const [note, setNote] = useState(start);
   const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
+  const heldFields = useHeldFields(status !== 'idle');
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
   useSheetOptions(options);
 
@@ -138,7 +140,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
         title={formatMessage(messages.title)}
       />
       <SheetScrollView contentContainerStyle={[styles.content, inset]}>
-        <View style={styles.column}>
+        <View {...heldFields} style={styles.column}>
           <InputWithLabel
             analyticsMeta={{ component_name: 'private consumption note text input' }}
             blurOnSubmit={false}
