@@ -25,5 +25,12 @@ export function TextButton({ onPress, testID, iconRight, style, children, ...tex
 const REACH = 12;
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', marginTop: -REACH, paddingTop: REACH },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    marginTop: -REACH,
+    // The frame that shows the keyboard's focus would lie on the letters.
+    outlineOffset: 2,
+    paddingTop: REACH,
+  },
 });

@@ -52,6 +52,10 @@ if (typeof document !== 'undefined') {
       content: ''; height: 100%; left: 50%; min-height: ${SMALLEST_TARGET}px; min-width: ${SMALLEST_TARGET}px;
       position: absolute; top: 50%; transform: translate(-50%, -50%); width: 100%;
     }
+    /* What the control holds would cover its own frame. */
+    [data-room]:focus-visible::after {
+      content: ''; inset: 0; outline: auto; outline-offset: inherit; pointer-events: none; position: absolute; z-index: 1;
+    }
   `;
   document.head.append(style);
 }

@@ -72,5 +72,6 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  button: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
+  // The frame that shows the keyboard's focus would lie on the figures.
+  button: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, outlineOffset: 2 },
 }));

@@ -44,4 +44,4 @@ export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionPro
 // Reaches up, since a finger's room around the last line would end at the edge of the card.
 const REACH = 6;
 
-const styles = StyleSheet.create({ link: { marginTop: -REACH, paddingTop: REACH } });
+const styles = StyleSheet.create({ link: { marginTop: -REACH, outlineOffset: 2, paddingTop: REACH } });
