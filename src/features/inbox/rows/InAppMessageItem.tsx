@@ -31,9 +31,8 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   const rest = title ? ` ${subtitle}` : subtitle;
 
   // The picture would come first otherwise, and say what it shows instead of what the press does.
-  const label = [decodeHtmlEntities(`${title}${rest}`), !message.read && formatMessage(messages.unread), timeString]
-    .filter(Boolean)
-    .join(', ');
+  const words = decodeHtmlEntities(`${title}${rest} ${timeString}`).trim();
+  const label = message.read ? words : `${words}, ${formatMessage(messages.unread)}`;
 
   const content = (
     <>
