@@ -62,6 +62,8 @@ const leaveTexts = defineMessages({
 /** Shorter than in the bottle forms. */
 const MAX_LENGTH = 255;
 const SUCCESS_MS = 2000;
+/** Keeps the longest word of the title in one piece on the narrowest phones. */
+const MAX_TITLE_SCALE = 1.8;
 
 const analyticsMeta = { screen_name: ROUTES.CONSUMPTION_NOTE_SHEET, category: CATEGORIES.CONSUME };
 
@@ -133,6 +135,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
     <KeyboardDismiss style={styles.sheet}>
       <BottomSheetScreenHeader
         analyticsMeta={analyticsMeta}
+        maxFontSizeMultiplier={MAX_TITLE_SCALE}
         onPressBack={() => leave()}
         onPressClose={() => leave('wholeSheet')}
         showBackButton

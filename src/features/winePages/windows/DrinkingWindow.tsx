@@ -79,9 +79,10 @@ function SectionItem({ label, value }: { label: string; value: string }) {
 type Years = Pick<DrinkDateEntry, 'BeginConsume' | 'EndConsume'>;
 
 function YearItems({ BeginConsume, EndConsume }: Years) {
+  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   return (
-    <FlexRow>
+    <FlexRow style={styles.years}>
       <SectionItem label={formatMessage(messages.soonest)} value={String(BeginConsume || '--')} />
       <SectionItem label={formatMessage(messages.latest)} value={String(EndConsume || '--')} />
     </FlexRow>
@@ -162,6 +163,8 @@ export const DrinkingWindow = withRouteParams(routeParams, (params) => (
 
 const getStyles = themed(({ spacing }) => ({
   section: { gap: spacing.large },
+  // On one line, also when a large label above them breaks.
+  years: { alignItems: 'flex-end' },
   item: { flex: 1, gap: spacing.base },
   proWindow: { gap: spacing.large },
 }));
