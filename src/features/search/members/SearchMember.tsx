@@ -31,13 +31,13 @@ export function SearchMember({ member, onPress }: SearchMemberProps) {
   const { formatMessage, formatNumber } = useIntl();
   const badge = useBadge(member);
   const { iUser, Name, City, Province, Country, fHideBottleCount, ProfilePhotoFileName } = member;
-  const notes = readNumber(member.Notes) ?? 0;
+  const notes = Math.max(readNumber(member.Notes) ?? 0, 0);
   const bottles = Number(fHideBottleCount) === 1 ? 0 : (readNumber(member.Bottles) ?? 0);
 
   const shorten = (count: number) => formatNumber(count, { notation: 'compact' });
   const getInformation = () => {
     const reviews = shorten(notes);
-    if (bottles) return formatMessage(messages.collectionAndReviews, { collection: shorten(bottles), reviews });
+    if (bottles > 0) return formatMessage(messages.collectionAndReviews, { collection: shorten(bottles), reviews });
     return notes > 0 ? formatMessage(messages.reviews, { reviews }) : '';
   };
 
