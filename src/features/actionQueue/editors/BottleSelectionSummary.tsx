@@ -8,6 +8,8 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { selectCellarBottlesByWineId } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 import { useWine } from '@/widgets/wine/useWine';
@@ -19,6 +21,7 @@ const messages = defineMessages({
     defaultMessage: '{quantity, number} {quantity, plural, one {Bottle} other {Bottles}} ({size})',
     id: 'V5ZZPyfb',
   },
+  noWine: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
 });
 
 const ROW_HEIGHT = 85;
@@ -54,13 +57,15 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { fontScale } = useWindowDimensions();
-  const { wine, imageUri } = useWine({ iWine });
+  const { wine, imageUri, hasFetched } = useWine({ iWine });
+  // The member's own bottles know their name, also where the wine can't be loaded.
+  const ownName = useAppSelector((state) => selectCellarBottlesByWineId(state, iWine)[0]?.wine);
   return (
     <View style={styles.row}>
       <WineImage style={styles.image} uri={imageUri} />
       <View style={styles.texts}>
         <Text numberOfLines={fontScale > 1 ? 6 : 2} variant="titleSmall">
-          {wine?.Wine}
+          {wine?.Wine || ownName || (hasFetched && formatMessage(messages.noWine))}
         </Text>
         <View style={styles.amount}>
           <QuorvelIcon name="CheckCircle" size={12} />

@@ -22,6 +22,7 @@ import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText
 
 import { getBottleSelectionSummaryForConsumeQueueItems } from './bottleSelectionSummary';
 import { BottleSelectionSummary } from './BottleSelectionSummary';
+import { ItemsGone } from './ItemsGone';
 
 const messages = defineMessages({ title: { defaultMessage: 'Selected Bottles', id: 'QZuL8tWC' } });
 
@@ -54,10 +55,14 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
         showCloseButton={false}
       />
       <SheetScrollView>
-        <BottleSelectionSummary
-          items={getBottleSelectionSummaryForConsumeQueueItems(items)}
-          style={listStyles.topItemCardList}
-        />
+        {items.length ? (
+          <BottleSelectionSummary
+            items={getBottleSelectionSummaryForConsumeQueueItems(items)}
+            style={listStyles.topItemCardList}
+          />
+        ) : (
+          <ItemsGone />
+        )}
       </SheetScrollView>
     </Screen>
   );
