@@ -76,7 +76,8 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingVertical: spacing.baseAndAHalf,
     width: '100%',
   },
-  texts: { flex: 1 },
+  // Long labels keep clear of what follows.
+  texts: { flex: 1, marginRight: spacing.base },
   afterIcon: { marginLeft: spacing.small },
   beforeIcon: { marginRight: 10 },
 }));

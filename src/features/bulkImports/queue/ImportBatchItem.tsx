@@ -66,7 +66,7 @@ export function ImportBatchItem({ CreatedDate, ImportBatchId, Source }: ImportBa
           {SPACE}
           {isReady}
         </Text>
-        <Text color={theme.colors.gray[500]} variant="labelSmall">
+        <Text color={theme.colors.gray[500]} maxFontSizeMultiplier={LARGEST_SCALE} variant="labelSmall">
           {date}
         </Text>
       </View>
