@@ -1,16 +1,20 @@
 import { StyleSheet } from 'react-native';
 
+import { browserProps } from '@/platform/browserProps';
 import { SteadyFrame } from '@/platform/steadyFrame';
 
 import { SnackbarMessages } from './SnackbarMessages';
 import { useSnackbarQueue } from './useSnackbarQueue';
+
+/** Whoever moves from part to part of a page finds the messages, too. */
+const LANDMARK = browserProps({ role: 'region', 'aria-label': 'messages' });
 
 /** Shows what the app tells the member, above every screen and sheet. Mounted once. */
 export function NavigationSnackbar() {
   const [queue, setSnackbarQueue] = useSnackbarQueue();
   return (
     // Cards reach beyond the window on their way. Without a frame browsers could scroll the whole app to them.
-    <SteadyFrame pointerEvents="box-none" style={styles.frame}>
+    <SteadyFrame {...(queue.length > 0 && LANDMARK)} pointerEvents="box-none" style={styles.frame}>
       {(['top', 'bottom'] as const).map((position) => (
         <SnackbarMessages
           key={position}
