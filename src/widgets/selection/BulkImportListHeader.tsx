@@ -1,10 +1,14 @@
+import { StyleSheet } from 'react-native';
 import { FormattedMessage } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
+import { Card } from '@/design-system/cards/Card';
+import { cardStyles } from '@/design-system/cards/cardStyles';
 import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { listStyles } from '@/design-system/text/listStyles';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
@@ -24,6 +28,8 @@ type BulkImportListHeaderProps = {
   analyticsMeta?: AnalyticsMeta;
   /** Names what is ticked, also once all are. */
   keepsText?: boolean;
+  /** The box stands in line with those of the cards. */
+  isAboveCards?: boolean;
 };
 
 /** The row above a list that selects all of its items, or none. */
@@ -32,6 +38,7 @@ export function BulkImportListHeader({
   onCheck,
   analyticsMeta,
   keepsText = false,
+  isAboveCards = false,
 }: BulkImportListHeaderProps) {
   const styles = getBottleRowStyles(useCustomTheme());
   const { track } = useMixpanel();
@@ -52,7 +59,7 @@ export function BulkImportListHeader({
     onCheck();
   };
 
-  return (
+  const row = (
     <DebouncedPressable
       accessibilityHint={analyticsMeta && 'Select items to edit'}
       accessibilityRole="checkbox"
@@ -60,7 +67,7 @@ export function BulkImportListHeader({
       onPress={press}
       opacityEffect={false}
       pressedStyle={styles.pressed}
-      style={styles.row}
+      style={[styles.row, isAboveCards && inCard.row]}
     >
       <CheckboxMark checked={isChecked} />
       <Text variant="inputLabel" weight={isChecked ? 'bold' : undefined}>
@@ -68,4 +75,15 @@ export function BulkImportListHeader({
       </Text>
     </DebouncedPressable>
   );
+  if (!isAboveCards) return row;
+  return (
+    <Card opacityEffect={false} style={[listStyles.topItemCardList, inCard.card]}>
+      {row}
+    </Card>
+  );
 }
+
+const inCard = StyleSheet.create({
+  card: { padding: 0 },
+  row: { borderBottomWidth: 0, paddingLeft: cardStyles.collectionCardPadding.paddingLeft },
+});

@@ -6,7 +6,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
 import { testAddToQueueButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
+import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -50,13 +50,12 @@ export function ActionQueueList({
       ListFooterComponent={isEditing ? null : <AddMoreButton analyticsMeta={analyticsMeta} searchRoute={searchRoute} />}
       ListHeaderComponent={
         isEditing ? (
-          <View style={containerStyles.maxWidthContainer}>
-            <BulkImportListHeader
-              analyticsMeta={analyticsMeta}
-              isChecked={hasSelectedAll}
-              onCheck={() => handleToggleAll()}
-            />
-          </View>
+          <BulkImportListHeader
+            isAboveCards
+            analyticsMeta={analyticsMeta}
+            isChecked={hasSelectedAll}
+            onCheck={() => handleToggleAll()}
+          />
         ) : null
       }
       renderItem={({ item, index }) => (

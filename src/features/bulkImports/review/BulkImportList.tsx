@@ -84,13 +84,12 @@ export function BulkImportList({
         <>
           {bulkImports.some(isUnmappedImport) && <UnidentifiedWarning />}
           {isEditing && (
-            <View style={containerStyles.maxWidthContainer}>
-              <BulkImportListHeader
-                analyticsMeta={analyticsMeta}
-                isChecked={hasSelectedAll}
-                onCheck={() => handleToggleAll()}
-              />
-            </View>
+            <BulkImportListHeader
+              isAboveCards
+              analyticsMeta={analyticsMeta}
+              isChecked={hasSelectedAll}
+              onCheck={() => handleToggleAll()}
+            />
           )}
         </>
       }
