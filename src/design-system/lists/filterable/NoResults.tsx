@@ -14,12 +14,13 @@ const messages = defineMessages({
 
 export function NoResults() {
   const theme = useCustomTheme();
+  const styles = getStyles(theme);
   return (
-    <View style={getStyles(theme).block}>
-      <Text variant="titleMedium">
+    <View style={styles.block}>
+      <Text style={styles.text} variant="titleMedium">
         <FormattedMessage {...messages.title} />
       </Text>
-      <Text color={theme.colors.gray[500]}>
+      <Text color={theme.colors.gray[500]} style={styles.text}>
         <FormattedMessage {...messages.advice} />
       </Text>
     </View>
@@ -27,5 +28,12 @@ export function NoResults() {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  block: { alignItems: 'center', gap: spacing.smaller, marginVertical: 40, width: '100%' },
+  block: {
+    alignItems: 'center',
+    gap: spacing.smaller,
+    marginVertical: 40,
+    paddingHorizontal: spacing.large,
+    width: '100%',
+  },
+  text: { textAlign: 'center' },
 }));

@@ -70,7 +70,7 @@ function PreviewControls(controls: CameraControlsProps) {
         disabled={controls.disableConfirm}
         label={formatMessage(messages.confirm)}
         onPress={controls.onPressConfirmPhoto}
-        style={styles.column}
+        style={[styles.column, controls.disableConfirm && [styles.disabled, styles.filled]]}
       />
     </View>
   );
@@ -127,5 +127,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   column: { flex: 1 },
   disabled: { opacity: 0.5 },
+  // A disabled button would take the app's own colour.
+  filled: { backgroundColor: colors.gray[600] },
   centred: { alignItems: 'center' },
 }));
