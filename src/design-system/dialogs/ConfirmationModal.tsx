@@ -31,7 +31,7 @@ export type ConfirmationRequest = {
   onCancel?: Handler;
   loading?: boolean;
   onPressClose?: () => void;
-  /** For dialogs that only tell something: turning back closes them too. */
+  /** For dialogs that only tell something: turning back closes them too. Those with a single button need no word of it. */
   onLeave?: () => void;
   testID?: string;
 };
@@ -46,7 +46,7 @@ export function ConfirmationModal({
   onCancel,
   loading = false,
   onPressClose,
-  onLeave,
+  onLeave = onCancel || onPressClose ? undefined : onConfirm,
   testID,
 }: ConfirmationRequest & { visible: boolean }) {
   const { formatMessage } = useIntl();

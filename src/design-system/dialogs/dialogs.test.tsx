@@ -60,7 +60,7 @@ it('offers to cancel only when that does something, and goes with a choice that 
   });
 });
 
-it.each(['onPressClose', 'onLeave'])('can be left by turning back with %s', (name) => {
+it.each(['onPressClose', 'onLeave', 'onConfirm'])('can be left by turning back with %s', (name) => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const leave = jest.fn();
   ask({ [name]: leave });
