@@ -14,6 +14,7 @@ import { useConfirmationModal, withConfirmationModal } from '@/design-system/dia
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
@@ -57,36 +58,44 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   const openRoute = useOpenRoute();
   const { openModal, closeModal } = useConfirmationModal();
   const { sendDefaultErrorMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
 
   const rules = z.object({
     email: z.string().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid)),
   });
   const { control, formState, handleSubmit } = useForm({ defaultValues: { email: '' }, resolver: zodResolver(rules) });
 
+  const tellOfMail = (email: string) =>
+    openModal({
+      title: formatMessage(messages.sentTitle),
+      description: formatMessage(messages.sent),
+      cancelLabel: formatMessage(messages.cancel),
+      onCancel: closeModal,
+      onLeave: closeModal,
+      confirmLabel: formatMessage(messages.backToSignIn),
+      onConfirm() {
+        closeModal();
+        openRoute(ROUTES.SIGN_IN, { email });
+      },
+    });
+
+  const tellOfUnknownAddress = () =>
+    openModal({
+      title: formatMessage(messages.unknownTitle),
+      description: formatMessage(messages.unknown),
+      confirmLabel: formatMessage(messages.gotIt),
+      onConfirm: closeModal,
+      testID: 'invalid-email-modal',
+    });
+
   const submit = handleSubmit(async ({ email }) => {
     Keyboard.dismiss();
     try {
       await sendForgotPasswordEmail({ email });
-      openModal({
-        title: formatMessage(messages.sentTitle),
-        description: formatMessage(messages.sent),
-        cancelLabel: formatMessage(messages.cancel),
-        onCancel: closeModal,
-        confirmLabel: formatMessage(messages.backToSignIn),
-        onConfirm() {
-          closeModal();
-          openRoute(ROUTES.SIGN_IN, { email });
-        },
-      });
+      runOnceInFront(() => tellOfMail(email));
     } catch (failure) {
-      if ((failure as Error).message !== NO_USER_WITH_EMAIL) return sendDefaultErrorMessage();
-      openModal({
-        title: formatMessage(messages.unknownTitle),
-        description: formatMessage(messages.unknown),
-        confirmLabel: formatMessage(messages.gotIt),
-        onConfirm: closeModal,
-        testID: 'invalid-email-modal',
-      });
+      const isUnknown = (failure as Error).message === NO_USER_WITH_EMAIL;
+      runOnceInFront(isUnknown ? tellOfUnknownAddress : sendDefaultErrorMessage);
     }
   });
 

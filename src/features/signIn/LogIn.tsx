@@ -23,6 +23,7 @@ import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -58,6 +59,7 @@ function LogInForm({ email = '' }: { email?: string }) {
   const router = useRouter();
   const openRoute = useOpenRoute();
   const { sendDefaultErrorMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
   const passwordRef = useRef<TextInput>(null);
 
   const rules = z.object({
@@ -83,7 +85,7 @@ function LogInForm({ email = '' }: { email?: string }) {
       const { message } = failure as Error;
       if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
       else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
-      else if (message !== CLOCK_IS_WRONG) sendDefaultErrorMessage();
+      else if (message !== CLOCK_IS_WRONG) runOnceInFront(sendDefaultErrorMessage);
     }
   });
 

@@ -6,6 +6,7 @@ import { z } from 'zod';
 import { EMAIL_IN_USE } from '@/api/client/refusals';
 import { checkEmailNotInUse } from '@/api/users';
 import { testEmailErrorText, testEmailInput } from '@/constants/testIds';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { validateEmail } from '@/utils/validateEmail';
@@ -28,6 +29,7 @@ export function EmailStep() {
   const { formatMessage } = useIntl();
   const { data, handleNextStep } = useCreateAccount();
   const { sendDefaultErrorMessage } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
 
   const email = z
     .string()
@@ -43,7 +45,7 @@ export function EmailStep() {
     try {
       await checkEmailNotInUse(values.email);
     } catch (failure) {
-      if ((failure as Error).message !== EMAIL_IN_USE) return sendDefaultErrorMessage();
+      if ((failure as Error).message !== EMAIL_IN_USE) return runOnceInFront(sendDefaultErrorMessage);
       return setError('email', { message: formatMessage(messages.taken) });
     }
     await handleNextStep(values);
