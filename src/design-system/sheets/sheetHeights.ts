@@ -8,6 +8,9 @@ const MAX_SHARE = 0.85;
 
 const FOOTER_HEIGHT = 80;
 
+/** At twice their size, the labels of a footer need two lines on a phone. */
+const SECOND_LINE = 60;
+
 /** Of the window as it is now: a tablet may have been turned since the start. */
 const useMaxHeight = () => useWindowDimensions().height - useSafeAreaInsets().top;
 
@@ -25,4 +28,11 @@ export function useDynamicSnapPoint() {
 /** What even a tall sheet has left for its list, below its handle and title. */
 export const useListRoom = () => 0.8 * useMaxHeight() - 100;
 
-export const useGetBottomSheetFooterHeight = () => FOOTER_HEIGHT + useSafeAreaInsets().bottom / 2;
+/** Below its buttons a footer leaves half of what the edge of the screen takes. */
+export const useFooterMinHeight = () => FOOTER_HEIGHT + useSafeAreaInsets().bottom / 2;
+
+/** What a list leaves free at its end. */
+export function useGetBottomSheetFooterHeight() {
+  const { fontScale } = useWindowDimensions();
+  return useFooterMinHeight() + SECOND_LINE * Math.max(0, fontScale - 1);
+}

@@ -1,19 +1,23 @@
 import { BottomSheetFooter as KitFooter, type BottomSheetFooterProps as KitFooterProps } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { themed } from '../../theme/themed';
 import { useCustomTheme } from '../../theme/useCustomTheme';
-import { useGetBottomSheetFooterHeight } from '../sheetHeights';
+import { useFooterMinHeight } from '../sheetHeights';
 
 type BottomSheetFooterProps = KitFooterProps & { children?: ReactNode };
 
 /** Stays at the lower edge of a sheet while its content scrolls. */
 export function BottomSheetFooter({ animatedFooterPosition, children }: BottomSheetFooterProps) {
-  const height = useGetBottomSheetFooterHeight();
+  const theme = useCustomTheme();
+  const minHeight = useFooterMinHeight();
+  const { fontScale } = useWindowDimensions();
+  // Large text fills the height.
+  const paddingBottom = fontScale > 1 ? theme.spacing.large : 0;
   return (
     <KitFooter animatedFooterPosition={animatedFooterPosition}>
-      <View style={[getStyles(useCustomTheme()).footer, { minHeight: height }]}>{children}</View>
+      <View style={[getStyles(theme).footer, { minHeight, paddingBottom }]}>{children}</View>
     </KitFooter>
   );
 }
