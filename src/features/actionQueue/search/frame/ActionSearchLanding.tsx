@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 
+import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
 import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
@@ -34,5 +35,12 @@ export function ActionSearchLanding({ icon, title, message }: ActionSearchLandin
 }
 
 const getStyles = themed(() => ({
-  content: { alignSelf: 'center', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH, paddingTop: '20%', width: '100%' },
+  content: {
+    alignSelf: 'center',
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
+    // Clear of the button to the queue.
+    paddingBottom: DEFAULT_FOOTER_HEIGHT,
+    paddingTop: '20%',
+    width: '100%',
+  },
 }));

@@ -17,6 +17,9 @@ const messages = defineMessages({
   barcode: { defaultMessage: 'Barcode Scan', id: 'pWCLSQMy' },
 });
 
+/** Larger, the longest word doesn't fit into half of the smallest phones. */
+const TEXT_SCALE = 1.5;
+
 type SearchInputAccessoryProps = { onPressLabelSearch: () => void; onPressBarcodeSearch: () => void };
 
 /** Stands on the keyboard. */
@@ -30,6 +33,7 @@ function SearchInputAccessory({ onPressLabelSearch, onPressBarcodeSearch }: Sear
       iconSize={20}
       label={label}
       labelStyle={styles.label}
+      maxFontSizeMultiplier={TEXT_SCALE}
       mode="outlined"
       onPress={() => {
         open();
