@@ -78,7 +78,7 @@ export function InputWithLabel({
   autoFocus = true,
   autoComplete = 'off',
   disabled = false,
-  pointerEvents = 'auto',
+  pointerEvents,
   routeName,
   analyticsMeta,
   containerStyle,

@@ -71,7 +71,7 @@ export function ScrollableSticky({
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
   const paddingBottom = useFooterPadding();
   const { scrollView, content, showError } = useErrorsInSight();
-  const heldFields = useHeldFields(submitting);
+  const heldFields = useHeldFields(submitting, content);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
   const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;

@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 
-import type { CoveredPartProps, CoveringLayerProps } from './types';
+import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
 /** Phones have no keyboard focus to give back. */
 export const rememberFocus = () => {};
+
+/** Phones have no keyboard that could still get there. */
+export const setInert: SetInert = () => {};
 
 /** A part of the app below a layer or out of sight; screen readers pass it over meanwhile. */
 export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (

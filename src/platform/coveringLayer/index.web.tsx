@@ -2,17 +2,15 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getLastOrder, isHeldSince } from '../backKey/index.web';
-import type { CoveredPartProps, CoveringLayerProps } from './types';
+import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
+
+export const setInert: SetInert = (part, isInert) => {
+  if (part) (part as unknown as HTMLElement).inert = isInert;
+};
 
 /** A part of the app below a layer or out of sight: neither the keyboard nor a screen reader gets there meanwhile. */
 export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
-  <View
-    {...rest}
-    ref={(part) => {
-      if (part) (part as unknown as HTMLElement).inert = isCovered;
-    }}
-    style={style}
-  />
+  <View {...rest} ref={(part) => setInert(part, isCovered)} style={style} />
 );
 
 /** The element that had the keyboard's focus before the app's uppermost layer took it. */

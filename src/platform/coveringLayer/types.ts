@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ViewProps } from 'react-native';
+import type { View, ViewProps } from 'react-native';
 
 /** It fills its parent unless given a style. */
 export type CoveredPartProps = Pick<ViewProps, 'onLayout' | 'style'> & { isCovered: boolean; children: ReactNode };
@@ -9,3 +9,6 @@ export type CoveringLayerProps = {
   onLeave: () => void;
   children: ReactNode;
 };
+
+/** Shuts a part of a screen off from the keyboard, or opens it again. */
+export type SetInert = (part: View | null, isInert: boolean) => void;
