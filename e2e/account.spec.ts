@@ -44,6 +44,20 @@ test('changes the name, the address and the password, and signs in anew with the
   await page.waitForURL('**/home');
 });
 
+test('keeps a form as it stands while it is being saved', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/accountSettings');
+  const name = page.getByLabel('First and Last Name input');
+  await name.fill('Hollis V');
+  // Never answered.
+  await page.route('**/my/profile', (route) => (route.request().method() === 'PUT' ? undefined : route.continue()));
+  await page.getByRole('button', { name: 'Save' }).press('Enter');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.type('x');
+  await expect(name.click({ timeout: 500 })).rejects.toThrow();
+  await expect(name).toHaveValue('Hollis V');
+});
+
 test('signs out without a connection, and keeps nothing that names the member', async ({ page, signIn, goOffline }) => {
   await signIn();
   await page.goto('/profile/settings');
