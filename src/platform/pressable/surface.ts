@@ -19,10 +19,22 @@ function release(standIn: Element) {
 /** The text by which a screen reader or the keyboard presses a surface that holds controls of its own. */
 function findStandIn(surface: Element) {
   const isFree = (text: Element) =>
-    !!text.textContent?.trim() && !text.matches(HEADINGS) && !text.closest(`[aria-hidden="true"], ${CONTROLS}`);
-  const texts = [...surface.querySelectorAll(TEXTS)];
-  // A remark above the title doesn't say what opens.
-  return texts.find((text) => !text.closest('[role="note"]') && isFree(text)) ?? texts.find(isFree);
+    !!text.textContent?.trim() &&
+    !text.matches(HEADINGS) &&
+    !text.closest(`[aria-hidden="true"], ${CONTROLS}`) &&
+    !text.querySelector(CONTROLS);
+  /** A remark above the title doesn't say what opens, nor does a score, which has words of its own around it. */
+  const isAside = (text: Element) => {
+    const frame = text.closest('[role="note"], [aria-label]');
+    return !!frame && frame !== surface && surface.contains(frame);
+  };
+  let aside: Element | undefined;
+  for (const text of surface.querySelectorAll(TEXTS)) {
+    if (!isFree(text)) continue;
+    if (!isAside(text)) return text;
+    aside ??= text;
+  }
+  return aside;
 }
 
 /**
