@@ -50,7 +50,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
 
   const { iWine, bottles } = wine;
   const shown = cleanWine(wine);
-  const title = `${formatVintage(shown.vintage)} ${shown.name ?? ''}`;
+  const title = `${formatVintage(shown.vintage)} ${shown.name ?? ''}`.trim();
   const isComfortable = viewMode === 'default';
   const hasBottleIn = (state: BottleState) => bottles.some((bottle) => bottle.BottleState === state);
 

@@ -85,7 +85,7 @@ function FoundWine({
   const { formatMessage } = useIntl();
   const screen_name = useAppPathName();
   const queued = useAppSelector((state) => selectBottleCountByWineIdInQueue(state)[wine.iWine]);
-  const title = `${formatVintage(wine.vintage)} ${wine.name ?? ''}`;
+  const title = `${formatVintage(wine.vintage)} ${wine.name ?? ''}`.trim();
   return (
     <ScopeActionSearchWineCard
       analyticsMeta={{ category: CATEGORIES.CONSUME, screen_name }}
