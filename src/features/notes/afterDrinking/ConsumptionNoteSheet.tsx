@@ -67,9 +67,17 @@ const MAX_TITLE_SCALE = 1.8;
 
 const analyticsMeta = { screen_name: ROUTES.CONSUMPTION_NOTE_SHEET, category: CATEGORIES.CONSUME };
 
-/** A press beside the sheet must not lose the text. */
+/** A press beside the sheet must not lose the text: for keyboards and screen readers nothing is there. */
 const StillBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="none" />
+  <BottomSheetBackdrop
+    {...props}
+    accessibilityLabel=""
+    accessibilityRole="none"
+    accessible={false}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+    pressBehavior="none"
+  />
 );
 
 const sheetOptions: SheetOptions = {
