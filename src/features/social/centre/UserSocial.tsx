@@ -16,7 +16,7 @@ type UserSocialProps = { userId: number; initialTab: string; launchQuery?: strin
 
 function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
   const { formatMessage } = useIntl();
-  const { profile, status } = useMemberProfile(userId);
+  const { profile, status, reload } = useMemberProfile(userId);
   const { text: query, changeText } = useSearchText(launchQuery);
   useSearchHeader({
     onChangeQuery: changeText,
@@ -24,7 +24,8 @@ function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
     title: profile?.Name,
   });
   if (status === 'gone') return <UserNotFound />;
-  return <UserSocialCenter {...{ initialTab, profile, query, userId }} />;
+  const reloadProfile = status === 'failed' ? reload : undefined;
+  return <UserSocialCenter {...{ initialTab, profile, query, reloadProfile, userId }} />;
 }
 
 /** Another member's friends, followers and those whom they follow. */

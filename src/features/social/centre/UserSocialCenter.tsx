@@ -52,6 +52,8 @@ type UserSocialCenterProps = {
   userId: number;
   /** As much of it as is known. */
   profile?: Partial<UserProfile>;
+  /** For a profile that could not be had: it comes with the next list that the member asks for again. */
+  reloadProfile?: () => void;
   initialTab?: string;
   query?: string;
 };
@@ -60,6 +62,7 @@ type UserSocialCenterProps = {
 export function UserSocialCenter({
   userId,
   profile,
+  reloadProfile,
   initialTab = SocialCenterTab.FRIENDS,
   query = '',
 }: UserSocialCenterProps) {
@@ -72,7 +75,14 @@ export function UserSocialCenter({
   const shownFriends = filterByName(friends.members, query);
   const shownFollowers = filterByName(followers.members, query);
   const shownFollowing = filterByName(following.members, query);
-  const common = { userId, query };
+  const getCommon = (reload: () => void) => ({
+    userId,
+    query,
+    reload: () => {
+      reload();
+      reloadProfile?.();
+    },
+  });
 
   return (
     <ConnectionTabs
@@ -82,9 +92,9 @@ export function UserSocialCenter({
         FOLLOWERS: followers.loading ? undefined : shownFollowers.length,
       }}
       lists={{
-        FRIENDS: <UserFriendsList {...friends} {...common} members={shownFriends} />,
-        FOLLOWING: <UserFollowingList {...following} {...common} members={shownFollowing} />,
-        FOLLOWERS: <UserFollowersList {...followers} {...common} members={shownFollowers} />,
+        FRIENDS: <UserFriendsList {...friends} {...getCommon(friends.reload)} members={shownFriends} />,
+        FOLLOWING: <UserFollowingList {...following} {...getCommon(following.reload)} members={shownFollowing} />,
+        FOLLOWERS: <UserFollowersList {...followers} {...getCommon(followers.reload)} members={shownFollowers} />,
       }}
       setTab={setTab}
       tab={tab}

@@ -122,6 +122,14 @@ it.each(['/profile/social', '/user/social?userId=1'])(
   },
 );
 
+it('names the member once their lists are fetched again, although the profile had failed, too', async () => {
+  answers = { 'get /users/1/friends': { status: 500 }, 'get /social/user/1': { status: 500 } };
+  await open('/user/social?userId=1');
+  answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
+  await press(screen.getByText('Try Again'));
+  expect(getNames()).toEqual(['Ann']);
+});
+
 it('shows no list for a tab that is not there until the member chooses one', async () => {
   await open('/profile/social?initialTab=ENEMIES');
   expect(getNames()).toEqual([]);
