@@ -1,4 +1,5 @@
 export function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): boolean {
+  if (a === b) return true;
   if (a.length !== b.length) return false;
   for (let index = 0; index < a.length; index++) if (a[index] !== b[index]) return false;
   return true;

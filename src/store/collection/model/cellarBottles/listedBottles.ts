@@ -1,7 +1,9 @@
 import { removeDiacritics } from '@/utils/removeDiacritics';
 import { getTextPlace, learnTextOrder } from '@/utils/textOrder';
 
+import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
+import type { WineGroup } from '../wines/groupBottles';
 import { withoutFill } from '../search/withoutFill';
 import type { CellarBottle } from './cellarBottle';
 import { rememberAndReplace } from '../rememberPerList';
@@ -13,7 +15,8 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     source,
     /** The first bottle of the wine: all of them repeat its reviews, which take long to gather. */
     reviewed,
-    bottle: mapCellarBottleToBottle(source),
+    /** Made when a card is asked for its bottles. */
+    knownBottle: undefined as Bottle | undefined,
     searchText: fold(source.keywords),
     searchNote: fold(source.consumptionNote),
     barcode: withoutFill(String(source.barcode ?? '')),
@@ -53,6 +56,8 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     pScore: source.pScore,
     cScore: source.cScore,
     cNotes: source.cNotes,
+    /** The last group that it was the first of. */
+    latestGroup: undefined as WineGroup | undefined,
   };
 }
 
@@ -61,6 +66,9 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
  * times slower than this copy, which is made once for each bottle.
  */
 export type ListedBottle = ReturnType<typeof createListedBottle>;
+
+export const getBottle = (listed: ListedBottle): Bottle =>
+  (listed.knownBottle ??= mapCellarBottleToBottle(listed.source));
 
 /** The bottle's own fields among them, which a `CellarBottle` has as well. */
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;

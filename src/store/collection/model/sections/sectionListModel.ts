@@ -1,4 +1,4 @@
-import { sortTexts } from '@/utils/textOrder';
+import { getTextPlace, sortTexts } from '@/utils/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
@@ -24,14 +24,6 @@ export type ModelOptions = {
 
 const asIs = (key: string) => key;
 
-function getOrAdd<Value>(map: Map<string, Value>, key: string, create: () => Value): Value {
-  const known = map.get(key);
-  if (known !== undefined) return known;
-  const value = create();
-  map.set(key, value);
-  return value;
-}
-
 /** Collects the wines of a list by header and sub-header. For one list only. */
 function getListInstance() {
   const sections = new Map<string, Map<string, CollectionWine[]>>();
@@ -41,16 +33,27 @@ function getListInstance() {
 
   // As a rule all wines come by name, and then those of each section do.
   let last: CollectionWine | undefined;
+  let lastPlace = -1;
   let isByName = true;
+  const comesByName = (wine: CollectionWine) => {
+    const place = last?.sortWine === wine.sortWine ? lastPlace : getTextPlace(wine.sortWine ?? '');
+    if (place === undefined || place < lastPlace) return false;
+    if (last && place === lastPlace && wine.vintage > last.vintage) return false;
+    last = wine;
+    lastPlace = place;
+    return true;
+  };
 
   const addItem = ({ header, subheader = '', wine }: { header: Key; subheader?: Key; wine: CollectionWine }) => {
     if (latest?.header !== header || latest.subheader !== subheader) {
-      const section = getOrAdd(sections, String(header), () => new Map<string, CollectionWine[]>());
-      latest = { header, subheader, wines: getOrAdd(section, String(subheader), () => []) };
+      let section = sections.get(String(header));
+      if (!section) sections.set(String(header), (section = new Map()));
+      let wines = section.get(String(subheader));
+      if (!wines) section.set(String(subheader), (wines = []));
+      latest = { header, subheader, wines };
     }
     latest.wines.push(wine);
-    isByName = isByName && (!last || sortWineByVintageAndNameAsc(last, wine) <= 0);
-    last = wine;
+    isByName = isByName && comesByName(wine);
   };
 
   const getNewModel = ({

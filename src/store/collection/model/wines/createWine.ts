@@ -2,14 +2,14 @@ import { BottleState } from '@/constants/bottles';
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 
 import type { Bottle } from '../bottles/bottle';
-import type { ListedBottle } from '../cellarBottles/listedBottles';
+import { getBottle, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
 import type { CollectionWine, WineLocation } from './collectionWine';
 import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 import { getProReviews } from './proReviews';
 
 /** What a card holds itself. Sorting reads it of every wine. */
-type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage' | 'drinkability'> & {
+type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage' | 'drinkability' | 'value' | 'price' | 'myScore'> & {
   first: ListedBottle;
   listed: readonly ListedBottle[];
   scope: CollectionScope;
@@ -24,16 +24,18 @@ const isAt = ({ location, bin }: ListedBottle, entry: WineLocation | undefined) 
 
 function getLocations({ listed, scope }: Card): WineLocation[] {
   const locations: WineLocation[] = [];
+  let latest: WineLocation | undefined;
   for (const bottle of listed) {
     if (scope === 'drinkability' && !isHeld(bottle)) continue;
     // Most bottles of a card lie together.
-    const known = isAt(bottle, locations[0]) ? locations[0] : locations.find((entry) => isAt(bottle, entry));
-    if (known) {
-      known.quantity += 1;
-      continue;
+    if (!isAt(bottle, latest)) latest = latest && locations.find((entry) => isAt(bottle, entry));
+    if (latest) {
+      latest.quantity += 1;
+    } else {
+      const binSort = bottle.binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : bottle.binSort;
+      latest = { location: bottle.location, bin: bottle.bin, binSort, quantity: 1 };
+      locations.push(latest);
     }
-    const { location, bin, binSort } = bottle;
-    locations.push({ location, bin, binSort: binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : binSort, quantity: 1 });
   }
   return locations;
 }
@@ -76,7 +78,6 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   beginConsume: ({ first }) => first.beginConsume,
   endConsume: ({ first }) => first.endConsume,
   communityScore: ({ first }) => first.cScore,
-  myScore: ({ first }) => first.pScore,
   cNotes: ({ first }) => first.cNotes,
   proScores: ({ first }) => getProReviews(first.reviewed).proScores,
   proDrinkDates: ({ first }) => getProReviews(first.reviewed).proDrinkDates,
@@ -86,10 +87,8 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   totalPrice: ({ listed }) => sumUp(listed, 'price'),
   totalValueCellarAndPending: ({ listed }) => sumUp(listed, 'value', isHeld),
   totalPriceCellarAndPending: ({ listed }) => sumUp(listed, 'price', isHeld),
-  value: ({ first }) => first.value,
-  price: ({ first }) => first.nativePrice,
   currency: ({ first }) => first.currency,
-  bottles: (card) => (card.knownBottles ??= card.listed.map(({ bottle }) => bottle)),
+  bottles: (card) => (card.knownBottles ??= card.listed.map(getBottle)),
 };
 
 const prototype = Object.defineProperties(
@@ -114,7 +113,7 @@ type WineSource = Pick<Card, 'listed' | 'scope' | 'keys' | 'drinkability'>;
  */
 export function createWine({ listed, scope, keys, drinkability }: WineSource): CollectionWine {
   const first = listed[0] as ListedBottle;
-  const { iWine, sortWine, vintage } = first;
+  const { iWine, sortWine, vintage, value, nativePrice: price, pScore: myScore } = first;
   const knownBottles: Bottle[] | undefined = undefined;
   const card = {
     __proto__: prototype,
@@ -122,6 +121,9 @@ export function createWine({ listed, scope, keys, drinkability }: WineSource): C
     sortWine,
     vintage,
     drinkability,
+    value,
+    price,
+    myScore,
     first,
     listed,
     scope,

@@ -19,9 +19,6 @@ export type WineGroup = {
   searchText?: string;
 };
 
-/** The last group that each bottle was the first of. */
-const latestGroups = new WeakMap<ListedBottle, WineGroup>();
-
 function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
   const text = bottles[0]?.searchText;
   for (const { searchText } of bottles) if (searchText !== text) return undefined;
@@ -38,13 +35,13 @@ export function getWineGroup(
   drinkability: number | undefined,
 ): WineGroup {
   const first = bottles[0] as ListedBottle;
-  const latest = latestGroups.get(first);
+  const latest = first.latestGroup;
   const known = latest?.scope === scope && hasSameItems(latest.bottles, bottles) ? latest : undefined;
   if (known && known.wine.drinkability === drinkability && hasSameItems(known.keys, keys)) return known;
 
   const wine = createWine({ listed: bottles, scope, keys, drinkability });
   const group = { wine, bottles, scope, keys, searchText: known ? known.searchText : getSharedText(bottles) };
-  latestGroups.set(first, group);
+  first.latestGroup = group;
   return group;
 }
 
@@ -55,31 +52,46 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
 });
 
 function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
-  // Most neighbours differ in their wine already, and a fixed field is read faster than one by its name in `keys`.
-  if (a.iWine !== b.iWine) return false;
   for (const key of keys) if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
   return true;
 }
 
-/** Brings together the bottles that agree in the given fields. They come wine by wine. */
-function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField[]): ListedBottle[][] {
-  const groups: ListedBottle[][] = [];
-  const isEachAlone = keys.includes('iBottle');
-  let startOfWine = 0;
-  let previous: ListedBottle | undefined;
-  let group: ListedBottle[] | undefined;
+/** The bottles of each wine, which follow one another in every list. */
+const divideByWine = rememberPerList((bottles: readonly ListedBottle[]): readonly ListedBottle[][] => {
+  const wines: ListedBottle[][] = [];
+  let wine: ListedBottle[] = [];
+  let iWine: number | undefined;
   for (const bottle of bottles) {
-    if (previous?.iWine !== bottle.iWine) startOfWine = groups.length;
-    // Most belong to the group of the one before.
-    if (!previous || !agree(bottle, previous, keys)) {
-      group = undefined;
-      for (let index = startOfWine; index < groups.length && !group && !isEachAlone; index++) {
-        if (agree(bottle, groups[index]![0]!, keys)) group = groups[index];
-      }
+    if (bottle.iWine === iWine) wine.push(bottle);
+    else wines.push((wine = [bottle]));
+    iWine = bottle.iWine;
+  }
+  return wines;
+});
+
+const agreeAll = (bottles: readonly ListedBottle[], keys: readonly KeyField[]) => {
+  for (const bottle of bottles) if (!agree(bottle, bottles[0]!, keys)) return false;
+  return true;
+};
+
+/** Brings together the bottles that agree in the given fields. Those of two wines never do. */
+function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField[]) {
+  if (keys.includes('iBottle')) return bottles.map((bottle) => [bottle]);
+  const otherKeys = keys.filter((key) => key !== 'iWine');
+  const groups: ListedBottle[][] = [];
+  for (const wine of divideByWine(bottles)) {
+    // Most wines stay whole, whatever the keys.
+    if (agreeAll(wine, otherKeys)) {
+      groups.push(wine);
+      continue;
     }
-    if (group) group.push(bottle);
-    else groups.push((group = [bottle]));
-    previous = bottle;
+    const startOfWine = groups.length;
+    for (const bottle of wine) {
+      let index = startOfWine;
+      while (index < groups.length && !agree(bottle, groups[index]![0]!, otherKeys)) index += 1;
+      if (index === groups.length) groups.push([]);
+      groups[index]!.push(bottle);
+    }
   }
   return groups;
 }
