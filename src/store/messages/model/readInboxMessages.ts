@@ -1,4 +1,5 @@
 import type { InboxMessage, InboxMessageAction, InboxMessagePayload } from '@/api/records/inboxMessage';
+import { IterableInAppMessageType } from '@/constants/inboxMessages';
 import { readNumber, readText } from '@/utils/readValue';
 
 type Fields = Record<string, unknown>;
@@ -17,13 +18,17 @@ function readPayload(value: unknown): InboxMessagePayload {
   return { ...texts, type: texts.type ?? '', actions: Array.isArray(actions) ? actions.flatMap(readAction) : [] };
 }
 
+/** Rows of these kinds tell something even when the message itself doesn't. */
+const tellingKinds = new Set<unknown>(
+  Object.values(IterableInAppMessageType).filter((kind) => kind !== IterableInAppMessageType.Default),
+);
+
 function readMessage(value: unknown): InboxMessage[] {
   const { messageId, read, createdAt, expiresAt, saveToInbox, inboxMetadata, content } = readRecord(value);
   const { title, subtitle } = readRecord(inboxMetadata);
   const { html, payload } = readRecord(content);
   const id = readText(messageId);
-  // A message without words or a kind has nothing to tell.
-  if (!id || !(title || subtitle || readRecord(payload).type)) return [];
+  if (!id || !(title || subtitle || tellingKinds.has(readRecord(payload).type))) return [];
   return [
     {
       messageId: id,
