@@ -14,6 +14,7 @@ import { startSlices } from '@/store/testing/startSlices';
 
 import { MyProfileScreen } from './MyProfileScreen';
 import { generateBioText } from './page/generateBioText';
+import { NameLocationUserSince } from './page/NameLocationUserSince';
 import { UserProfileScreen } from './UserProfileScreen';
 
 let mockParams = {};
@@ -50,6 +51,15 @@ beforeEach(() => {
 
 const NOBODY = 'This user has disabled access to their cellar.';
 const FRIENDS = 'This user has disabled public access to their cellar. Connect as a friend to request access.';
+
+it.each([
+  ['2014-12-31T23:59:59', 'Since 2014'],
+  ['', `Since ${new Date().getFullYear()}`],
+  ['0000-00-00T00:00:00', undefined],
+])('reads the year of a sign-up on "%s"', (signedUp, shown) => {
+  renderWith(start(), <NameLocationUserSince isPublic name="mirelda" signedUp={signedUp} />);
+  expect(screen.queryByText(/Since/)?.props.children).toBe(shown);
+});
 
 it.each([
   ['an open profile', 102, { photo: true, place: 'Seattle, Washington, United States', bottles: '120', wall: '' }],

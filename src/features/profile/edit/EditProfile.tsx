@@ -27,6 +27,7 @@ import type { OwnProfile } from '@/store/members/defaultProfile';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { readText } from '@/utils/readValue';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { NameLocationUserSince } from '../page/NameLocationUserSince';
@@ -122,7 +123,7 @@ function Identity({ profile }: { profile: OwnProfile }) {
         isPublic
         name={Name}
         province={Province}
-        signedUp={SignedUp}
+        signedUp={readText(SignedUp) ?? ''}
         style={styles.centred}
         textAlign="center"
       />

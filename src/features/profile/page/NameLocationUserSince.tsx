@@ -7,7 +7,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getLocationValue } from '@/store/members/model/profileFields';
 import { defineMessages } from '@/utils/defineMessages';
-import { parseISODate } from '@/utils/isoDates';
+import { parseCalendarDay } from '@/utils/isoDates';
 
 const messages = defineMessages({
   since: { defaultMessage: 'Since {year}', id: '/wC+x3Xe' },
@@ -52,12 +52,20 @@ export function NameLocationUserSince({
   );
 }
 
+/** Nothing for a date that names no day, such as "0000-00-00". */
+function readYear(signedUp?: string) {
+  if (signedUp === undefined) return undefined;
+  if (!signedUp) return new Date().getFullYear();
+  const day = parseCalendarDay(signedUp);
+  return day === undefined ? undefined : new Date(day).getUTCFullYear();
+}
+
 type PlaceAndYearProps = Pick<NameLocationUserSinceProps, 'signedUp' | 'textAlign'> & { place: string };
 
 function PlaceAndYear({ place, signedUp, textAlign }: PlaceAndYearProps) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
-  const year = signedUp === undefined ? undefined : (signedUp ? parseISODate(signedUp) : new Date()).getFullYear();
+  const year = readYear(signedUp);
   const spokenYear = `user since ${year}`;
   return (
     <>
