@@ -25,6 +25,7 @@ export function DeadEnd({ message }: DeadEndProps) {
     <View style={styles.screen}>
       <EmptyScreen
         buttons={<EmptyScreenButton label={formatMessage(messages.goBack)} onPress={goBack} />}
+        icon="CollectionNone"
         title={message}
       />
     </View>

@@ -18,13 +18,14 @@ type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'iconColor' | 'message'> 
 };
 
 /** Stands in place of what could not be loaded. */
-export function FailedLoad({ message, onRetry, ...rest }: FailedLoadProps) {
+export function FailedLoad({ icon = 'CollectionNone', message, onRetry, ...rest }: FailedLoadProps) {
   const { formatMessage } = useIntl();
   const { spacing } = useCustomTheme();
   return (
     <EmptyScreen
       {...rest}
       buttons={!!onRetry && <EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
+      icon={icon}
       message={message ?? formatMessage(messages.message)}
       style={{ paddingBottom: spacing.large }}
     />
