@@ -4,6 +4,7 @@ import { SMALLEST_TARGET } from '@/platform/pressable/room';
 
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text, type TextProps } from '../text/Text';
+import { Spacing } from '../theme/spacing';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { CheckboxMark } from './CheckboxMark';
 
@@ -57,8 +58,10 @@ const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
     flexDirection: 'row',
+    gap: Spacing.base,
     justifyContent: 'space-between',
     minHeight: SMALLEST_TARGET,
+    paddingVertical: Spacing.base,
   },
   label: { flexShrink: 1 },
 });

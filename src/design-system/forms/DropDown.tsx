@@ -16,11 +16,13 @@ import { InputLabel } from '../inputs/InputLabel';
 import type { SelectOption } from '../lists/SelectOption';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
-import { useTitleLines } from '../text/useTitleLines';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { getSelectFieldStyles } from './selectFieldStyles';
 
 const messages = defineMessages({ placeholder: { id: 'lr10UcTL', defaultMessage: 'Please Select...' } });
+
+/** Long options often differ at their end. */
+const MOST_LINES = 3;
 
 type DropDownProps<Value, Chosen> = {
   value?: Chosen;
@@ -96,7 +98,6 @@ export function DropDown<Value, Chosen = Value>({
   const { gray } = theme.colors;
   const fieldStyles = getSelectFieldStyles(theme);
   const { formatMessage } = useIntl();
-  const numberOfLines = useTitleLines();
   const shownValue = getShownValue(value, getValueLabel);
   const shownPlaceholder = placeholder || formatMessage(messages.placeholder);
 
@@ -130,7 +131,7 @@ export function DropDown<Value, Chosen = Value>({
           accessible={false}
           aria-hidden
           color={disabled ? gray[400] : shownValue ? gray[900] : gray[500]}
-          numberOfLines={numberOfLines}
+          numberOfLines={MOST_LINES}
           style={[styles.text, shownValue ? textStyle : placeholderStyle]}
         >
           {shownValue || shownPlaceholder}
