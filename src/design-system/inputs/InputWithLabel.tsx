@@ -102,14 +102,14 @@ export function InputWithLabel({
     <View pointerEvents={pointerEvents} style={containerStyle}>
       {/* Empty, it would only push the field down. */}
       {(label.trim() || usedLength || rightLabel) && (
-        <View style={styles.labelRow}>
+        <View style={[styles.labelRow, !!rightLabel && styles.wrapping]}>
           <InputLabel style={styles.label}>{label}</InputLabel>
           {usedLength && (
             <Text color={hasError ? theme.colors.red[600] : theme.colors.gray[500]} variant="bodySmall" weight="medium">
               {usedLength}
             </Text>
           )}
-          {rightLabel}
+          {rightLabel && <View style={styles.rightLabel}>{rightLabel}</View>}
         </View>
       )}
       <TextInput
@@ -134,4 +134,7 @@ export function InputWithLabel({
 const getStyles = themed(({ spacing }) => ({
   labelRow: { alignItems: 'baseline', flexDirection: 'row', gap: spacing.base, justifyContent: 'space-between' },
   label: { flexShrink: 1 },
+  // With large text it finds no room beside the label.
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
+  rightLabel: { marginBottom: spacing.base },
 }));

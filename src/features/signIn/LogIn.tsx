@@ -150,5 +150,11 @@ export const LogIn = withConfirmationModal(
 
 const getStyles = themed(({ spacing }) => ({
   fields: { gap: spacing.larger },
-  signUp: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, justifyContent: 'center' },
+  signUp: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.smaller,
+    justifyContent: 'center',
+  },
 }));

@@ -109,5 +109,11 @@ export function StepScreen({
 
 const getStyles = themed(({ spacing }) => ({
   content: { gap: spacing.larger },
-  logIn: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, justifyContent: 'center' },
+  logIn: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.smaller,
+    justifyContent: 'center',
+  },
 }));
