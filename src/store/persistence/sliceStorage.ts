@@ -80,11 +80,15 @@ export function sliceStorage(rows: KeyValueStore, collections: Record<string, Co
     }
     if (!dirty.size) return changes;
 
-    const chunks = new Map<number, StoredRecord[]>([...dirty].map((chunk) => [chunk, []]));
-    for (const id of now.ids) chunks.get(chunkOf(now.entities[id]!, collection))?.push(now.entities[id]!);
-    for (const [chunk, records] of chunks) {
-      changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection.fields) : null]);
+    const chunks: StoredRecord[][] = [];
+    for (const chunk of dirty) chunks[chunk] = [];
+    for (const id of now.ids) {
+      const record = now.entities[id]!;
+      chunks[chunkOf(record, collection)]?.push(record);
     }
+    chunks.forEach((records, chunk) => {
+      changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection.fields) : null]);
+    });
     return changes;
   };
 

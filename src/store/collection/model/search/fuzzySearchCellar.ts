@@ -4,7 +4,7 @@ import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
 import { getWineGroup, type WineGroup } from '../wines/groupBottles';
-import { createBarcodeTest } from './createBarcodeTest';
+import { createBarcodeTests } from './createBarcodeTests';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
 type SearchField = 'keywords' | 'consumptionNote';
@@ -32,15 +32,19 @@ function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchFiel
     for (const test of termTests) if (!test(searchText) && !(withNote && test(searchNote))) return false;
     return true;
   };
-  const hasBarcode = barcode === undefined ? undefined : createBarcodeTest(barcode);
+  const barcodes = barcode === undefined ? undefined : createBarcodeTests(barcode);
+  const testWine = ({ searchText, upcInfo }: ListedBottle) =>
+    hasTerms(searchText) || barcodes?.isOfWine(upcInfo) === true;
   const test = (bottle: ListedBottle) =>
-    hasTerms(bottle.searchText, bottle.searchNote) || hasBarcode?.(bottle) === true;
+    testWine(bottle) ||
+    barcodes?.isOwn(bottle.barcode) === true ||
+    (withNote && hasTerms(bottle.searchText, bottle.searchNote));
   return {
     test,
-    /** Answers for all bottles with the same keywords at once. */
-    testKeywords: hasTerms,
-    /** For those whose keywords alone don't tell. */
-    testOthers: withNote ? test : hasBarcode,
+    /** Answers for all bottles that repeat what is known of the wine. */
+    testWine,
+    /** For those of whom that alone doesn't tell. */
+    testOthers: withNote || barcodes ? test : undefined,
   };
 }
 
@@ -65,11 +69,11 @@ export function searchWineGroups(
 ): readonly WineGroup[] {
   const query = readSearchQuery(text);
   if (!query) return groups;
-  const { test, testKeywords, testOthers } = createTest(query, keys);
+  const { test, testWine, testOthers } = createTest(query, keys);
   const found: WineGroup[] = [];
   for (const group of groups) {
-    const isFound = group.searchText !== undefined && testKeywords(group.searchText);
-    const testBottle = group.searchText === undefined ? test : testOthers;
+    const isFound = group.repeatsWine && testWine(group.bottles[0]!);
+    const testBottle = group.repeatsWine ? testOthers : test;
     const bottles = isFound ? group.bottles : testBottle ? group.bottles.filter(testBottle) : [];
     if (bottles.length === group.bottles.length) {
       found.push(group);

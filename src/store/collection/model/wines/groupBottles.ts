@@ -15,14 +15,14 @@ export type WineGroup = {
   scope: CollectionScope;
   /** In these fields its bottles agree. */
   keys: readonly KeyField[];
-  /** The text to search in, when it is the same for all its bottles: then one look decides for the whole card. */
-  searchText?: string;
+  /** Whether its bottles have the same keywords and product codes: then one look decides for the whole card. */
+  repeatsWine: boolean;
 };
 
-function getSharedText(bottles: readonly ListedBottle[]): string | undefined {
-  const text = bottles[0]?.searchText;
-  for (const { searchText } of bottles) if (searchText !== text) return undefined;
-  return text;
+function repeatWine(bottles: readonly ListedBottle[]): boolean {
+  const { searchText, upcInfo } = bottles[0]!;
+  for (const bottle of bottles) if (bottle.searchText !== searchText || bottle.upcInfo !== upcInfo) return false;
+  return true;
 }
 
 /**
@@ -40,7 +40,7 @@ export function getWineGroup(
   if (known && known.wine.drinkability === drinkability && hasSameItems(known.keys, keys)) return known;
 
   const wine = createWine({ listed: bottles, scope, keys, drinkability });
-  const group = { wine, bottles, scope, keys, searchText: known ? known.searchText : getSharedText(bottles) };
+  const group = { wine, bottles, scope, keys, repeatsWine: known?.repeatsWine ?? repeatWine(bottles) };
   first.latestGroup = group;
   return group;
 }

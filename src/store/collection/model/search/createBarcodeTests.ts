@@ -1,0 +1,21 @@
+import { mungeUpcs } from '@/utils/mungeUpcs';
+
+import { withoutFill } from './withoutFill';
+
+const productCodes = new Map<string, string[]>();
+
+function getProductCodes(upcInfo: string): string[] {
+  const known = productCodes.get(upcInfo);
+  if (known) return known;
+  const codes = mungeUpcs(upcInfo).map((code) => withoutFill(String(code)));
+  productCodes.set(upcInfo, codes);
+  return codes;
+}
+
+/** Tell whether a bottle's own barcode, or a product code of its wine, begins with the digits. */
+export function createBarcodeTests(digits: string) {
+  const isOfWine = (upcInfo: string) =>
+    upcInfo.includes(digits) && getProductCodes(upcInfo).some((code) => code.startsWith(digits));
+  const isOwn = (barcode: string) => barcode !== '' && barcode.startsWith(digits);
+  return { isOfWine, isOwn };
+}
