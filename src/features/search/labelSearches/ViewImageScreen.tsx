@@ -8,6 +8,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLightStatusBar } from '@/navigation/useLightStatusBar';
+import { CoveringLayer } from '@/platform/coveringLayer';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 
@@ -24,17 +25,19 @@ export const ViewImageScreen = withRouteParams({ uri: text }, function ViewImage
   const goBack = useGoBack();
   useLightStatusBar();
   return (
-    <View style={styles.screen}>
-      <GalleryHeader onPressClose={goBack} title={formatMessage(messages.title)} />
-      <WineImage
-        accessibilityLabel={formatMessage(messages.photo)}
-        contentFit="contain"
-        hasBorderRadius={false}
-        style={styles.photo}
-        uri={uri}
-      />
-      <View style={{ height: height / 4 }} />
-    </View>
+    <CoveringLayer onLeave={goBack}>
+      <View style={styles.screen}>
+        <GalleryHeader onPressClose={goBack} title={formatMessage(messages.title)} />
+        <WineImage
+          accessibilityLabel={formatMessage(messages.photo)}
+          contentFit="contain"
+          hasBorderRadius={false}
+          style={styles.photo}
+          uri={uri}
+        />
+        <View style={{ height: height / 4 }} />
+      </View>
+    </CoveringLayer>
   );
 });
 

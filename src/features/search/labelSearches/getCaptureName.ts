@@ -1,4 +1,5 @@
 import type { LabelCapture } from '@/api/records/labelCapture';
+import { NO_LABEL_MATCH } from '@/constants/search';
 import { getIsHardMatch } from '@/store/search/model/matchKinds';
 import { formatVintage } from '@/utils/formatVintage';
 
@@ -8,7 +9,8 @@ const TEXT_AND_VINTAGE = /^(.*?)\s+(\d{4}|N\.V\.)$/s;
 /** What a label photo shows: the wine that it was matched to, else the text that was read, its vintage first. */
 export function getCaptureName(capture: LabelCapture) {
   const { SelectedResult = '', Vintage, Wine } = capture;
-  if (getIsHardMatch(capture)) return `${formatVintage(Vintage)} ${Wine ?? ''}`.trim();
+  if (getIsHardMatch(capture) && Wine) return `${formatVintage(Vintage)} ${Wine}`.trim();
+  if (SelectedResult === NO_LABEL_MATCH) return '';
   return SelectedResult.replace('1001', 'N.V.').replace(TEXT_AND_VINTAGE, (_, text: string, vintage: string) =>
     `${vintage} ${text.trim()}`.trim(),
   );

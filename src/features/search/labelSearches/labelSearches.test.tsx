@@ -48,6 +48,7 @@ it.each([
   [{ SelectedResult: 'Quill' }, 'Quill'],
   [{ SelectedResult: 'read', iMap: 4, Wine: 'Quill', Vintage: 1001 }, 'N.V. Quill'],
   [{ SelectedResult: 'read', iMap: 4, Wine: 'Quill' }, 'Quill'],
+  [{ SelectedResult: 'Quill 2015', iMap: 4, Vintage: 2015 }, '2015 Quill'],
 ])('names what a photo shows: %p', (capture, name) => expect(getCaptureName(capture as LabelCapture)).toBe(name));
 
 it('opens the wine of a matched photo, and ends the search for another one', async () => {

@@ -32,7 +32,8 @@ export function useLabelSearchResult(capture: LabelCapture) {
   const isNone = getIsNone(capture);
   const isHardMatch = getIsHardMatch(capture);
   const isSoftMatch = !isNone && getIsSoftMatch(capture);
-  const wineName = isNone ? formatMessage(messages.unidentified) : getCaptureName(capture);
+  const name = isNone ? '' : getCaptureName(capture);
+  const wineName = name || formatMessage(messages.unidentified);
 
   const getActionLabel = () => {
     if (isNone) return formatMessage(messages.updateSearch);
@@ -41,8 +42,8 @@ export function useLabelSearchResult(capture: LabelCapture) {
 
   /** Looks for the wine on the photo once more. */
   const handleActionPress = () => {
-    if (isNone) dispatch(setIsSearchImageWithNoResults());
-    else void searchWineFiltered({ term: wineName, method: SearchMethod.UPDATE_LABEL });
+    if (!name) dispatch(setIsSearchImageWithNoResults());
+    else void searchWineFiltered({ term: name, method: SearchMethod.UPDATE_LABEL });
     dispatch(setiCapture(capture));
     openRoute(ROUTES.SEARCH_SCREEN);
   };
