@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { DEFAULT_FOOTER_HEIGHT } from '@/constants/layout';
@@ -53,21 +53,23 @@ export function AlertsPermission({ onNext }: { onNext: () => void }) {
   };
 
   return (
-    <View style={[styles.page, { paddingBottom: currentHeightOfView }]} testID="alert-permission-screen">
-      <View style={[styles.texts, useColumnInset()]}>
-        <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
-          {formatMessage(messages.title)}
-        </Text>
-        <Text color={theme.colors.gray[600]} style={styles.centred}>
-          {formatMessage(messages.description)}
-        </Text>
-      </View>
-      <Image
-        contentFit="contain"
-        contentPosition="bottom"
-        source={require('@/assets/images/AlertsPermission.png')}
-        style={styles.picture}
-      />
+    <View style={styles.page} testID="alert-permission-screen">
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: currentHeightOfView }]}>
+        <View style={[styles.texts, useColumnInset()]}>
+          <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
+            {formatMessage(messages.title)}
+          </Text>
+          <Text color={theme.colors.gray[600]} style={styles.centred}>
+            {formatMessage(messages.description)}
+          </Text>
+        </View>
+        <Image
+          contentFit="contain"
+          contentPosition="bottom"
+          source={require('@/assets/images/AlertsPermission.png')}
+          style={styles.picture}
+        />
+      </ScrollView>
       <AccountSetupFooter
         nextLabel={formatMessage(messages.notifyMe)}
         onLayout={captureHeightAndWidthOfView}
@@ -80,7 +82,9 @@ export function AlertsPermission({ onNext }: { onNext: () => void }) {
 
 const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.white, flex: 1 },
+  content: { flexGrow: 1 },
   texts: { gap: spacing.baseAndAHalf, paddingVertical: spacing.larger },
   centred: { textAlign: 'center' },
-  picture: { flex: 1 },
+  // Where large text leaves less, the page scrolls.
+  picture: { flexGrow: 1, minHeight: 240 },
 }));

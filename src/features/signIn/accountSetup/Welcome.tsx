@@ -1,11 +1,12 @@
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ROUTES } from '@/constants/routes';
 import { Image } from '@/design-system/avatars/Image';
 import { Button } from '@/design-system/buttons/Button';
+import { useOnLayoutHeightWidth } from '@/design-system/forms/useOnLayoutHeightWidth';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
@@ -25,6 +26,9 @@ const messages = defineMessages({
   getStarted: { id: '9QXm1EW9', defaultMessage: 'Get Started' },
 });
 
+/** The part of the picture above its bottles, where the text stands. */
+const AIR = 1 / 3;
+
 /** The end of the account setup, which doesn't come again from then on. */
 export function Welcome() {
   const { formatMessage } = useIntl();
@@ -34,6 +38,11 @@ export function Welcome() {
   const dispatch = useAppDispatch();
   const router = useRouter();
 
+  const { currentHeightOfView: height, captureHeightAndWidthOfView: measure } = useOnLayoutHeightWidth();
+  const { currentHeightOfView: textHeight, captureHeightAndWidthOfView: measureText } = useOnLayoutHeightWidth();
+  // Large text pushes the bottles down instead of lying on them.
+  const top = height && Math.max(0, (textHeight - AIR * height) / (1 - AIR));
+
   const openHome = () => {
     dispatch(setSkipAccountSetup(true));
     router.replace(`/${ROUTES.HOME}`);
@@ -41,16 +50,22 @@ export function Welcome() {
 
   return (
     <View style={styles.page} testID="welcome-screen">
-      <View style={styles.picture}>
-        <Image source={require('@/assets/images/WelcomeBottles.png')} style={styles.background} />
-        <View style={[styles.texts, useColumnInset()]}>
-          <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
-            {formatMessage(messages.title)}
-          </Text>
-          <Text color={theme.colors.gray[700]} style={styles.centred}>
-            {formatMessage(messages.description)}
-          </Text>
-        </View>
+      <View onLayout={measure} style={styles.picture}>
+        <Image
+          contentPosition="top"
+          source={require('@/assets/images/WelcomeBottles.png')}
+          style={[styles.background, { top }]}
+        />
+        <ScrollView>
+          <View onLayout={measureText} style={[styles.texts, useColumnInset()]}>
+            <Text accessibilityRole="header" style={styles.centred} variant="headlineLarge">
+              {formatMessage(messages.title)}
+            </Text>
+            <Text color={theme.colors.gray[700]} style={styles.centred}>
+              {formatMessage(messages.description)}
+            </Text>
+          </View>
+        </ScrollView>
       </View>
       <View style={[styles.footer, { paddingBottom: bottom || theme.spacing.large }]}>
         <View style={containerStyles.maxWidthContainer}>
@@ -64,7 +79,7 @@ export function Welcome() {
 const getStyles = themed(({ colors, spacing }) => ({
   page: { backgroundColor: colors.white, flex: 1 },
   picture: { flex: 1 },
-  background: { bottom: 0, left: 0, position: 'absolute', right: 0, top: 0 },
+  background: { bottom: 0, left: 0, position: 'absolute', right: 0 },
   texts: { gap: spacing.baseAndAHalf, paddingVertical: spacing.larger },
   centred: { textAlign: 'center' },
   footer: {
