@@ -54,6 +54,8 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
     const opener = isFocusBelow ? activeElement : lastFocused;
     const partsBelow = getPartsBelow(element);
     for (const part of partsBelow) part.inert = true;
+    // The kit's backdrop is a button, also where a tap on it does nothing.
+    for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     // Inputs keep their keys to themselves, so this listens before them.
     document.addEventListener('keydown', leaveByKey, true);
