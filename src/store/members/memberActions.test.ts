@@ -134,14 +134,24 @@ it('keeps a profile when its next look-up fails', async () => {
   expect(lists.selectFriendById(device.getState(), FRIEND)).toBeDefined();
 });
 
-it('takes no "0" of a profile for a yes, and a name that is missing for none', async () => {
+it('takes no "0" of a profile for a yes, a name that is missing for none, and no number for a picture', async () => {
   const { dispatch, getState } = startDevice();
   const flags = { iIgnore: '0', iFavorite: '0', fHideBottleCount: '0', PermissionStatus: '0' };
-  answerRequests(() => ({ status: 200, body: { iUser: String(FRIEND), Name: null, Fans: '4', ...flags } }));
+  answerRequests(() => ({
+    status: 200,
+    body: { iUser: String(FRIEND), Name: null, ProfilePhotoUrl: 42, Fans: '4', ...flags },
+  }));
   await dispatch(actions.fetchUserProfileThunk(FRIEND));
   expect(lists.selectMyFollowing(getState())).toEqual([]);
   await dispatch(actions.followUserThunk({ userId: FRIEND, name: '' }));
-  const followed = { iUser: FRIEND, Name: '', Fans: 5, fHideBottleCount: 0, PermissionStatus: 0 };
+  const followed = {
+    iUser: FRIEND,
+    Name: '',
+    ProfilePhotoUrl: '42',
+    Fans: 5,
+    fHideBottleCount: 0,
+    PermissionStatus: 0,
+  };
   expect(selectProfileById(FRIEND)(getState())).toMatchObject(followed);
 });
 

@@ -32,6 +32,8 @@ const readMemberships = (memberships: unknown) =>
 /** The settings in it travel back to the service, which refuses `null` and texts for numbers. */
 const readProfile = (profile: MyProfile) =>
   readFields(profile, {
+    Name: readText,
+    ProfilePhotoUrl: readText,
     CurrencyCode: readText,
     LCID: readNumber,
     Preferences: readPreferences,

@@ -36,6 +36,7 @@ export const readProfile = (profile: Partial<UserProfile & ErrorResponseBody>) =
     { ...profile, Name: readText(profile.Name) ?? '' },
     {
       iUser: toNumber,
+      ProfilePhotoUrl: readText,
       Browseable: toNumber,
       CanBrowseCellar: toNumber,
       PermissionStatus: toNumber,
