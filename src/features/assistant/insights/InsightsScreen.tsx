@@ -37,8 +37,8 @@ import { useInsights } from './useInsights';
 
 /** The sheet has found its new height by then. */
 const FOOTER_DELAY_MS = 300;
-/** The comment has its full height by then. */
-const COMMENT_DELAY_MS = 400;
+/** The comment has its full height by then, and the sheet stands: while it moves, it undoes all scrolling. */
+const COMMENT_DELAY_MS = 700;
 
 const routeParams = {
   iWine: wholeNumber,
