@@ -1,5 +1,7 @@
 import { isLoaded } from 'expo-font';
-import { StyleSheet, Text, type ColorValue, type TextProps } from 'react-native';
+import { StyleSheet, type ColorValue, type TextProps } from 'react-native';
+
+import { PlainText } from '@/platform/plainText';
 
 import selection from './selection.json';
 
@@ -16,9 +18,14 @@ type QuorvelIconSetProps = Omit<TextProps, 'children'> & { name: string; size?: 
  * nothing. Nor does any name where the font couldn't be loaded: other fonts have only boxes for these characters.
  */
 export const QuorvelIconSet = ({ name, size = 12, color, style, ...rest }: QuorvelIconSetProps) => (
-  <Text allowFontScaling={false} selectable={false} {...rest} style={[{ color, fontSize: size }, style, styles.font]}>
+  <PlainText
+    allowFontScaling={false}
+    selectable={false}
+    {...rest}
+    style={[{ color, fontSize: size }, style, styles.font]}
+  >
     {isLoaded(FONT) ? glyphs.get(name) : undefined}
-  </Text>
+  </PlainText>
 );
 
 const styles = StyleSheet.create({ font: { fontFamily: FONT, fontStyle: 'normal', fontWeight: 'normal' } });

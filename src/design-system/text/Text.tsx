@@ -1,6 +1,7 @@
 import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
-import { Text as NativeText } from 'react-native';
+import type { Text as NativeText } from 'react-native';
 
+import { PlainText } from '@/platform/plainText';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 import { getTextStyle, type TextLook } from './getTextStyle';
@@ -22,13 +23,13 @@ export function Text({
   ...rest
 }: TextProps) {
   return (
-    <NativeText
+    <PlainText
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       {...rest}
       accessibilityLabel={decodeHtmlEntities(accessibilityLabel) ?? undefined}
       style={getTextStyle({ variant, weight, color, style })}
     >
       {Array.isArray(children) ? Children.map(children, decode) : decode(children)}
-    </NativeText>
+    </PlainText>
   );
 }

@@ -1,0 +1,1 @@
+export { Text as PlainText } from 'react-native';
