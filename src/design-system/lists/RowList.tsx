@@ -1,9 +1,28 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { useState, type Ref } from 'react';
 
 import { OrderedRow } from '@/platform/orderedRow';
+import { afterFrame } from '@/utils/afterFrame';
+
+/** How many points beyond the visible part of the list rows are drawn, so that none is missing while it scrolls. */
+const DRAW_DISTANCE = 250;
+
+/** At first the list draws rows by the handful, measures them and goes on: these fill most screens at once. */
+const FIRST_ROWS = 8;
 
 type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
 /** A long list, of which only the rows in sight are drawn. */
-export const RowList = <Row,>(props: RowListProps<Row>) => <FlashList CellRendererComponent={OrderedRow} {...props} />;
+export function RowList<Row>({ overrideProps, ...props }: RowListProps<Row>) {
+  // The rows in sight show before the first ones beyond them are drawn.
+  const [drawDistance, setDrawDistance] = useState(0);
+  return (
+    <FlashList
+      CellRendererComponent={OrderedRow}
+      drawDistance={drawDistance}
+      onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}
+      overrideProps={{ initialDrawBatchSize: FIRST_ROWS, ...overrideProps }}
+      {...props}
+    />
+  );
+}

@@ -7,10 +7,13 @@ import { useSlideUp, type SlidingOptions } from './useSlideUp';
 type AnimatedFilterShortcutsProps = SlidingOptions & { children: ReactNode; onLayout?: ViewProps['onLayout'] };
 
 /** The part of a header that can slide away ahead of the rest. */
-export const AnimatedFilterShortcuts = ({ children, onLayout, ...sliding }: AnimatedFilterShortcutsProps) => (
-  <Animated.View onLayout={onLayout} style={[styles.row, useSlideUp(sliding)]}>
-    {children}
-  </Animated.View>
-);
+export function AnimatedFilterShortcuts({ children, onLayout, ...sliding }: AnimatedFilterShortcutsProps) {
+  const { slide, view } = useSlideUp(sliding);
+  return (
+    <Animated.View onLayout={onLayout} ref={view} style={[styles.row, slide]}>
+      {children}
+    </Animated.View>
+  );
+}
 
 const styles = StyleSheet.create({ row: { backgroundColor: 'white' } });

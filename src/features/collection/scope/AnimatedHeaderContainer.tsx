@@ -19,9 +19,9 @@ export function AnimatedHeaderContainer({
   backgroundColor = 'white',
   ...sliding
 }: AnimatedHeaderContainerProps) {
-  const slide = useSlideUp(sliding);
+  const { slide, view } = useSlideUp(sliding);
   return (
-    <Animated.View onLayout={onLayout} style={[styles.container, { backgroundColor, zIndex }, slide]}>
+    <Animated.View onLayout={onLayout} ref={view} style={[styles.container, { backgroundColor, zIndex }, slide]}>
       {children}
     </Animated.View>
   );

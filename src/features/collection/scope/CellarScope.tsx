@@ -1,4 +1,4 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -30,7 +30,7 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
         </AnimatedFilterShortcuts>
         <MyCellarWineListHeaders bottles={bottles} />
       </AnimatedHeaderContainer>
-      <Animated.View style={[StyleSheet.absoluteFill, listPosition]}>
+      <Animated.View style={listPosition}>
         <MyCellarWineSectionList
           bottles={bottles}
           // Of the list so much lies below the screen until the header has gone.

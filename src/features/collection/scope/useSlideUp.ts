@@ -1,8 +1,13 @@
-import { useImperativeHandle, type Ref } from 'react';
+import { useImperativeHandle, useRef, type Ref, type RefObject } from 'react';
+import type { View } from 'react-native';
 import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 
-/** Writing these moves the wrapper without drawing anything anew. */
-export type SlidingHandle = { containerHeight: SharedValue<number>; scrollY: SharedValue<number> };
+/** Writing the values moves the wrapper without drawing anything anew. */
+export type SlidingHandle = {
+  containerHeight: SharedValue<number>;
+  scrollY: SharedValue<number>;
+  view: RefObject<View | null>;
+};
 
 export type SlidingOptions = {
   ref?: Ref<SlidingHandle>;
@@ -15,10 +20,12 @@ export type SlidingOptions = {
 export function useSlideUp({ ref, minVisibleHeight = 0, scrollMultiplier = 1 }: SlidingOptions) {
   const containerHeight = useSharedValue(0);
   const scrollY = useSharedValue(0);
-  useImperativeHandle(ref, () => ({ containerHeight, scrollY }), [containerHeight, scrollY]);
+  const view = useRef<View>(null);
+  useImperativeHandle(ref, () => ({ containerHeight, scrollY, view }), [containerHeight, scrollY]);
 
-  return useAnimatedStyle(() => {
+  const slide = useAnimatedStyle(() => {
     const furthest = Math.max(containerHeight.get() - minVisibleHeight, 0);
     return { transform: [{ translateY: -Math.min(scrollY.get() * scrollMultiplier, furthest) }] };
   });
+  return { slide, view };
 }

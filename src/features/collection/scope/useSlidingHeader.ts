@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
 import { useAnimatedTabs } from '@/navigation/tabBar/useAnimatedTabs';
@@ -15,19 +15,21 @@ export function useSlidingHeader() {
   const header = useRef<SlidingHandle>(null);
   const scroll = useRef(initialHeaderScroll);
   const [headerHeight, setHeaderHeight] = useState(0);
-  const listTopMargin = useSharedValue<number | undefined>(undefined);
-  const listPosition = useAnimatedStyle(() => {
-    const margin = listTopMargin.get();
+  /** How far the list has followed the header upwards. */
+  const listRise = useSharedValue(0);
+  const listSlide = useAnimatedStyle(() => ({
+    transform: [{ translateY: isMotionReduced ? 0 : -listRise.get() }],
+  }));
+  const listPosition = [
+    styles.list,
     // Before the header is measured the list would show behind it and then jump.
-    return {
-      opacity: margin === undefined ? 0 : 1,
-      transform: [{ translateY: isMotionReduced ? headerHeight : (margin ?? 0) }],
-    };
-  });
+    { bottom: -headerHeight, opacity: headerHeight ? 1 : 0, top: headerHeight },
+    listSlide,
+  ];
 
   const place = (height: number) => {
     header.current?.scrollY.set(scroll.current.hidden);
-    listTopMargin.set(height - Math.min(scroll.current.hidden, height));
+    listRise.set(Math.min(scroll.current.hidden, height));
   };
 
   const move = (next: typeof initialHeaderScroll) => {
@@ -36,11 +38,20 @@ export function useSlidingHeader() {
     if (hasMoved) place(headerHeight);
   };
 
-  const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    header.current?.containerHeight.set(layout.height);
-    setHeaderHeight(layout.height);
-    place(layout.height);
+  const noteHeight = (height: number) => {
+    header.current?.containerHeight.set(height);
+    setHeaderHeight(height);
+    place(height);
   };
+
+  const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => noteHeight(layout.height);
+
+  // The news of the layout comes only after the first frame, which would show no list yet.
+  const measureAtOnce = useEffectEvent(() => {
+    const height = header.current?.view.current?.getBoundingClientRect().height;
+    if (height) noteHeight(height);
+  });
+  useLayoutEffect(() => measureAtOnce(), []);
 
   const followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     handleScroll(event);
@@ -62,3 +73,5 @@ export function useSlidingHeader() {
 
   return { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump };
 }
+
+const styles = StyleSheet.create({ list: { left: 0, position: 'absolute', right: 0 } });
