@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -7,7 +8,7 @@ import { ROUTES } from '@/constants/routes';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeights';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { useAppSelector } from '@/store/store';
+import { useAppSelector, type RootState } from '@/store/store';
 import { selectScope, selectScopedFilters } from '@/store/collection/cellarSelectors';
 import { filterConfig, isSelectList, type FilterConfigKey } from '@/store/collection/model/filters/filterConfig';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
@@ -25,13 +26,19 @@ const SHEET_DELAY_MS = 150;
 
 const filterKeys = Object.keys(filterConfig) as FilterConfigKey[];
 
+function selectOfferedFilters(state: RootState): FilterConfigKey[] {
+  const filters = selectScopedFilters(state);
+  return filterKeys.filter((filterKey) => Object.hasOwn(filters, filterKey));
+}
+
 /** Every filter of the current scope and what it holds. */
 export function CellarFilters() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const footerHeight = useGetBottomSheetFooterHeight();
   const scope = useAppSelector(selectScope);
-  const filters = useAppSelector(selectScopedFilters);
+  // Not what they hold: this screen stays open below that of a single filter, whose marks would wait for all rows.
+  const offered = useAppSelector(selectOfferedFilters, isEqual);
   useSheetOptions(sheetOptions, SHEET_DELAY_MS);
 
   const openFilter = (filterKey: FilterConfigKey, label: string) => {
@@ -69,9 +76,7 @@ export function CellarFilters() {
 
   return (
     <SheetScrollView>
-      <View style={{ marginBottom: footerHeight }}>
-        {filterKeys.filter((filterKey) => Object.hasOwn(filters, filterKey)).map(renderFilter)}
-      </View>
+      <View style={{ marginBottom: footerHeight }}>{offered.map(renderFilter)}</View>
     </SheetScrollView>
   );
 }
