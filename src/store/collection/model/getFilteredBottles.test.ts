@@ -2,6 +2,7 @@ import { BottleState } from '@/constants/bottles';
 
 import { getInitialScopeFilters } from './filters/scopeFilters';
 import { type CollectionQuery, getFilteredBottles } from './getFilteredBottles';
+import { prepareBottles } from './cellarBottles/listedBottles';
 import { createBottle } from './cellarBottles/testBottles';
 
 const CONSUMED = { bottleState: BottleState.CONSUMED };
@@ -52,4 +53,17 @@ it('hands out the same cards after a search', () => {
   const [wine] = ask().bottles;
   expect(ask({ query: '772' }).bottles[0]).not.toBe(wine);
   expect(ask({ query: 'red' }).bottles[0]).toBe(wine);
+});
+
+it('lists bottles by name that were put in order ahead of it', () => {
+  jest.useFakeTimers();
+  const prepared = Array.from({ length: 600 }, (_, place) =>
+    createBottle(place, { iWine: place, sortWine: `Wine ${2000 - place}` }),
+  );
+  prepareBottles(prepared);
+  jest.runAllTimers();
+  expect(ask({ scopeBottles: prepared }).bottles.map(({ iWine }) => iWine)).toEqual(
+    prepared.map(({ iWine }) => iWine).reverse(),
+  );
+  jest.useRealTimers();
 });

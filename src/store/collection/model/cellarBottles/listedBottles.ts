@@ -110,30 +110,48 @@ function createListing() {
   return { wines, add };
 }
 
-function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
-  const { wines, add } = createListing();
-  for (const source of bottles) add(source);
+function listWines(wines: ReadonlyMap<number, Wine>): readonly ListedBottle[] {
   const listed: ListedBottle[] = [];
   for (const wine of orderByName([...wines.values()])) for (const bottle of wine) listed.push(bottle);
   return listed;
+}
+
+const prepared = new WeakMap<readonly CellarBottle[], readonly ListedBottle[]>();
+
+function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
+  const ready = prepared.get(bottles);
+  if (ready) return ready;
+  const { wines, add } = createListing();
+  for (const source of bottles) add(source);
+  return listWines(wines);
 }
 
 /** The start of the app and what the member opened last come first. */
 const QUIET_TIME_MS = 1000;
 const SLICE_MS = 4;
 const PAUSE_MS = 12;
+/** As many as are put in order within a slice. */
+const NAMES_AT_ONCE = 250;
 
-/**
- * Does the longest part of the first list ahead of it, in slices that no press has to wait for. Returns a function that
- * ends it.
- */
+function* prepareSteps(bottles: readonly CellarBottle[]) {
+  const { wines, add } = createListing();
+  for (const source of bottles) yield add(source);
+  const names = Array.from(wines.values(), ([{ sortWine }]) => sortWine);
+  for (let first = 0; first < names.length; first += NAMES_AT_ONCE) {
+    yield learnTextOrder(names.slice(first, first + NAMES_AT_ONCE));
+  }
+  prepared.set(bottles, listWines(wines));
+}
+
+/** Lists the bottles before a list is opened, in slices that no press has to wait for. Returns a function that ends it. */
 export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
-  const { add } = createListing();
-  let next = 0;
+  const steps = prepareSteps(bottles);
   const work = () => {
     const end = Date.now() + SLICE_MS;
-    while (next < bottles.length && Date.now() < end) add(bottles[next++] as CellarBottle);
-    if (next < bottles.length) timer = setTimeout(work, PAUSE_MS);
+    let isDone: boolean | undefined;
+    do isDone = steps.next().done;
+    while (!isDone && Date.now() < end);
+    if (!isDone) timer = setTimeout(work, PAUSE_MS);
   };
   let timer = setTimeout(work, QUIET_TIME_MS);
   return () => clearTimeout(timer);

@@ -19,6 +19,8 @@ function readBarcode(text: string): string | undefined {
 export function readSearchQuery(text: string): SearchQuery | undefined {
   const terms = removeDiacritics(text.replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '))
     .split(' ')
+    // Without a query, the first list would wait for the patterns below.
+    .filter(Boolean)
     .map((word) => postSanitizeFullText(word, { substituteTerms: true, minCharacters: 1 }).toLowerCase())
     .filter(Boolean);
   return terms.length ? { terms, barcode: readBarcode(text.trim()) } : undefined;
