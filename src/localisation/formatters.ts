@@ -18,11 +18,19 @@ export const numberFormatter: (locale: string, options: Intl.NumberFormatOptions
   (locale, options) => new Intl.NumberFormat(locale, options),
 );
 
-/** The locale to format for: the service and some devices write tags that the platform's formatters reject. */
-export function toFormattingLocale(tag: string | undefined): string {
+function canonize(tag: string | undefined): string {
   try {
     return Intl.getCanonicalLocales(tag?.replaceAll('_', '-'))[0] ?? ENGLISH_US;
   } catch {
     return ENGLISH_US;
   }
+}
+
+const canonical = new Map<string | undefined, string>();
+
+/** The locale to format for: the service and some devices write tags that the platform's formatters reject. */
+export function toFormattingLocale(tag: string | undefined): string {
+  const known = canonical.get(tag) ?? canonize(tag);
+  canonical.set(tag, known);
+  return known;
 }

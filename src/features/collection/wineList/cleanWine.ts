@@ -28,5 +28,11 @@ export type CleanedWine = Partial<Pick<CollectionWine, (typeof SHOWN_FIELDS)[num
 const isUnknown = (value: unknown) => value === undefined || value === null || value === 'none' || value === 'Unknown';
 
 /** Without the fields that tell nothing, so that a card can leave them out. */
-export const cleanWine = (wine: CollectionWine): CleanedWine =>
-  Object.fromEntries(SHOWN_FIELDS.map((field) => [field, wine[field]]).filter(([, value]) => !isUnknown(value)));
+export function cleanWine(wine: CollectionWine): CleanedWine {
+  const cleaned: Record<string, unknown> = {};
+  for (const field of SHOWN_FIELDS) {
+    const value = wine[field];
+    if (!isUnknown(value)) cleaned[field] = value;
+  }
+  return cleaned;
+}
