@@ -48,7 +48,7 @@ export function AnimateHeight({
   const isClipped = hide || contentHeight !== 0;
 
   return (
-    <Animated.View style={[isClipped && styles.clipped, heightStyle, style]}>
+    <Animated.View style={[styles.frame, isClipped && styles.clipped, heightStyle, style]}>
       <View
         aria-hidden={hide && !hideHeight}
         onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
@@ -66,6 +66,8 @@ export const OptionalAnimateHeight = ({ isDisabled, children }: OptionalAnimateH
   isDisabled ? children : <AnimateHeight>{children}</AnimateHeight>;
 
 const styles = StyleSheet.create({
+  // The content gives it no width.
+  frame: { alignSelf: 'stretch' },
   clipped: { overflow: 'hidden' },
   content: { left: 0, position: 'absolute', right: 0 },
   fromTop: { top: 0 },
