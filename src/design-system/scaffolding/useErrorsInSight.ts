@@ -11,9 +11,12 @@ const measure = (view: Measured) =>
     view.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height })),
   );
 
+/** An error stands below its field and the field's name, which are as high as this. */
+const FIELD_HEIGHT = 80;
+
 /**
- * Gives a function for `ShowErrorContext`: when errors appear and the member sees none of them, as when the service
- * refuses what was entered further up, the first one scrolls into view.
+ * Gives a function for `ShowErrorContext`: when errors appear and the member sees none of them with its field, as when
+ * the service refuses what was entered further up, the first one scrolls into view.
  */
 export function useErrorsInSight() {
   const scrollView = useRef<ScrollView>(null);
@@ -27,7 +30,7 @@ export function useErrorsInSight() {
     const frame = scrollView.current?.getNativeScrollRef();
     if (!frame || !content.current) return;
     const [seen, whole, ...places] = await Promise.all([frame, content.current, ...errors].map(measure));
-    if (places.some(({ top, bottom }) => top >= seen!.top && bottom <= seen!.bottom)) return;
+    if (places.some(({ top, bottom }) => top - FIELD_HEIGHT >= seen!.top && bottom <= seen!.bottom)) return;
     const first = Math.min(...places.map(({ top }) => top)) - whole!.top;
     // In the middle, so that its field is in view as well.
     scrollView.current?.scrollTo({ animated, y: first - (seen!.bottom - seen!.top) / 2 });
