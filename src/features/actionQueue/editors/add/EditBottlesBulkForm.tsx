@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { BottleState } from '@/constants/bottles';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import type { AddBottleQueueItem } from '@/store/actionQueue/queueItems';
 import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
@@ -40,6 +41,7 @@ function EditBottlesBulkFormContent({
   const isSingle = items.length === 1;
   const isConsumed = bulk.status === BottleState.CONSUMED;
   const [isSaved, setIsSaved] = useState(false);
+  const [scrollWindow] = useState(createScrollWindow);
 
   const save = (values: QueueItemValues) => {
     setIsSaved(true);
@@ -57,12 +59,16 @@ function EditBottlesBulkFormContent({
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}
       disabled={!isDirty || !keepsRules}
+      onScroll={({ nativeEvent }) => scrollWindow.scrollTo(nativeEvent.contentOffset.y)}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={formStyles.screenContainer}
+      scrollEventThrottle={16}
       submitting={isSaved}
     >
-      <View style={formStyles.formContainer}>
-        {header(dirtyFields.status && isConsumed ? 1 : undefined)}
+      <View ref={(view) => scrollWindow.setContent(view)} style={formStyles.formContainer}>
+        <ScrollWindowContext value={scrollWindow}>
+          {header(dirtyFields.status && isConsumed ? 1 : undefined)}
+        </ScrollWindowContext>
         {isSingle && <BottleInformation bulk={bulk} />}
         <StorageInformation bulk={bulk} />
         {isConsumed && <ConsumptionSection control={sharedControl} excludeInCellarConsumptionTypes />}
