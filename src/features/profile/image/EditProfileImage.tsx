@@ -21,6 +21,7 @@ import type { Picture } from '@/platform/imageEditor/types';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { useConfirmDeletePhoto } from './useConfirmDeletePhoto';
 import { useSelectImage } from './useSelectImage';
@@ -67,31 +68,33 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
   };
 
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: height + theme.spacing.large }} style={styles.screen}>
-      <Card style={[listStyles.topItemCardList, styles.card]}>
-        <View style={styles.photo}>
-          <Avatar
-            actionIcon={photo ? 'X' : undefined}
-            actionLabel={REMOVE_LABEL}
+    <WhenMemberKnown>
+      <ScrollView contentContainerStyle={{ paddingBottom: height + theme.spacing.large }} style={styles.screen}>
+        <Card style={[listStyles.topItemCardList, styles.card]}>
+          <View style={styles.photo}>
+            <Avatar
+              actionIcon={photo ? 'X' : undefined}
+              actionLabel={REMOVE_LABEL}
+              disabled={!isEmailValid}
+              imageSrc={photo ?? undefined}
+              key={photo}
+              name={Name}
+              onPhotoError={() => setLost(uploaded)}
+              onPressAction={showDeleteModal}
+              size={PHOTO_SIZE}
+            />
+          </View>
+          <Button disabled={!isEmailValid} fullwidth label={formatMessage(messages.takePhoto)} onPress={takePhoto} />
+          <Button
             disabled={!isEmailValid}
-            imageSrc={photo ?? undefined}
-            key={photo}
-            name={Name}
-            onPhotoError={() => setLost(uploaded)}
-            onPressAction={showDeleteModal}
-            size={PHOTO_SIZE}
+            fullwidth
+            label={formatMessage(messages.selectImage)}
+            mode="outlined"
+            onPress={() => void selectImage()}
           />
-        </View>
-        <Button disabled={!isEmailValid} fullwidth label={formatMessage(messages.takePhoto)} onPress={takePhoto} />
-        <Button
-          disabled={!isEmailValid}
-          fullwidth
-          label={formatMessage(messages.selectImage)}
-          mode="outlined"
-          onPress={() => void selectImage()}
-        />
-      </Card>
-    </ScrollView>
+        </Card>
+      </ScrollView>
+    </WhenMemberKnown>
   );
 });
 
