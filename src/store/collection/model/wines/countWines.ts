@@ -8,19 +8,17 @@ type Wines = readonly CollectionWine[];
 /** How many wines there are among bottles or cards. */
 export const countWines = (list: readonly { iWine: number }[]) => new Set(list.map(({ iWine }) => iWine)).size;
 
-/** In the scope "drinkability" consumed bottles are listed but don't count. */
-export const countBottles = (wines: Wines, scope: CollectionScope) =>
-  wines.reduce(
-    (count, { bottles, quantity }) =>
-      count +
-      (scope === 'drinkability'
-        ? bottles.filter((bottle) => bottle.BottleState !== BottleState.CONSUMED).length
-        : quantity || 0),
-    0,
-  );
-
 const sum = <Item>(list: readonly Item[], read: (item: Item) => number | undefined) =>
   list.reduce((total, item) => total + (Number(read(item)) || 0), 0);
+
+/** In the scope "drinkability" consumed bottles are listed but don't count. */
+export const countBottles = (wines: Wines, scope: CollectionScope) =>
+  // A wine's bottles are described when they are read, which takes long for all wines of a list.
+  sum(wines, (wine) =>
+    scope === 'drinkability'
+      ? wine.bottles.filter((bottle) => bottle.BottleState !== BottleState.CONSUMED).length
+      : wine.quantity,
+  );
 
 export const sumScopeValue = (wines: Wines, scope: CollectionScope) =>
   sum(wines, (wine) => (scope === 'drinkability' ? wine.totalValueCellarAndPending : wine.totalValue));
