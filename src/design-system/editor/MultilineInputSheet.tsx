@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, useWindowDimensions } from 'react-native';
 import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -55,6 +55,16 @@ function useLeaveEditor(hasChanges: boolean, close: () => void) {
   };
 }
 
+/** Header, field and button. */
+const WHOLE_EDITOR = 360;
+
+/** On low screens the usual share would cut the field off; half of them leaves room for the keyboard. */
+function useSnapPoint() {
+  const { height } = useWindowDimensions();
+  const usual = (height * parseFloat(MEDIUM_BOTTOM_SHEET_SNAPPOINT)) / 100;
+  return usual < WHOLE_EDITOR ? Math.min(WHOLE_EDITOR, height / 2) : MEDIUM_BOTTOM_SHEET_SNAPPOINT;
+}
+
 function Editor({
   title,
   value = '',
@@ -74,6 +84,7 @@ function Editor({
   const style = useCentredMargin();
   const [text, setText] = useState(value);
   const leave = useLeaveEditor(text !== value, close);
+  const snapPoint = useSnapPoint();
 
   const save = () => {
     onChangeText?.(text);
@@ -81,7 +92,12 @@ function Editor({
   };
 
   return (
-    <ModalSheet leaving={leaving} onGone={onGone} onLeave={leave} options={{ ...sheetOptions, style, title }}>
+    <ModalSheet
+      leaving={leaving}
+      onGone={onGone}
+      onLeave={leave}
+      options={{ enablePanDownToClose: false, snapPoints: [snapPoint], style, title }}
+    >
       <BottomSheetScreenHeader onPressClose={leave} title={title} />
       <SheetScrollView contentContainerStyle={sheetStyles.container}>
         <InputWithLabel
@@ -102,7 +118,5 @@ function Editor({
     </ModalSheet>
   );
 }
-
-const sheetOptions = { enablePanDownToClose: false, snapPoints: [MEDIUM_BOTTOM_SHEET_SNAPPOINT] };
 
 export const MultilineInputSheet = withConfirmationModal(Editor);
