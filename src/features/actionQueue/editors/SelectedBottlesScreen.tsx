@@ -28,6 +28,9 @@ const messages = defineMessages({ title: { defaultMessage: 'Selected Bottles', i
 
 const ROUTE = ROUTES.SELECTED_BOTTLES_SHEET;
 
+/** Larger, the title would be cut on the smallest phones. */
+const TITLE_SCALE = 1.5;
+
 function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -41,7 +44,12 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
         analyticsMeta={getMeta(ROUTE)}
         centerChildren={
           <View style={styles.titles}>
-            <Text accessibilityRole="header" numberOfLines={1} variant="headlineSmall">
+            <Text
+              accessibilityRole="header"
+              maxFontSizeMultiplier={TITLE_SCALE}
+              numberOfLines={1}
+              variant="headlineSmall"
+            >
               {formatMessage(messages.title)}
             </Text>
             {!!summary && (
