@@ -29,8 +29,10 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
   const isMissing = wine?.iWine !== iWine;
   const isNeeded = isMissing || (shouldAlwaysFetch && !hasFetched);
   const missCount = misses.iWine === iWine ? misses.count : 0;
+  /** An odd link may name it. */
+  const isNone = iWine === 0;
   /** The service knows no such wine. */
-  const isGone = misses.iWine === iWine && misses.isGone;
+  const isGone = isNone || (misses.iWine === iWine && misses.isGone);
 
   useEffect(() => {
     if (!iWine || !isNeeded || isGone || loading) return;
@@ -55,5 +57,5 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     return () => clearTimeout(timer);
   }, [dispatch, iWine, isGone, isInFront, isNeeded, loading, missCount]);
 
-  return { loading, hasFetched, isGone };
+  return { loading, hasFetched: hasFetched || isNone, isGone };
 }

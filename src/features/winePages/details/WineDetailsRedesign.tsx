@@ -102,7 +102,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         data={wine ? page.wineDetailsCards : NO_CARDS}
         initialNumToRender={CARDS_DRAWN_FIRST}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={<NoWine isGone={page.isGone || !wineId} wineId={wineId} />}
+        ListEmptyComponent={<NoWine isGone={page.isGone} wineId={wineId} />}
         // A card that grows above the one being read doesn't push it away.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={handleScroll}

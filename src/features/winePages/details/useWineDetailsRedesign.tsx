@@ -92,7 +92,7 @@ export function useWineDetailsRedesign(wineId: number) {
     wineDetailsCards,
     renderItem,
     /** The first fetch of the wine has yet to end. Later ones go on behind the page. */
-    loading: wineId > 0 && !hasFetched,
+    loading: !hasFetched,
     contentLoading: loading || bottleButtons.consumeLoading || drinkDatesLoading || valuationsLoading,
     handleShare: () => void shareWine(),
     openWineActionsSheet,

@@ -90,7 +90,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
   const currentTab = useRef(0);
   const closeButtonLabel = useRef<() => void>(undefined);
 
-  if (!wine) return hasFetched || !wineId ? <NoWine isGone={isGone || !wineId} wineId={wineId} /> : <Loading />;
+  if (!wine) return hasFetched ? <NoWine isGone={isGone} wineId={wineId} /> : <Loading />;
 
   /** The rows of the tabs count from where the tabs begin. */
   const tellRows = () => scrollWindow.scrollTo(offset.current - bodyTop.current);
