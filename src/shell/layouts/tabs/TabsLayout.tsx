@@ -21,7 +21,6 @@ const tabs = [
     title: 'Collection',
     tabBarIcon: icon('WineBin'),
     tabBarButtonTestID: testCollectionTab,
-    isPrepared: true,
   },
   {
     name: ROUTES.SEARCH_STACK,
@@ -40,17 +39,21 @@ const tabs = [
     title: 'Profile',
     tabBarIcon: icon('UserCircle'),
     tabBarButtonTestID: testProfileTab,
-    isPrepared: true,
   },
 ];
+
+/** They open at once, since they are drawn ahead of it. */
+const preparedTabs: string[] = [ROUTES.CELLAR_STACK, ROUTES.PROFILE_STACK];
 
 // A tab that is opened with a screen returns to it when it is mounted, instead of stacking a second one.
 const returnToMounted = { pop: true };
 
 export function TabsLayout() {
-  // Prepared tabs open at once, but the one that the member waits for is drawn first.
-  const [isFirstDrawn, setFirstDrawn] = useState(false);
-  useEffect(() => void whenIdle(() => setFirstDrawn(true)), []);
+  // First comes the tab that the member waits for, then one after the other: a press would have to wait for both.
+  const [drawnAhead, setDrawnAhead] = useState(0);
+  useEffect(() => {
+    if (drawnAhead < preparedTabs.length) whenIdle(() => setDrawnAhead(drawnAhead + 1));
+  }, [drawnAhead]);
   return (
     <Tabs
       initialRouteName={ROUTES.HOME_STACK}
@@ -58,11 +61,11 @@ export function TabsLayout() {
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <BottomTabBar {...props} />}
     >
-      {tabs.map(({ name, isPrepared = false, ...options }) => (
+      {tabs.map(({ name, ...options }) => (
         <Tabs.Screen
           key={name}
           name={name}
-          options={{ ...options, lazy: !(isPrepared && isFirstDrawn) }}
+          options={{ ...options, lazy: !preparedTabs.slice(0, drawnAhead).includes(name) }}
           initialParams={returnToMounted}
         />
       ))}
