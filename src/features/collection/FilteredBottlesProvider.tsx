@@ -18,18 +18,15 @@ import { useFollowingValue } from './useFollowingValue';
 
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 
-const FilteredBottlesContext = createContext(() => NOTHING);
-/** The same a moment later: whoever reads this isn't drawn together with what was pressed. */
-const FollowingBottlesContext = createContext(() => NOTHING);
-
 /** Works its value out when somebody first asks for it: most screens never do. */
 function whenAsked<Value>(work: () => Value) {
   let result: { value: Value } | undefined;
   return () => (result ??= { value: work() }).value;
 }
 
-/** The current scope's wine cards after its filters and the member's text query, the same for all screens. */
-export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
+type Options = { atOnce?: boolean };
+
+function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
   const scope = useAppSelector(selectScope);
   const sortKey = useAppSelector(selectOrderBy)[scope];
   const drinkability = useAppSelector(selectDrinkability);
@@ -50,20 +47,28 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
-  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
   const earlier = useFollowingValue(current, scope);
   // While the first bottles arrive, those of a moment ago would say that there are none.
-  const { read } = earlier.hasBottles ? earlier : current;
-  return (
-    <FilteredBottlesContext value={current.read}>
-      <FollowingBottlesContext value={read}>{children}</FollowingBottlesContext>
-    </FilteredBottlesContext>
-  );
+  return (atOnce || !earlier.hasBottles ? current : earlier).read();
+}
+
+const FilteredBottlesContext = createContext((_: Options) => NOTHING);
+
+/**
+ * Offers the current scope's wine cards after its filters and the member's text query. What it hands down is how to work
+ * them out, which never changes: with the cards themselves each change of a bottle would go through the whole app.
+ */
+export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
+  const scopeBottles = useAppSelector(selectScopedBottles);
+  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
+  return <FilteredBottlesContext value={useBottlesOfScope}>{children}</FilteredBottlesContext>;
 }
 
 /**
  * Follows a change a moment later, since it goes through all bottles: a pressed filter or sort order shows its own mark
  * first. `atOnce` is for what is drawn of the bottles together with the change.
  */
-export const useFilteredBottles = ({ atOnce = false } = {}): FilteredBottles =>
-  use(atOnce ? FilteredBottlesContext : FollowingBottlesContext)();
+export function useFilteredBottles(options: Options = {}): FilteredBottles {
+  const useBottles = use(FilteredBottlesContext);
+  return useBottles(options);
+}
