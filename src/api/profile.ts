@@ -8,6 +8,7 @@ import { readAnyBody } from './client/readAnyBody';
 import type { MyProfile, ProfileChanges } from './records/profile';
 
 type ProfilePhoto = Pick<LocalFile, 'uri'> & Partial<LocalFile>;
+type Cancellable = Pick<RequestOptions, 'signal'>;
 
 const fetchMyProfile = (options?: RequestOptions) => readBody(apiClient.get<MyProfile>('/my/profile', {}, options));
 
@@ -20,13 +21,17 @@ export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: t
 export const updateMyProfile = (changes: ProfileChanges) =>
   readAnyBody(apiClient.put<{ iUser: number }>('/my/profile', changes));
 
-async function sendProfilePhoto({ uri, name = 'profilePic', type = 'image/jpeg' }: ProfilePhoto) {
+async function sendProfilePhoto(
+  { uri, name = 'profilePic', type = 'image/jpeg' }: ProfilePhoto,
+  options?: Cancellable,
+) {
   const form = new FormData();
   form.append('photo', await toFilePart({ uri, name, type }));
-  return apiClient.put<unknown>('/images/profile/photo', form, asUpload);
+  return apiClient.put<unknown>('/images/profile/photo', form, { ...asUpload, ...options });
 }
 
-export const updateProfilePhoto = (photo: ProfilePhoto) => readBody(sendProfilePhoto(photo));
+export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =>
+  readBody(sendProfilePhoto(photo, options));
 
 export const deleteProfilePhoto = () => readBody(apiClient.delete<unknown>('/images/profile/photo'));
 

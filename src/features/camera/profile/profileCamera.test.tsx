@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
+import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -103,6 +104,23 @@ it('keeps the photo when the upload fails, and returns to the profile photo afte
   expect(sent.filter(({ request }) => request === UPLOAD)).toHaveLength(2);
   expect(app.getPathname()).toBe('/profile/editProfileImage');
   expect(JSON.parse(String(app.getSearchParams().image))).toMatchObject({ uri: 'file:///a.jpg#edited#edited' });
+});
+
+it('stops the upload of a photo that the member leaves', async () => {
+  const put = jest.spyOn(apiClient, 'put');
+  answers[UPLOAD] = { hangs: true };
+  const app = await open(chosen);
+  const area = screen.getByTestId('crop-area');
+  fireEvent(area, 'layout', { nativeEvent: { layout: { x: 0, y: 48, width: 400, height: 622 } } });
+  await press(screen.getByTestId('savePicture'));
+  await press(screen.getByText('Confirm'));
+  const signal = put.mock.calls[0]?.[2]?.signal;
+  expect(signal?.aborted).toBe(false);
+
+  await press(screen.getByLabelText('close'));
+  expect(signal?.aborted).toBe(true);
+  expect(app.getPathname()).toBe('/profile/editProfileImage');
+  expect(getMessages()).toEqual([]);
 });
 
 it('leaves a chosen photo for the screen before', async () => {

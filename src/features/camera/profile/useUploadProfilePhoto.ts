@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { updateProfilePhoto } from '@/api/profile';
@@ -16,7 +16,10 @@ import { photoMessages } from './photoMessages';
 
 const QUALITY = 0.7;
 
-/** Makes a part of a photo the member's profile photo, and returns to the screen that shows it. */
+/**
+ * Makes a part of a photo the member's profile photo, and returns to the screen that shows it. Who leaves the photo before
+ * that keeps the former one.
+ */
 export function useUploadProfilePhoto() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -24,16 +27,24 @@ export function useUploadProfilePhoto() {
   const runOnceInFront = useOnceInFront();
   const { sendMessage } = useSnackbar();
   const [isUploading, setIsUploading] = useState(false);
+  const underWay = useRef<AbortController>(undefined);
+  useEffect(() => () => underWay.current?.abort(), []);
 
   const upload = async (photo: Picture, crop: Area) => {
+    const { signal } = (underWay.current = new AbortController());
     setIsUploading(true);
     try {
       const square = await resizeImage({ asset: photo, crop });
       const image = await resizeImage({ asset: square, compress: QUALITY });
-      await updateProfilePhoto({ uri: image.uri });
+      await updateProfilePhoto({ uri: image.uri }, { signal });
       void dispatch(fetchMyProfileThunk());
       runOnceInFront(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
     } catch (failure) {
+      if (signal.aborted) {
+        // The service may have taken the photo all the same: then the member is to see that.
+        void dispatch(fetchMyProfileThunk());
+        return;
+      }
       console.warn('Profile photo not saved', describeFailure(failure));
       runOnceInFront(() => {
         sendMessage({ type: 'error', position: 'top', message: (failure as Error).message });
