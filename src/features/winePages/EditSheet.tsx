@@ -17,7 +17,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { defineMessages } from '@/utils/defineMessages';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
-import { useHasFetchEnded } from '@/widgets/wine/cards/useHasFetchEnded';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import type { useWine } from '@/widgets/wine/useWine';
 
@@ -43,7 +42,7 @@ type EditSheetProps = {
 /** The frame of the sheets in which the member sets something of their own about a wine. */
 export function EditSheet({
   iWine,
-  wineState: { wine, imageUri, loading },
+  wineState: { wine, imageUri, hasFetched },
   title,
   route,
   analyticsLabel,
@@ -56,7 +55,6 @@ export function EditSheet({
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const hasFetchEnded = useHasFetchEnded(loading);
   const heldFields = useHeldFields(submitting);
   const navigation = useNavigation<SheetNavigation>();
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -68,7 +66,7 @@ export function EditSheet({
         <BottomSheetScreenHeader onPressClose={goBack} title={title} />
         <SheetScrollView>
           {wine && <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />}
-          {!wine && (hasFetchEnded ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
+          {!wine && (hasFetched ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
           <View {...heldFields} style={styles.content}>
             {children}
           </View>

@@ -5,7 +5,6 @@ import { formStyles } from '@/design-system/forms/formStyles';
 
 import type { useWine } from '../useWine';
 import { getWineCardFields } from './getWineCardFields';
-import { useHasFetchEnded } from './useHasFetchEnded';
 import { WineData } from './WineData';
 
 type WineOfFormProps = ReturnType<typeof useWine> & {
@@ -17,9 +16,8 @@ type WineOfFormProps = ReturnType<typeof useWine> & {
 };
 
 /** The wine that a form is about. */
-export function WineOfForm({ iWine, wine, imageUri, loading, pressable, fallback = null }: WineOfFormProps) {
-  const hasFetchEnded = useHasFetchEnded(loading);
-  if (!wine) return hasFetchEnded ? fallback : <ActivityIndicator size="large" />;
+export function WineOfForm({ iWine, wine, imageUri, hasFetched, pressable, fallback = null }: WineOfFormProps) {
+  if (!wine) return hasFetched ? fallback : <ActivityIndicator size="large" />;
   return (
     <WineData
       {...getWineCardFields(wine)}
