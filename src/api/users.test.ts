@@ -1,7 +1,7 @@
 import { apiClient } from './client/apiClient';
 import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 import { answerRequests } from './testing/answerRequests';
-import { checkEmailNotInUse, checkUsernameNotInUse, postUsers, sendForgotPasswordEmail } from './users';
+import { checkEmailNotInUse, checkUsernameNotInUse, postUsers, sendForgotPasswordEmail, verifyEmail } from './users';
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
@@ -40,6 +40,13 @@ it.each([
     { status: 404, body: { error: 'not_found' } },
     NO_USER_WITH_EMAIL,
   ],
+  [
+    'an unknown address that is told of as a success',
+    () => sendForgotPasswordEmail(account),
+    { status: 200, body: { error: 'not_found' } },
+    NO_USER_WITH_EMAIL,
+  ],
+  ['a refused proof', () => verifyEmail('used'), { status: 200, body: { error: 'bad_request' } }, 'Refused'],
   [
     'a malformed address',
     () => sendForgotPasswordEmail(account),
