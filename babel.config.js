@@ -5,6 +5,13 @@ const importInTests = () => ({
   },
 });
 
+/**
+ * As the app starts, the router reads what each layout file says of the routes below. The layout that the file names may
+ * wait until it is drawn, with all the code that it needs.
+ */
+const LAYOUT_FILE = /[/\\]src[/\\]app[/\\].+[/\\]_layout\.tsx$/;
+const runWhenDrawn = ['@babel/plugin-transform-modules-commonjs', { lazy: () => true }];
+
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
@@ -18,6 +25,7 @@ module.exports = (api) => {
         test: (file) => !!file && !file.includes('node_modules'),
         plugins: api.env('test') ? [messages, importInTests] : [messages],
       },
+      { test: (file) => LAYOUT_FILE.test(file ?? ''), plugins: [runWhenDrawn] },
     ],
   };
 };

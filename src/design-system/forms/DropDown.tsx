@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -9,6 +9,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import type { SheetOptions } from '../sheets/Sheet';
 import type { SelectSheetRequest, SelectSheetType } from '../sheets/choices/SelectSheetRequest';
+import type { BottlesListProps } from '../sheets/choices/SheetBottlesList';
 import { useSelectSheet } from '../sheets/choices/useSelectSheet';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { ErrorText } from '../inputs/ErrorText';
@@ -57,6 +58,7 @@ type DropDownProps<Value, Chosen> = {
   customContainerStyle?: StyleProp<ViewStyle>;
   iWine?: number;
   includedBottleStates?: readonly BottleState[];
+  BottlesList?: ComponentType<BottlesListProps>;
   analyticsMeta?: AnalyticsMeta;
 };
 

@@ -18,7 +18,7 @@ jest.mock('@/platform/reduceMotion', () => ({ useReduceMotion: jest.fn() }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <IntlForTests>
-    <EventActionModalProvider BottlesList={() => <Text>bottles</Text>}>{children}</EventActionModalProvider>
+    <EventActionModalProvider>{children}</EventActionModalProvider>
   </IntlForTests>
 );
 
@@ -41,7 +41,7 @@ it.each<[string, SelectSheetRequest, unknown[]]>([
   ['eight options', { options: options(8) }, []],
   ['nine options', { options: options(9) }, ['81%']],
   ['a search list without options', { type: 'SelectListAndTextInput', options: [] }, []],
-  ['bottles', { type: 'BottleSelection' }, ['81%']],
+  ['bottles', { type: 'BottleSelection', BottlesList: () => <Text>bottles</Text> }, ['81%']],
 ])('gives %s their height', (_, request, snapPoints) => {
   openSheet(request);
   expect(screen.UNSAFE_getByType(BottomSheet).props).toMatchObject({

@@ -2,7 +2,6 @@ import { EventActionModalProvider } from '@/design-system/sheets/choices/EventAc
 import { BackToPortal } from '@/navigation/BackToPortal';
 import { InAppMessagesProvider } from '@/widgets/inbox/InAppMessagesProvider';
 import { IterableProvider } from '@/widgets/inbox/IterableProvider';
-import { SelectableBottlesList } from '@/widgets/wine/bottleLists/SelectableBottlesList';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { useAppSelector } from '@/store/store';
@@ -14,7 +13,7 @@ export const SignedInLayout = () =>
   isSessionValid(useAppSelector(selectToken)) ? (
     <IterableProvider>
       <InAppMessagesProvider>
-        <EventActionModalProvider BottlesList={SelectableBottlesList}>
+        <EventActionModalProvider>
           <SheetsLayout />
         </EventActionModalProvider>
       </InAppMessagesProvider>

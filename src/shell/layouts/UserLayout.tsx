@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router';
 
-import { activitiesHeader, connectionsHeader, standardSubHeader } from './headers';
+import { standardSubHeader } from './headers';
+import { activitiesHeader, connectionsHeader } from './searchHeaders';
 
 /** These are about the member whose name the opener passes. */
 const getTitle = ({ params }: { params?: { username?: unknown } }) =>

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { withConfirmationModal } from '../../dialogs/ConfirmationModalProvider';
@@ -9,18 +8,15 @@ import { useCustomTheme } from '../../theme/useCustomTheme';
 import { ActionMenu } from './ActionMenu';
 import { EventActionHeader } from './EventActionHeader';
 import type { SelectSheetRequest } from './SelectSheetRequest';
-import { SheetBottlesList, type BottlesListProps } from './SheetBottlesList';
+import { SheetBottlesList } from './SheetBottlesList';
 import { SheetScrollView } from '../SheetScrollView';
 import { useScrollToSelection } from './useScrollToSelection';
 import { useSheetEvents, type Choice } from './useSheetEvents';
 
-type EventActionProps = SelectSheetRequest & {
-  close: () => void;
-  BottlesList?: ComponentType<BottlesListProps>;
-};
+type EventActionProps = SelectSheetRequest & { close: () => void };
 
 /** What the shared sheet shows for a request. */
-function EventAction({ close, BottlesList, ...request }: EventActionProps) {
+function EventAction({ close, ...request }: EventActionProps) {
   const styles = getStyles(useCustomTheme());
   const scrollView = useScrollToSelection(request);
   const sendChoice = useSheetEvents(request);
@@ -35,7 +31,7 @@ function EventAction({ close, BottlesList, ...request }: EventActionProps) {
   const renderBody = () => {
     switch (request.type) {
       case 'BottleSelection':
-        return BottlesList && <SheetBottlesList {...request} BottlesList={BottlesList} onChange={choose} />;
+        return <SheetBottlesList {...request} onChange={choose} />;
       case 'ActionMenu':
         return (
           <ActionMenu headerComponent={request.headerComponent} onSelect={choose} options={request.options ?? []} />

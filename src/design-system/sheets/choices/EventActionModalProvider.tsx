@@ -1,4 +1,4 @@
-import { useMemo, type ComponentType, type ReactNode } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
@@ -10,7 +10,6 @@ import { BottomSheetModalContext } from './BottomSheetModalContext';
 import { EventActionWithModal } from './EventAction';
 import { ModalSheet } from '../ModalSheet';
 import type { SelectSheetRequest } from './SelectSheetRequest';
-import type { BottlesListProps } from './SheetBottlesList';
 import { useDynamicSnapPoint } from '../sheetHeights';
 import { useCentredMargin } from '../../scaffolding/useCentredMargin';
 import { useOneSheet } from './useOneSheet';
@@ -36,26 +35,12 @@ function useChoiceSheetOptions() {
   };
 }
 
-type EventActionModalProviderProps = {
-  children: ReactNode;
-  /** Draws the choice of bottles; without it no sheet opens for one. */
-  BottlesList?: ComponentType<BottlesListProps>;
-};
-
 /** Holds the one sheet in which all choice lists and action menus below it open. */
-export function EventActionModalProvider({ children, BottlesList }: EventActionModalProviderProps) {
+export function EventActionModalProvider({ children }: { children: ReactNode }) {
   const { sheet, open, close, forget } = useOneSheet<SelectSheetRequest>();
   const getOptions = useChoiceSheetOptions();
 
-  const sharedSheet = useMemo(
-    () => ({
-      openModal: (request: SelectSheetRequest) => {
-        if (request.type !== 'BottleSelection' || BottlesList) open(request);
-      },
-      closeModal: () => close(),
-    }),
-    [BottlesList, close, open],
-  );
+  const sharedSheet = useMemo(() => ({ openModal: open, closeModal: () => close() }), [close, open]);
 
   return (
     <BottomSheetModalContext.Provider value={sharedSheet}>
@@ -71,7 +56,6 @@ export function EventActionModalProvider({ children, BottlesList }: EventActionM
           <EventActionWithModal
             {...sheet.request}
             key={sheet.contentKey}
-            BottlesList={BottlesList}
             // A choice may already have opened the next request.
             close={() => close(sheet.contentKey)}
           />

@@ -7,6 +7,7 @@ import type { BottleState } from '@/constants/bottles';
 import type { SelectableListProps } from '../../lists/SelectableList';
 import type { SelectOption } from '../../lists/SelectOption';
 import type { SheetOptions } from '../Sheet';
+import type { BottlesListProps } from './SheetBottlesList';
 
 export type ActionMenuItemProps = {
   label: string;
@@ -69,6 +70,8 @@ type MenuRequest = {
 export type BottleSelection = { value: number[] };
 
 type BottleRequest = {
+  /** Draws the bottles, which this layer knows nothing of. */
+  BottlesList: ComponentType<BottlesListProps>;
   iWine?: number;
   includedBottleStates?: readonly BottleState[];
   /** The ids of the chosen bottles. */

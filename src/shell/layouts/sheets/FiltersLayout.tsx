@@ -1,10 +1,13 @@
-import { Stack, type NativeStackHeaderProps } from 'expo-router';
+import { Stack, useNavigation, type NativeStackHeaderProps } from 'expo-router';
+import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { analyticsParams } from '../initialParams';
@@ -26,6 +29,9 @@ const paramsOf = (screenName: string) => analyticsParams({ screen_name: screenNa
 /** The stack inside the filters sheet. */
 export function FiltersLayout() {
   const { formatMessage } = useIntl();
+  const sheet = useNavigation<{ setOptions: (options: SheetOptions) => void }>();
+  // Before the sheet shows. Each screen sets its own as it comes to the front.
+  useLayoutEffect(() => sheet.setOptions({ footerComponent: CellarFiltersFooter }), [sheet]);
   const contentStyle = { backgroundColor: useCustomTheme().colors.surface };
   return (
     <Stack initialRouteName="filters" screenOptions={{ ...screenOptions, contentStyle, header: sheetHeader }}>

@@ -12,7 +12,6 @@ import {
 import { ROUTES } from '@/constants/routes';
 import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
 import { useCentredMargin } from '@/design-system/scaffolding/useCentredMargin';
-import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
 import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
@@ -66,10 +65,7 @@ export function SheetsLayout() {
   return (
     <BottomSheetLayout initialRouteName="(content)" screenOptions={baseSheetOptions}>
       <BottomSheetLayout.Screen name="(content)" />
-      <BottomSheetLayout.Screen
-        name="(filters)"
-        options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT), footerComponent: CellarFiltersFooter }}
-      />
+      <BottomSheetLayout.Screen name="(filters)" options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT) }} />
       <BottomSheetLayout.Screen name="(sheets)/addVintage" options={{ title: 'Add Vintage' }} />
       <BottomSheetLayout.Screen
         name="(sheets)/feedback"

@@ -5,8 +5,9 @@ import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader'
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
-import { activitiesHeader, connectionsHeader, sectionHeader } from '../headers';
+import { sectionHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
+import { activitiesHeader, connectionsHeader } from '../searchHeaders';
 
 const header = ({ options, route }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title ?? route.name} analyticsMeta={getMeta(route.name)} />

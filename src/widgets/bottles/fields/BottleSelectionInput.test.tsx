@@ -6,7 +6,6 @@ import { EventActionModalProvider } from '@/design-system/sheets/choices/EventAc
 import { renderWith } from '@/design-system/testing/renderWith';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
-import { SelectableBottlesList } from '@/widgets/wine/bottleLists/SelectableBottlesList';
 
 import { BottleSelectionInput } from './BottleSelectionInput';
 
@@ -28,7 +27,7 @@ const mycellar = { bottles: { ids: [1, 2, 3, 4], entities: Object.fromEntries(bo
 function Selection({ startValue = [] as number[], states }: { startValue?: number[]; states?: BottleState[] }) {
   const [value, setValue] = useState(startValue);
   return (
-    <EventActionModalProvider BottlesList={SelectableBottlesList}>
+    <EventActionModalProvider>
       <BottleSelectionInput iWine={5} includedBottleStates={states} onChange={setValue} value={value} />
     </EventActionModalProvider>
   );

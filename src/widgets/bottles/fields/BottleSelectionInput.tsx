@@ -8,6 +8,7 @@ import { useGetBottomSheetFooterHeight } from '@/design-system/sheets/sheetHeigh
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { SelectableBottlesList } from '@/widgets/wine/bottleLists/SelectableBottlesList';
 
 const messages = defineMessages({
   label: { defaultMessage: 'Bottle Selection', id: 'hmbKE+lV' },
@@ -45,6 +46,7 @@ export function BottleSelectionInput({ value = NONE, onChange, ...rest }: Bottle
   return (
     <DropDown<number, number[]>
       {...rest}
+      BottlesList={SelectableBottlesList}
       closeSheet={false}
       customContainerStyle={{ paddingBottom: footerHeight }}
       footerComponent={BottomSheetFooterButton}
