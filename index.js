@@ -30,6 +30,8 @@ function keepAsking(load) {
 }
 
 if (process.env.EXPO_OS === 'web' && !__DEV__) {
+  // Reads what is stored and asks for the fonts, while the router still works out its routes.
+  require('./src/shell/Wrapper');
   globalThis.__loadBundleAsync = keepAsking(globalThis.__loadBundleAsync);
   addEventListener('load', () => setTimeout(() => void loadScreens(), 2000));
 }

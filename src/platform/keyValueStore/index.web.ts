@@ -4,12 +4,20 @@ import type { KeyValueStore } from './types';
 
 const ROWS = 'kv';
 
+type Row = [key: string, value: string];
+
 let opened: Promise<IDBPDatabase> | undefined;
 const database = () =>
   (opened ??= openDB('app-state', 1, { upgrade: (created) => void created.createObjectStore(ROWS) }));
 
+/** It has read all rows as it was opened: see public/index.html. */
+const page = globalThis as { storedRows?: Promise<Row[] | undefined> };
+
 export const keyValueStore: KeyValueStore = {
   async read(prefix) {
+    const rows = await page.storedRows;
+    if (rows) return rows.filter(([key]) => key.startsWith(prefix));
+
     const { store } = (await database()).transaction(ROWS);
     const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
     const [keys, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
@@ -17,6 +25,7 @@ export const keyValueStore: KeyValueStore = {
   },
 
   async write(changes) {
+    page.storedRows = undefined;
     const { store, done } = (await database()).transaction(ROWS, 'readwrite');
     await Promise.all([
       ...changes.map(([key, value]) => (value === null ? store.delete(key) : store.put(value, key))),
