@@ -47,6 +47,15 @@ for (const [what, changes] of [
   });
 }
 
+test('leads from home to the portal when the session has ended since the last start', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/');
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  await signIn({ expires_at: 0, refresh_token: 'ended' });
+  await page.goto('/');
+  await expect(page.getByTestId(testPortalScreen)).toBeVisible();
+});
+
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
   await signIn();
   await page.goto('/');

@@ -3,12 +3,14 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAdjustSetup } from '@/analytics/useAdjustSetup';
+import { ROUTES } from '@/constants/routes';
 import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
 import { getIsTabletDevice } from '@/platform/deviceType';
+import { pageAddress } from '@/platform/pageAddress';
 import { lockPortrait } from '@/platform/screenOrientation';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
-import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
+import { selectSkipAccountSetup, setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
@@ -20,6 +22,7 @@ export function Layout() {
   const dispatch = useAppDispatch();
   useAdjustSetup();
   const isSignedIn = isSessionValid(useAppSelector(selectToken));
+  const isAtHome = useAppSelector(selectSkipAccountSetup) && isSignedIn;
   const { appIsReady } = useSyncOnAppLoadOrForegrounded();
   useDeepLinking({ isSignedIn, appIsReady });
   useTrackRoutes();
@@ -30,6 +33,8 @@ export function Layout() {
     }
     dispatch(setDisableRefreshOnForeground(false));
   }, [dispatch]);
+
+  useEffect(() => pageAddress.keepStart(isAtHome ? `/${ROUTES.HOME}` : undefined), [isAtHome]);
 
   if (!appIsReady) return null;
   return (
