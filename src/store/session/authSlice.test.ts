@@ -15,6 +15,8 @@ const credentials = { username: 'ann', password: 'secret' };
 
 it('lets a token run out 59 seconds early', () => {
   expect(addBufferToExpireAt(token).expires_at).toBe(1_699_999_941_000);
+  const withText = { ...token, expires_at: '1700000000000' as unknown as number };
+  expect(addBufferToExpireAt(withText).expires_at).toBe(1_699_999_941_000);
 });
 
 it.each([

@@ -27,7 +27,8 @@ const initialState: AuthState = { status: 'idle' };
 /** The service's clock may run ahead of the device's, and a request takes its time. */
 export const addBufferToExpireAt = (token: AuthToken): AuthToken => ({
   ...token,
-  expires_at: token.expires_at + 1000 - 60_000,
+  // Sums with a text would put the end some thousand years off.
+  expires_at: Number(token.expires_at) + 1000 - 60_000,
 });
 
 export const authSlice = createSlice({
