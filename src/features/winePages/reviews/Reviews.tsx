@@ -12,6 +12,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { NoWine } from '../details/NoWine';
 import { TastingNotes } from './list/TastingNotes';
 import { TastingNotesHeader } from './list/TastingNotesHeader';
 import { useSortNotesSheet } from './list/useSortNotesSheet';
@@ -23,7 +24,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
   const { formatMessage } = useIntl();
   const { open } = useSortNotesSheet(wineId);
   // Opened by its address, the screen has neither counts nor professional reviews yet.
-  useWine({ iWine: wineId });
+  const { wine, isGone } = useWine({ iWine: wineId });
 
   const sortLabel = formatMessage(messages.sort);
   useSetScreenHeader(
@@ -45,6 +46,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
     ),
   );
 
+  if (!wine && isGone) return <NoWine isGone wineId={wineId} />;
   return (
     <View style={styles.screen}>
       <TastingNotesHeader />
