@@ -5,6 +5,8 @@ import { ROUTES } from '@/constants/routes';
 import { testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { countWines } from '@/store/collection/model/wines/countWines';
 
@@ -12,6 +14,7 @@ import { useFilteredBottles } from '../FilteredBottlesProvider';
 
 const messages = defineMessages({
   results: { defaultMessage: 'See {count, plural, =0 {0 Results} =1 {1 Result} other {# Results}}', id: 'Td7LsZz5' },
+  unknownResults: { defaultMessage: 'See Results', id: 'n/NkdwWR' },
 });
 
 type FilterFooterButtonsProps = {
@@ -24,7 +27,9 @@ type FilterFooterButtonsProps = {
 export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: FilterFooterButtonsProps) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  const label = formatMessage(messages.results, { count: countWines(useFilteredBottles().bottles) });
+  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const count = countWines(useFilteredBottles().bottles);
+  const label = isKnown ? formatMessage(messages.results, { count }) : formatMessage(messages.unknownResults);
   return (
     <>
       <Button label={clearLabel} mode="text" onPress={onClear} testID={testFooterSecondaryButton} />

@@ -94,6 +94,11 @@ describe('the list of filters', () => {
     expect(results()).toHaveTextContent('See 3 Results');
   });
 
+  it('counts no results before the bottles have come', () => {
+    openFilters({ bottles: null });
+    expect(results()).toHaveTextContent('See Results');
+  });
+
   it('clears everything at once', () => {
     const filters = { iWines: [-1], price: { min: '10', max: '' } };
     const { app, getFilters } = openFilters({ bottles, filters });

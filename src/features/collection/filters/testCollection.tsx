@@ -12,14 +12,21 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 
 import { FilteredBottlesProvider } from '../FilteredBottlesProvider';
 
-type Collection = { bottles?: Partial<CellarBottle>[]; scope?: CollectionScope; filters?: ScopeFilters };
+type Collection = {
+  /** Null when they have not come yet. */
+  bottles?: Partial<CellarBottle>[] | null;
+  scope?: CollectionScope;
+  filters?: ScopeFilters;
+};
 
 /** What the filter screens of a test stand in. Each bottle is a wine of its own unless it names one. */
 export function createCollection({ bottles = [], scope = 'cellar', filters = {} }: Collection = {}) {
   const store = startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
   const App = wrapWith(store);
-  const Results = bottles.map((fields, index) => createBottle(index + 1, { iWine: index + 1, ...fields }));
-  store.dispatch(fetchBottlesThunk.fulfilled({ Results }, '', undefined));
+  const Results = bottles?.map((fields, index) => createBottle(index + 1, { iWine: index + 1, ...fields }));
+  store.dispatch(
+    Results ? fetchBottlesThunk.fulfilled({ Results }, '', undefined) : fetchBottlesThunk.pending('', undefined),
+  );
   store.dispatch(setScope(scope));
   store.dispatch(setFiltersArray({ [getFilterRecordKey(scope)]: filters }));
 
