@@ -1,5 +1,4 @@
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
-import { BottleState } from '@/constants/bottles';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { CellarBottle } from './cellarBottles/cellarBottle';
@@ -25,8 +24,6 @@ export type CollectionQuery = {
 
 export type FilteredBottles = { bottles: readonly CollectionWine[]; filterData: FilterData };
 
-const isHeld = ({ bottles }: CollectionWine) => bottles.some((bottle) => bottle.BottleState !== BottleState.CONSUMED);
-
 /**
  * The cards of a scope and the options that their bottles offer to the filters. Every step remembers its last result:
  * a letter typed searches the cards, another sort order brings the bottles together anew, and only changed filters or
@@ -39,7 +36,7 @@ export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const found = searchWineGroups(groups, input.query, getSearchFields(scope));
   const wines = filterWines(found, scope, filters);
   return {
-    bottles: scope === 'drinkability' ? wines.filter(isHeld) : wines,
+    bottles: scope === 'drinkability' ? wines.filter(({ heldQuantity }) => heldQuantity > 0) : wines,
     filterData: offerFilterData(() => found.flatMap(({ bottles }) => bottles)),
   };
 }

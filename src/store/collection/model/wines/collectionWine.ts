@@ -50,6 +50,8 @@ export type CollectionWine = {
   proDrinkDates: ProDrinkDates;
   drinkability?: number;
   quantity: number;
+  /** Those of them that the member hasn't drunk. */
+  heldQuantity: number;
   locations: WineLocation[];
   totalValue: number;
   totalPrice: number;

@@ -1,5 +1,3 @@
-import { BottleState } from '@/constants/bottles';
-
 import type { CollectionScope } from '../scopes';
 import type { CollectionWine } from './collectionWine';
 
@@ -13,12 +11,7 @@ const sum = <Item>(list: readonly Item[], read: (item: Item) => number | undefin
 
 /** In the scope "drinkability" consumed bottles are listed but don't count. */
 export const countBottles = (wines: Wines, scope: CollectionScope) =>
-  // A wine's bottles are described when they are read, which takes long for all wines of a list.
-  sum(wines, (wine) =>
-    scope === 'drinkability'
-      ? wine.bottles.filter((bottle) => bottle.BottleState !== BottleState.CONSUMED).length
-      : wine.quantity,
-  );
+  sum(wines, (wine) => (scope === 'drinkability' ? wine.heldQuantity : wine.quantity));
 
 export const sumScopeValue = (wines: Wines, scope: CollectionScope) =>
   sum(wines, (wine) => (scope === 'drinkability' ? wine.totalValueCellarAndPending : wine.totalValue));

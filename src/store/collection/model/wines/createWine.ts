@@ -82,6 +82,7 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   proScores: ({ first }) => getProReviews(first.reviewed).proScores,
   proDrinkDates: ({ first }) => getProReviews(first.reviewed).proDrinkDates,
   quantity: ({ listed }) => listed.length,
+  heldQuantity: ({ listed }) => listed.filter(isHeld).length,
   locations: getLocations,
   totalValue: ({ listed }) => sumUp(listed, 'value'),
   totalPrice: ({ listed }) => sumUp(listed, 'price'),
