@@ -1,14 +1,24 @@
+import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
+
 type OnLink = (link: string) => void;
 
-/** Keeps the last link that comes before anybody watches: the app takes a moment to start. */
+/**
+ * Keeps the last link that comes before anybody watches: the app takes a moment to start. A link that was pressed twice
+ * counts once.
+ */
 export function createInbox() {
   let waiting: string | undefined;
   const keep: OnLink = (link) => {
     waiting = link;
   };
   let receive = keep;
+  let last = { link: '', time: 0 };
   return {
-    deliver: (link: string) => receive(link),
+    deliver(link: string) {
+      const before = last;
+      last = { link, time: performance.now() };
+      if (link !== before.link || last.time - before.time > DEBOUNCE_TIME_MS) receive(link);
+    },
     watchLinks(onLink: OnLink) {
       receive = onLink;
       if (waiting) onLink(waiting);

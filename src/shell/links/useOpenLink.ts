@@ -21,7 +21,8 @@ export function useOpenLink() {
 
   return (address: string) => {
     if (hasLinkScreen(address.replace(/\?.*/s, ''))) {
-      placeBeforeLink = navigation.getRootState();
+      // The screen of a link right before this one may still be there.
+      placeBeforeLink ??= navigation.getRootState();
       router.push(address as Href);
       return;
     }

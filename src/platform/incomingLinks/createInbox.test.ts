@@ -1,0 +1,22 @@
+import { createInbox } from './createInbox';
+
+beforeEach(() => void jest.useFakeTimers());
+
+it('hands over the last link that came early, and one that was pressed twice once', () => {
+  const { deliver, watchLinks } = createInbox();
+  const received: string[] = [];
+  const press = (...links: string[]) => {
+    received.length = 0;
+    links.forEach(deliver);
+    return [...received];
+  };
+
+  press('a', 'b');
+  const stop = watchLinks((link) => received.push(link));
+  expect(received).toEqual(['b']);
+  expect(press('c', 'c', 'd', 'c')).toEqual(['c', 'd', 'c']);
+  jest.advanceTimersByTime(2000);
+  expect(press('c')).toEqual(['c']);
+  stop();
+  expect(press('e')).toEqual([]);
+});
