@@ -101,6 +101,15 @@ it('leaves a switch where it was when the service refuses, and reads it again af
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
 });
 
+it('reads switches that come as numbers or texts', async () => {
+  switches = { accountUpdatesPush: '0', wineInsights: 1 } as never;
+  await open(`${ACCOUNT}&emailSettingKey=wineInsights`);
+  expect(getSwitches()).toEqual([
+    ['Push Notifications', false],
+    ['Email Notifications', true],
+  ]);
+});
+
 it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s gets no switches', async (address) => {
   answerNext = { status: 200, body: {} };
   await open(address);

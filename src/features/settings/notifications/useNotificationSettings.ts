@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
@@ -8,6 +9,7 @@ import { fetchNotificationSettings, updateNotificationSettings } from '@/api/set
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
+import { readNumber } from '@/utils/readValue';
 
 import type { AlertKey } from './notificationCategories';
 
@@ -34,8 +36,11 @@ function changeInTurn(changes: HeldSettings) {
   return change;
 }
 
-const readSettings = (answer: HeldSettings | null | undefined) =>
-  isPlainObject(answer) && Object.keys(answer).length > 0 ? answer : undefined;
+/** A switch can come as 0 or "1" too. */
+const readSwitch = (value: unknown) => value === true || value === 'true' || readNumber(value) === 1;
+
+const readSettings = (answer: HeldSettings | null | undefined): HeldSettings | undefined =>
+  isPlainObject(answer) && Object.keys(answer).length > 0 ? mapValues(answer, readSwitch) : undefined;
 
 async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
   await lastChange;
