@@ -1,5 +1,5 @@
 import BottomSheet from '@gorhom/bottom-sheet';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
@@ -86,6 +86,23 @@ it('runs a menu item before the caller hears of it, and keeps the sheet that the
   fireEvent.press(screen.getByText('Relocate'));
   expect(order).toEqual(['item', 'caller']);
   expect(screen.getByText('Next')).toBeVisible();
+});
+
+it('carries out one item of a menu that leaves, however quickly it is pressed again', () => {
+  const onPress = jest.fn();
+  openSheet({
+    type: 'ActionMenu',
+    options: [
+      { label: 'Follow', onPress },
+      { label: 'Block', onPress },
+    ],
+  });
+  const [follow, block] = [screen.getByText('Follow'), screen.getByText('Block')];
+  act(() => {
+    fireEvent.press(follow);
+    fireEvent.press(block);
+  });
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 describe('the list with a search field', () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { themed } from '../../theme/themed';
@@ -10,11 +10,15 @@ type ActionMenuProps = {
   options: readonly ActionMenuItemProps[];
   /** Runs after the item's own `onPress`. */
   onSelect: (item: ActionMenuItemProps) => void;
+  /** The sheet leaves with the first choice. */
+  isForOneChoice?: boolean;
   headerComponent?: () => ReactNode;
 };
 
-export function ActionMenu({ options, onSelect, headerComponent }: ActionMenuProps) {
+export function ActionMenu({ options, onSelect, isForOneChoice, headerComponent }: ActionMenuProps) {
   const styles = getStyles(useCustomTheme());
+  // While the sheet leaves, the second of two quick presses still reaches the menu.
+  const isOver = useRef(false);
   return (
     <>
       {headerComponent && <View style={styles.header}>{headerComponent()}</View>}
@@ -24,6 +28,8 @@ export function ActionMenu({ options, onSelect, headerComponent }: ActionMenuPro
             {...item}
             key={item.label}
             onPress={() => {
+              if (isOver.current) return;
+              isOver.current = !!isForOneChoice;
               item.onPress?.();
               onSelect(item);
             }}

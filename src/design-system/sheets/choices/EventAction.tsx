@@ -34,7 +34,12 @@ function EventAction({ close, ...request }: EventActionProps) {
         return <SheetBottlesList {...request} onChange={choose} />;
       case 'ActionMenu':
         return (
-          <ActionMenu headerComponent={request.headerComponent} onSelect={choose} options={request.options ?? []} />
+          <ActionMenu
+            headerComponent={request.headerComponent}
+            isForOneChoice={closeSheet}
+            onSelect={choose}
+            options={request.options ?? []}
+          />
         );
       case 'SelectListAndTextInput':
         return <SelectableListAndTextInput {...request} addNew={request.addNew ?? true} onChange={choose} />;
