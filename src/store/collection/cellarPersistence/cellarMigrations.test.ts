@@ -69,6 +69,17 @@ it('reads of a stored bottle what can be read', async () => {
   });
 });
 
+it('gives up a stored order and chosen values that the lists know nothing of', async () => {
+  const stored = {
+    orderBy: { cellar: 'price', pending: 'banana' },
+    filtersArray: { cellarFilters: { country: [5, 'Italy'] } },
+  };
+  expect(await restore(cellarPersistence, stored, 16)).toMatchObject({
+    orderBy: { ...initial.orderBy, cellar: 'price' },
+    filtersArray: { cellarFilters: { country: ['Italy'] } },
+  });
+});
+
 it('forgets the loads that the end of the app cut short', async () => {
   const fetchStatus = { cellar: 'loading', purchased: 'failed', pending: 'succeeded' };
   expect(await restore(cellarPersistence, { fetchStatus }, 16)).toMatchObject({

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object';
 import { createMigrate, type MigrationManifest, type PersistedState } from 'redux-persist';
 
 import { DrinkabilityFormula } from '@/constants/preferences';
@@ -7,7 +8,8 @@ import { migrateField } from '@/store/persistence/migrateField';
 import type { MyCellarState } from '../cellarSlice';
 import { settleBottle } from '../model/cellarBottles/readBottleRow';
 import { getFilterRecordKey, getInitialScopeFilters } from '../model/filters/scopeFilters';
-import { COLLECTION_SCOPES, type CollectionScope } from '../model/scopes';
+import { defaultScopeSortDirectionAndOrderBy } from '../model/scopeDefaults';
+import { COLLECTION_SCOPES, getSortOptionsForScope, type CollectionScope } from '../model/scopes';
 
 type Fields = Record<string, unknown>;
 type Stored = Fields & { filtersArray?: Record<string, Fields | undefined> };
@@ -140,16 +142,34 @@ const migrations: MigrationManifest = {
 
 const runMigrations = createMigrate(migrations);
 
+/** Chosen values are texts, found wines numbers. */
+const keepFitting = (value: unknown, name: string) =>
+  Array.isArray(value) ? value.filter((entry) => typeof entry === (name === 'iWines' ? 'number' : 'string')) : value;
+
 /** A stored scope may lack filters that have come since: they are not set. */
 const fillFilters = (stored: Stored): Stored => ({
   ...stored,
   filtersArray: Object.fromEntries(
     COLLECTION_SCOPES.map((scope) => {
       const record = getFilterRecordKey(scope);
-      return [record, { ...getInitialScopeFilters(scope), ...stored.filtersArray?.[record] }];
+      return [
+        record,
+        { ...getInitialScopeFilters(scope), ...mapValues(stored.filtersArray?.[record] ?? {}, keepFitting) },
+      ];
     }),
   ),
 });
+
+/** Nothing is known of how to put the wines in an order that the scope doesn't offer. */
+const settleOrder = migrateField<Partial<MyCellarState['orderBy']>>('orderBy', (orderBy) =>
+  Object.fromEntries(
+    COLLECTION_SCOPES.map((scope) => [
+      scope,
+      getSortOptionsForScope({ scope }).find((key) => key === orderBy[scope]) ??
+        defaultScopeSortDirectionAndOrderBy[scope].orderBy,
+    ]),
+  ),
+);
 
 /** A load that was under way when the app ended has no outcome any more, and one that failed then tells nothing now. */
 const settleFetches = migrateField<Partial<Record<CollectionScope, Status>>>('fetchStatus', (statuses) =>
@@ -164,5 +184,5 @@ const settleBottles = migrateField<Pick<MyCellarState['bottles'], 'entities'>>('
 
 export async function migrateCellar(stored: PersistedState, version: number): Promise<PersistedState> {
   const migrated = (await runMigrations(stored, version)) as unknown as Stored | undefined;
-  return (migrated && settleBottles(settleFetches(fillFilters(migrated)))) as unknown as PersistedState;
+  return (migrated && settleBottles(settleFetches(settleOrder(fillFilters(migrated))))) as unknown as PersistedState;
 }
