@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
@@ -16,17 +16,21 @@ const MOVE = { duration: 300, easing: Easing.elastic(1) };
 type WineCameraBackdropProps = { rectangle?: RectangularGuide; isBarcodeMode?: boolean };
 
 /** Dims the camera's picture outside the guide and marks its corners. */
-export function WineCameraBackdrop({ rectangle = DEFAULT_RECTANGLE }: WineCameraBackdropProps) {
+export function WineCameraBackdrop({ rectangle = DEFAULT_RECTANGLE, isBarcodeMode }: WineCameraBackdropProps) {
   const { colors } = useCustomTheme();
   const window = useWindowDimensions();
-  const { x, y, height } = rectangle;
+  const { y, height } = rectangle;
   const top = useSharedValue(y);
   const holeHeight = useSharedValue(height);
 
+  const lastMode = useRef(isBarcodeMode);
   useEffect(() => {
-    top.set(withTiming(y, MOVE));
-    holeHeight.set(withTiming(height, MOVE));
-  }, [height, holeHeight, top, x, y]);
+    // While the screen changes its size, each step would start the move anew, and the hole would trail behind the marks.
+    const place = (to: number) => (lastMode.current === isBarcodeMode ? to : withTiming(to, MOVE));
+    top.set(place(y));
+    holeHeight.set(place(height));
+    lastMode.current = isBarcodeMode;
+  }, [height, holeHeight, isBarcodeMode, top, y]);
 
   const mask = useAnimatedProps(() => ({
     d: getMaskPath(window, { ...rectangle, y: top.get(), height: holeHeight.get() }),
