@@ -124,7 +124,9 @@ function LogInForm({ email = '' }: { email?: string }) {
         title={formatMessage(messages.password)}
       />
       <View style={styles.signUp}>
-        <Text variant="bodySmall">{formatMessage(messages.noAccount)}</Text>
+        <Text style={styles.question} variant="bodySmall">
+          {formatMessage(messages.noAccount)}
+        </Text>
         <TextButton onPress={() => openRoute(ROUTES.CREATE_ACCOUNT)}>{formatMessage(messages.signUp)}</TextButton>
       </View>
     </View>
@@ -157,4 +159,5 @@ const getStyles = themed(({ spacing }) => ({
     gap: spacing.smaller,
     justifyContent: 'center',
   },
+  question: { textAlign: 'center' },
 }));

@@ -27,7 +27,7 @@ export function FooterTerms() {
   const styles = getStyles(theme);
   const { track } = useMixpanel();
   const { openUrl } = useLinking();
-  const textProps = { color: theme.colors.gray[600], variant: 'bodySmall' } as const;
+  const textProps = { color: theme.colors.gray[600], style: styles.text, variant: 'bodySmall' } as const;
 
   const open = (label: string, url: string) => () => {
     track(EVENTS.PRESS_BUTTON, { ...getStepMeta(CREATE_ACCOUNT_STEP_MAP.NAME), action: ACTIONS.PRESS, label });
@@ -44,4 +44,7 @@ export function FooterTerms() {
   );
 }
 
-const getStyles = themed(() => ({ row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' } }));
+const getStyles = themed(() => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  text: { textAlign: 'center' },
+}));

@@ -81,7 +81,9 @@ export function StepScreen({
         <FooterTerms />
       ) : (
         <View style={styles.logIn}>
-          <Text variant="bodySmall">{formatMessage(messages.haveAccount)}</Text>
+          <Text style={styles.question} variant="bodySmall">
+            {formatMessage(messages.haveAccount)}
+          </Text>
           <TextButton onPress={openSignIn}>{formatMessage(messages.logIn)}</TextButton>
         </View>
       )}
@@ -116,4 +118,5 @@ const getStyles = themed(({ spacing }) => ({
     gap: spacing.smaller,
     justifyContent: 'center',
   },
+  question: { textAlign: 'center' },
 }));
