@@ -59,5 +59,6 @@ const getStyles = themed(({ roundness, spacing }) => ({
     paddingHorizontal: spacing.large,
     paddingVertical: 14,
   },
-  label: { flex: 1 },
+  // A single word of any length leaves the mark in its place.
+  label: { flex: 1, minWidth: 0 },
 }));

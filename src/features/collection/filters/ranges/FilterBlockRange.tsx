@@ -13,7 +13,8 @@ const YEAR_PLACEHOLDER = 'YYYY';
 
 const NO_PARAMS: RangeParams = {};
 
-const toNumber = (value: string | number = '') => (value === '' ? undefined : Number(value));
+const toNumber = (value: string | number = '') =>
+  value === '' || Number.isNaN(Number(value)) ? undefined : Number(value);
 const toText = (value?: number) => (value === undefined ? '' : String(value));
 
 type FilterBlockRangeProps = { scope: CollectionScope; filterKey: RangeFilterKey; childParams?: RangeParams };
