@@ -73,7 +73,7 @@ describe('the activity', () => {
 
   it.each([
     [{ TastingNotes: 'Ripe', Rating: 92 }, 'You reviewed and rated this 92 pts on 03/01/2024'],
-    [{ TastingNotes: '', Rating: 92 }, 'You rated this 92 pts on 03/01/2024'],
+    [{ TastingNotes: '', Rating: 92.456 }, 'You rated this 92.5 pts on 03/01/2024'],
     [{ TastingNotes: 'Ripe', Rating: 0 }, 'You reviewed this on 03/01/2024'],
     [{ TastingDate: undefined }, undefined],
     [{ TastingDate: 'soon' }, undefined],

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
+import { internationalizeNumber } from '@/localisation/numbers';
 import { getDisplayKey } from '@/store/wines/model/reviewSources';
+import { readNumber } from '@/utils/readValue';
 
 type ProScoresTextProps = {
   /** By the key of the review source. */
@@ -16,7 +18,10 @@ type ProScoresTextProps = {
 /** The scores of publications in one line: "BR 95 • VJ 93". */
 export function ProScoresText({ scores = {}, color, style, children }: ProScoresTextProps) {
   const text = Object.entries(scores)
-    .map(([key, score]) => `${getDisplayKey(key)} ${score}`)
+    .map(([key, score]) => {
+      const number = readNumber(score);
+      return `${getDisplayKey(key)} ${number === undefined ? score : internationalizeNumber(number)}`;
+    })
     .join(' • ');
   if (!text) return null;
   return (

@@ -7,6 +7,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { readNumber } from '@/utils/readValue';
+import { roundScore } from '@/widgets/wine/charts/filterWinesForChart';
 
 import { getEntryDate, isConsumption, type ActivityEntry } from './activityEntries';
 
@@ -64,7 +65,7 @@ export function useActivityLine() {
     const day = parseCalendarDay(date);
     if (!date || day === undefined) return undefined;
 
-    const score = isConsumption(entry) ? undefined : readNumber(entry.Rating);
+    const score = isConsumption(entry) ? undefined : roundScore(readNumber(entry.Rating));
     const message = isConsumption(entry) ? getConsumptionMessage(entry) : getNoteMessage(entry, score);
     return { message: formatMessage(message, { date: formatLocaleDate(new Date(day).toISOString()), score }), date };
   };
