@@ -13,15 +13,19 @@ export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: Covered
   <View {...rest} ref={(part) => setInert(part, isCovered)} style={style} />
 );
 
-/** The element that had the keyboard's focus before the app's uppermost layer took it. */
-let lastFocused: Element | null = null;
+const getLayer = (element: Element) => element.closest('[data-covering-layer]');
+
+/** What had the keyboard's focus last in each layer and below them all, the latest first. */
+let lastFocused: Element[] = [];
 /** From the start on, so that the first layer knows whom it took the focus from. */
 export const rememberFocus = () =>
   document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof Element && !target.closest('[data-covering-layer]')) lastFocused = target;
+    if (!(target instanceof Element)) return;
+    const elsewhere = lastFocused.filter((other) => other.isConnected && getLayer(other) !== getLayer(target));
+    lastFocused = [target, ...elsewhere];
   });
 
-const isVisible = (element: Element | null) => element?.checkVisibility() && !element.closest('[aria-hidden="true"]');
+const isVisible = (element: Element) => element.checkVisibility() && !element.closest('[aria-hidden="true"], [inert]');
 
 /** Takes the focus when the element that had it is gone: the first field of a screen that has opened meanwhile. */
 const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
@@ -49,9 +53,8 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
-    const { activeElement } = document;
-    const isFocusBelow = activeElement !== document.body && !element.contains(activeElement);
-    const opener = isFocusBelow ? activeElement : lastFocused;
+    // A field of the layer may have taken the focus already.
+    const openers = lastFocused.filter((other) => !element.contains(other));
     const partsBelow = getPartsBelow(element);
     for (const part of partsBelow) part.inert = true;
     // The kit's backdrop is a button, also where a tap on it does nothing.
@@ -65,7 +68,7 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
       // After the covered part can be focused again, and only when nobody else has taken the focus.
       setTimeout(() => {
         if (document.activeElement !== document.body) return;
-        const next = isVisible(opener) ? opener : getFieldInFront();
+        const next = openers.find(isVisible) ?? getFieldInFront();
         if (next instanceof HTMLElement) next.focus({ preventScroll: true });
       });
     };
