@@ -169,7 +169,12 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       <View style={formStyles.formContainer}>
         <StreamlinedWineData
           imageUri={imageUri}
-          primaryDescription={getPendingBottlesPrimaryDescription(opened.bottles)}
+          // Of those that the collection doesn't know it can't tell.
+          primaryDescription={
+            opened.bottles.length || !opened.ids.length
+              ? getPendingBottlesPrimaryDescription(opened.bottles)
+              : undefined
+          }
           secondaryDescription={getPendingBottlesSecondaryDescription(
             opened.bottles,
             formatMessage,

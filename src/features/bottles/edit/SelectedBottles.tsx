@@ -18,9 +18,13 @@ export function SelectedBottles({ bottles }: { bottles: readonly Bottle[] }) {
   const sizes = [...new Set(bottles.flatMap(({ Size }) => Size || []))].join(', ');
   const barcode = bottles[0]?.Barcode;
   const single = barcode ? `${sizes} (${barcode})` : sizes;
+  const several = formatMessage(messages.selected, { count: bottles.length, sizes });
+  // The service doesn't know the size of every bottle.
+  const text = bottles.length === 1 ? single : several.replace(' ()', '');
+  if (!text) return null;
   return (
     <View style={styles.box}>
-      <Text>{bottles.length === 1 ? single : formatMessage(messages.selected, { count: bottles.length, sizes })}</Text>
+      <Text>{text}</Text>
     </View>
   );
 }

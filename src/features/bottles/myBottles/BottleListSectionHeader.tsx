@@ -59,7 +59,8 @@ function usePurchaseTexts({ PurchaseDate, DeliveryDate, StoreName, ...purchase }
     delivery = formatMessage(messages.deliveredOn, { date: formatDateWithoutRelativeTerms(deliveryDay) });
   }
   const summary = [
-    formatMessage(date ? messages.bottlesPurchasedOn : messages.bottlesPurchased, quantity),
+    // The service doesn't know the size of every purchase.
+    formatMessage(date ? messages.bottlesPurchasedOn : messages.bottlesPurchased, quantity).replace(' ()', ''),
     delivery,
     StoreName && cost && ` ${formatMessage(messages.from, { showPrice, StoreName, cost })}`,
     '.',

@@ -138,16 +138,21 @@ it('consumes without a choice, and corrects a purchase without sending its bottl
 const paid = { BottleCost: 85, BottleCostCurrency: 'USD' };
 
 it.each<[string, Partial<WinePurchase>, string]>([
-  ['delivered later', { DeliveryDate: '2024-05-20' }, 'purchased on 05/03/24, delivered on 05/20/24.'],
-  ['delivered on the day', { DeliveryDate: '2024-05-03T00:00:00' }, 'purchased on 05/03/24.'],
-  ['pending', { Pending: 1, DeliveryDate: '2024-05-20' }, 'purchased on 05/03/24 pending delivery.'],
-  ['from a store without a price', { StoreName: 'Corkwell' }, 'purchased on 05/03/24.'],
-  ['paid', { StoreName: 'Corkwell', ...paid }, 'purchased on 05/03/24 from Corkwell for $85.00 per bottle.'],
-  ['with a note', { PurchaseNote: 'Order 1' }, 'purchased on 05/03/24.\nOrder 1'],
-  ['without a date', { PurchaseDate: undefined }, 'purchased.'],
+  ['delivered later', { DeliveryDate: '2024-05-20' }, '1 bottle (750ml) purchased on 05/03/24, delivered on 05/20/24.'],
+  ['delivered on the day', { DeliveryDate: '2024-05-03T00:00:00' }, '1 bottle (750ml) purchased on 05/03/24.'],
+  ['pending', { Pending: 1, DeliveryDate: '2024-05-20' }, '1 bottle (750ml) purchased on 05/03/24 pending delivery.'],
+  ['from a store without a price', { StoreName: 'Corkwell' }, '1 bottle (750ml) purchased on 05/03/24.'],
+  [
+    'paid',
+    { StoreName: 'Corkwell', ...paid },
+    '1 bottle (750ml) purchased on 05/03/24 from Corkwell for $85.00 per bottle.',
+  ],
+  ['with a note', { PurchaseNote: 'Order 1' }, '1 bottle (750ml) purchased on 05/03/24.\nOrder 1'],
+  ['without a date', { PurchaseDate: undefined }, '1 bottle (750ml) purchased.'],
+  ['without a size', { Size: undefined }, '1 bottle purchased on 05/03/24.'],
 ])('tells of a purchase %s', async (_, fields, text) => {
   await open('edit', [createPurchase(3, [IN_MY_CELLAR], fields)]);
-  expect(screen.getByText(`1 bottle (750ml) ${text}`)).toBeOnTheScreen();
+  expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 it('says when the bottles could not be loaded, and when there are none', async () => {
