@@ -128,7 +128,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   };
 
   const content = (
-    <View style={[containerStyles.scrollContentContainer, formStyles.belowHeader]}>
+    <View style={containerStyles.scrollContentContainer}>
       <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
       <BottleActions
         bottleIds={bottleIds}
@@ -149,12 +149,17 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
     <ScrollableStickyForm
       buttonText={formatMessage(bottlesMessages.consume)}
       onSubmit={consume}
+      scrollViewContentStyle={formStyles.screenContainer}
       testID={testBottleDetailsScreen}
     >
       {content}
     </ScrollableStickyForm>
   ) : (
-    <ScrollableSticky renderMiddle={() => content} testID={testBottleDetailsScreen} />
+    <ScrollableSticky
+      renderMiddle={() => content}
+      scrollViewContentStyle={formStyles.screenContainer}
+      testID={testBottleDetailsScreen}
+    />
   );
 }
 

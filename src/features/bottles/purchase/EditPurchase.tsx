@@ -140,7 +140,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       buttonText={formatMessage(formMessages.save)}
       disabled={!keepsRules}
       onSubmit={() => void handleSubmit(save)()}
-      scrollViewContentStyle={formStyles.belowHeader}
+      scrollViewContentStyle={[formStyles.screenContainer, styles.content]}
       submitting={formState.isSubmitting || isSaved}
     >
       <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
@@ -247,6 +247,8 @@ export const EditPurchase = withRouteParams(
 );
 
 const getStyles = themed(({ spacing }) => ({
+  // The page brings its own space.
+  content: { gap: 0 },
   page: { paddingVertical: spacing.large },
   // A card with corners of its own stands clear of the screen's edges.
   inset: { paddingHorizontal: spacing.large },
