@@ -145,4 +145,7 @@ export function DropDown<Value, Chosen = Value>({
   );
 }
 
-const styles = StyleSheet.create({ text: { flex: 1 } });
+const styles = StyleSheet.create({
+  // Browsers would give a long word all of its width, and push the caret out of the field.
+  text: { flex: 1, minWidth: 0 },
+});
