@@ -11,6 +11,8 @@ const { gray, white } = globalColorsTokens;
 
 /** Chosen once, as the app starts. */
 export const formStyles = StyleSheet.create({
+  /** What the cards of a screen lie on. */
+  ground: { backgroundColor: isTablet ? gray[50] : white, flex: 1 },
   screenContainer: {
     backgroundColor: isTablet ? gray[50] : white,
     flexGrow: 1,

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
@@ -12,13 +13,12 @@ type BottlesToComeProps = { isLoading?: boolean; hasFailed?: boolean; retry?: ()
 export function BottlesToCome({ isLoading, hasFailed, retry }: BottlesToComeProps) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View style={styles.screen}>
+    <View style={formStyles.ground}>
       {isLoading ? <ActivityIndicator style={styles.spinner} /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
     </View>
   );
 }
 
-const getStyles = themed(({ colors, spacing }) => ({
-  screen: { backgroundColor: colors.white, flex: 1 },
+const getStyles = themed(({ spacing }) => ({
   spinner: { paddingTop: spacing.extraLarge },
 }));

@@ -110,7 +110,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   };
 
   return (
-    <View style={styles.screen} testID={testMyBottlesScreen}>
+    <View style={formStyles.ground} testID={testMyBottlesScreen}>
       <SectionList
         contentContainerStyle={[containerStyles.maxWidthContainer, formStyles.belowHeader]}
         extraData={chosen}
@@ -170,7 +170,6 @@ export const MyBottles = withRouteParams(
 );
 
 const getStyles = themed(({ colors, spacing }) => ({
-  screen: { backgroundColor: colors.white, flex: 1 },
   // In line with the rows below.
   wine: { paddingLeft: spacing.large },
   spinner: { paddingTop: spacing.extraLarge },
