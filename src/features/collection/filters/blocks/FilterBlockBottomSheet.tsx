@@ -7,6 +7,8 @@ import { CATEGORIES } from '@/constants/analytics';
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { testCellarFiltersScreen } from '@/constants/testIds';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { cardStyles } from '@/design-system/cards/cardStyles';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
@@ -21,6 +23,9 @@ import {
   type FilterConfigKey,
 } from '@/store/collection/model/filters/filterConfig';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
+import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
+import { CollectionUnavailable } from '@/widgets/collection/CollectionUnavailable';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 
 import { FilterBlockComponent } from './FilterBlockComponent';
@@ -51,6 +56,8 @@ export const FilterBlockBottomSheet = withRouteParams(
     const footerHeight = useGetBottomSheetFooterHeight();
     const { fontScale } = useWindowDimensions();
     const isList = isSelectListRoute(blocks);
+    // What there is to choose from comes with the bottles.
+    const status = useAppSelector(selectBottlesStatus);
 
     useLayoutEffect(() => {
       navigation.setOptions({
@@ -67,15 +74,19 @@ export const FilterBlockBottomSheet = withRouteParams(
     return (
       <KeyboardDismiss style={styles.screen}>
         <SheetScrollView scrollEnabled={isList} testID={testCellarFiltersScreen}>
-          <FilterBlockComponent
-            blocks={blocks}
-            scope={scope}
-            style={isList && { paddingBottom: footerHeight + ROOM_BELOW_LIST }}
-          />
+          {status === 'loading' && <ActivityIndicator style={styles.spinner} />}
+          {status === 'failed' && <CollectionUnavailable style={cardStyles.defaultCardPadding} />}
+          {status === 'succeeded' && (
+            <FilterBlockComponent
+              blocks={blocks}
+              scope={scope}
+              style={isList && { paddingBottom: footerHeight + ROOM_BELOW_LIST }}
+            />
+          )}
         </SheetScrollView>
       </KeyboardDismiss>
     );
   },
 );
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, spinner: { padding: 32 } });
