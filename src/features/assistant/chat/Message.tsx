@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import type { ChatMessage } from '@/api/records/assistant';
 import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
@@ -13,8 +15,8 @@ import { isOpenableLink } from '@/utils/links';
 import { BubbleResponse } from '../BubbleResponse';
 import { toMarkdown } from './toMarkdown';
 
-/** One thing that the member or the assistant has said. */
-export function Message({ author, text }: Pick<ChatMessage, 'author' | 'text'>) {
+/** One thing that the member or the assistant has said. In a long conversation only the new one is drawn. */
+export const Message = memo(function Message({ author, text }: Pick<ChatMessage, 'author' | 'text'>) {
   const theme = useCustomTheme();
   const { track } = useMixpanel();
   const { openUrl } = useLinking();
@@ -40,7 +42,7 @@ export function Message({ author, text }: Pick<ChatMessage, 'author' | 'text'>) 
       {toMarkdown(text)}
     </MarkdownText>
   );
-}
+});
 
 const getStyles = themed(({ colors }) => ({
   own: { alignSelf: 'flex-end', backgroundColor: colors.gray[50], borderColor: colors.gray[100], maxWidth: '85%' },
