@@ -94,9 +94,12 @@ describe('the list of filters', () => {
     expect(results()).toHaveTextContent('See 3 Results');
   });
 
-  it('counts no results before the bottles have come', () => {
+  it('says nothing of results and options before the bottles have come', () => {
     openFilters({ bottles: null });
     expect(results()).toHaveTextContent('See Results');
+    fireEvent.press(row('country'));
+    expect(screen.getByTestId('cellar-filters-screen')).toBeOnTheScreen();
+    expect(screen.queryByText('No results')).toBeNull();
   });
 
   it('clears everything at once', () => {
