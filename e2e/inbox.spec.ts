@@ -29,5 +29,6 @@ test('leads from the bell to the inbox, where an accepted request makes a friend
   await page.getByTestId('profile-tab').click();
   await page.getByRole('button', { name: /Friends/ }).click();
   await expect(page.getByRole('tab', { name: 'Friends' })).toHaveText('Friends 19');
+  await page.getByRole('searchbox').fill('quill');
   await expect(page.getByText('quillmoor', { exact: true }).last()).toBeVisible();
 });
