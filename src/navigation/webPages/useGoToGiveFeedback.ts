@@ -3,21 +3,25 @@ import { FRILL_URL } from '@/platform/webAddresses';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
+import { useReadRoute } from '../currentRoute/useReadRoute';
 import { useLinking } from './useLinking';
 
 /** Opens the board on which members say what they would like to have. */
 export function useGoToGiveFeedback() {
   const { openUrl } = useLinking();
+  const readRoute = useReadRoute();
   const { FrillURL } = useAppSelector(selectMyProfile);
 
   const goToGiveFeedback = async () => {
     if (FrillURL) return openUrl(FrillURL);
+    const { pathName } = readRoute();
     const link = await getFrillLink().then(
       (answer) => answer?.link || FRILL_URL,
       // Nothing opens, and the member is told so.
       () => '',
     );
-    return openUrl(link);
+    // Over another screen neither the page nor the news of its failure would be expected any more.
+    if (readRoute().pathName === pathName) await openUrl(link);
   };
   return { goToGiveFeedback };
 }

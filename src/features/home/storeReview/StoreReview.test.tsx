@@ -11,6 +11,7 @@ import { millisPerDay } from '@/utils/isoDates';
 
 import { StoreReview } from './StoreReview';
 
+jest.mock('@/navigation/currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/home' }) }));
 jest.mock('@/platform/keyValueStore', () =>
   jest
     .requireActual<{ createMemoryStores: typeof createMemoryStores }>('@/store/testing/memoryStores')
