@@ -6,6 +6,7 @@ import type { LabelImage } from '@/api/records/labelImage';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { Loading } from '@/design-system/scaffolding/Loading';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
 import { optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
@@ -42,6 +43,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  const runOnceInFront = useOnceInFront();
   const { sendMessage } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const { onPressReport } = useOnPressReport();
@@ -79,9 +81,11 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
     setIsLoading(true);
     try {
       await dispatch(removeLabelImage(iWine, LabelId));
-      sendMessage({ type: 'info', position: 'top', timeout: 7000, message: formatMessage(messages.removed) });
+      const message = formatMessage(messages.removed);
+      runOnceInFront(() => sendMessage({ type: 'info', position: 'top', timeout: 7000, message }));
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notRemoved) });
+      const message = formatMessage(messages.notRemoved);
+      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message }));
     }
     setIsLoading(false);
   };
