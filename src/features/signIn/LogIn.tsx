@@ -20,7 +20,6 @@ import { Button } from '@/design-system/buttons/Button';
 import { TextButton } from '@/design-system/buttons/TextButton';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';
-import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
@@ -33,6 +32,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
+import { OtherWayIn } from './OtherWayIn';
 import { useSettleExpiredSession } from './useSettleExpiredSession';
 
 const messages = defineMessages({
@@ -123,12 +123,11 @@ function LogInForm({ email = '' }: { email?: string }) {
         testID={testPasswordInput}
         title={formatMessage(messages.password)}
       />
-      <View style={styles.signUp}>
-        <Text style={styles.question} variant="bodySmall">
-          {formatMessage(messages.noAccount)}
-        </Text>
-        <TextButton onPress={() => openRoute(ROUTES.CREATE_ACCOUNT)}>{formatMessage(messages.signUp)}</TextButton>
-      </View>
+      <OtherWayIn
+        link={formatMessage(messages.signUp)}
+        onPress={() => openRoute(ROUTES.CREATE_ACCOUNT)}
+        question={formatMessage(messages.noAccount)}
+      />
     </View>
   );
 
@@ -152,12 +151,4 @@ export const LogIn = withConfirmationModal(
 
 const getStyles = themed(({ spacing }) => ({
   fields: { gap: spacing.larger },
-  signUp: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: spacing.smaller,
-    justifyContent: 'center',
-  },
-  question: { textAlign: 'center' },
 }));

@@ -7,7 +7,6 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
-import { TextButton } from '@/design-system/buttons/TextButton';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -16,6 +15,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { AuthScreenLayout } from '../AuthScreenLayout';
+import { OtherWayIn } from '../OtherWayIn';
 import { useCreateAccount } from './CreateAccountProvider';
 import { FooterTerms } from './FooterTerms';
 import { getStepMeta, TOTAL_STEPS } from './steps';
@@ -80,12 +80,11 @@ export function StepScreen({
       {isLastStep ? (
         <FooterTerms />
       ) : (
-        <View style={styles.logIn}>
-          <Text style={styles.question} variant="bodySmall">
-            {formatMessage(messages.haveAccount)}
-          </Text>
-          <TextButton onPress={openSignIn}>{formatMessage(messages.logIn)}</TextButton>
-        </View>
+        <OtherWayIn
+          link={formatMessage(messages.logIn)}
+          onPress={openSignIn}
+          question={formatMessage(messages.haveAccount)}
+        />
       )}
     </View>
   );
@@ -111,12 +110,4 @@ export function StepScreen({
 
 const getStyles = themed(({ spacing }) => ({
   content: { gap: spacing.larger },
-  logIn: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: spacing.smaller,
-    justifyContent: 'center',
-  },
-  question: { textAlign: 'center' },
 }));

@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+
+import { TextButton } from '@/design-system/buttons/TextButton';
+import { Text } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+type OtherWayInProps = { question: string; link: string; onPress: () => void };
+
+/** Leads from the sign-in to the sign-up, or back. Large text takes a line for each. */
+export function OtherWayIn({ question, link, onPress }: OtherWayInProps) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View style={styles.row}>
+      <Text style={styles.question} variant="bodySmall">
+        {question}
+      </Text>
+      <TextButton onPress={onPress}>{link}</TextButton>
+    </View>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.smaller,
+    justifyContent: 'center',
+  },
+  question: { textAlign: 'center' },
+}));
