@@ -64,7 +64,8 @@ export function SearchInput({
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {
     setLastValue(value);
-    setText(value ?? '');
+    // A screen that trims what is typed must not take away the space before the next word.
+    if (value !== text.trim()) setText(value ?? '');
   }
 
   const clear = () => {

@@ -84,6 +84,13 @@ describe('the search field', () => {
     expect(field()).toHaveDisplayValue('');
   });
 
+  it('keeps the space before the next word on a screen that trims the text', () => {
+    render(<SearchInput value="New Z" />);
+    type('New ');
+    screen.rerender(<SearchInput value="New" />);
+    expect(field()).toHaveDisplayValue('New ');
+  });
+
   it('has nothing to clear while it loads or is empty', () => {
     render(<SearchInput loading value="pinot" />);
     expect(screen.queryByRole('button')).toBeNull();
