@@ -11,9 +11,11 @@ import { useNetworkConnection } from './useNetworkConnection';
 
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
 
+jest.useFakeTimers();
+
 it('reports each loss and return, and tells the member once in five seconds, until the connection is back', () => {
   const dispatch = jest.spyOn(store, 'dispatch');
-  const now = jest.spyOn(Date, 'now').mockReturnValue(100_000);
+  jest.setSystemTime(100_000);
   renderHook(useNetworkConnection, { wrapper: wrapWith(store) });
   const follow = jest.mocked(watchConnection).mock.calls[0]![0];
   const getMessages = () => dispatch.mock.calls.map(([action]) => action).filter(snackbarMessage.match);
@@ -30,11 +32,18 @@ it('reports each loss and return, and tells the member once in five seconds, unt
     position: 'top',
   });
   expect(others).toEqual([]);
-  expect(dispatch).toHaveBeenCalledWith(setSnackbarIdToDismiss(message!.payload.id));
+
+  // It stays while the connection comes and goes.
+  const withdraw = setSnackbarIdToDismiss(message!.payload.id);
+  jest.advanceTimersByTime(4900);
+  expect(dispatch).not.toHaveBeenCalledWith(withdraw);
+  follow(true);
+  jest.advanceTimersByTime(100);
+  expect(dispatch).toHaveBeenCalledWith(withdraw);
 
   // The second time the device's clock was set back.
   for (const [index, time] of [105_001, 50_000].entries()) {
-    now.mockReturnValue(time);
+    jest.setSystemTime(time);
     follow(true);
     follow(false);
     expect(getMessages()).toHaveLength(index + 2);

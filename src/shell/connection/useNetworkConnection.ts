@@ -29,27 +29,44 @@ export function useNetworkConnection() {
   const dispatch = useAppDispatch();
   const { debouncedSnackbarMessage } = useDebouncedSnackbar(MESSAGE_INTERVAL_MS);
   const wasConnected = useRef<boolean>(undefined);
-  const messageId = useRef('');
+  const shown = useRef({ id: '', at: 0 });
+  const withdrawal = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // Within the interval no second message would follow: until it is over the first one stays, in case the connection
+  // comes and goes.
+  const withdrawMessage = () => {
+    const { id, at } = shown.current;
+    const rest = MESSAGE_INTERVAL_MS - Math.abs(Date.now() - at);
+    withdrawal.current = setTimeout(() => dispatch(setSnackbarIdToDismiss(id)), Math.max(0, rest));
+  };
 
   const follow = useEffectEvent((isConnected: boolean) => {
     if (!isConnected && wasConnected.current !== false) {
       track(EVENTS.INTERNET_CONNECTION_LOST, { entity: ENTITY.INTERNET_CONNECTION });
-      messageId.current = generateUUID();
-      debouncedSnackbarMessage({
-        id: messageId.current,
+      clearTimeout(withdrawal.current);
+      const id = generateUUID();
+      const isSent = debouncedSnackbarMessage({
+        id,
         message: formatMessage(messages.offline),
         position: 'top',
         type: 'error',
         timeout: MESSAGE_TIMEOUT_MS,
         action2: { name: 'Gear', text: 'Settings', event: openSystemSettings },
       });
+      if (isSent) shown.current = { id, at: Date.now() };
     }
     if (isConnected && wasConnected.current === false) {
       track(EVENTS.INTERNET_CONNECTION_RESTORED, { entity: ENTITY.INTERNET_CONNECTION });
-      dispatch(setSnackbarIdToDismiss(messageId.current));
+      withdrawMessage();
     }
     wasConnected.current = isConnected;
   });
 
-  useEffect(() => watchConnection((isConnected) => follow(isConnected)), []);
+  useEffect(() => {
+    const stopWatching = watchConnection((isConnected) => follow(isConnected));
+    return () => {
+      stopWatching();
+      clearTimeout(withdrawal.current);
+    };
+  }, []);
 }
