@@ -86,7 +86,7 @@ it.each([
 
 it('counts the notes of a wine by their kind, and gives the same lists while the wine stays', async () => {
   const Publications = [{ Reviews: [{ iProReview: 1 }, { iProReview: 2 }] }, {}, { Reviews: [{ iProReview: 3 }] }];
-  const body = wine({ ScoreSummary: { CNotes: 5 }, ProReviews: { Publications } });
+  const body = wine({ ScoreSummary: { CNotes: '5' }, ProReviews: { Publications } });
   const state = await answerWith({ body }, fetchWineByIdThunk(7));
   expect(selectNotesLength(state, 7)).toEqual({ myNotes: 0, communityNotes: 5, proNotes: 3, allNotes: 8 });
   const first = selectProNotes(state, 7);

@@ -23,6 +23,7 @@ import {
 } from '@/store/notes/noteThunks';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { AppDispatch, RootState } from '@/store/store';
+import { readNumber } from '@/utils/readValue';
 
 import type { Wine } from './model/mapWineResponse';
 import {
@@ -266,11 +267,8 @@ const NO_NOTES: WineReview[] = [];
 
 export const selectWineById = (state: RootState, iWine: number): Wine | undefined => state.wines.wine.entities[iWine];
 
-export const selectWineScore = (state: RootState, iWine: number): string => {
-  const score = selectWineById(state, iWine)?.ScoreSummary?.CScore as number | string | null | undefined;
-  const isScore = score !== undefined && score !== null && score !== '' && !Number.isNaN(Number(score));
-  return isScore ? Number(score).toFixed(1) : 'N/A';
-};
+export const selectWineScore = (state: RootState, iWine: number): string =>
+  readNumber(selectWineById(state, iWine)?.ScoreSummary?.CScore)?.toFixed(1) ?? 'N/A';
 
 export const selectWineLikeIt = (state: RootState, iWine: number) => selectWineById(state, iWine)?.LikeIt?.LikeIt;
 

@@ -20,6 +20,8 @@ const record =
   (value: unknown) =>
     isPlainObject(value) ? readFields(value, fields) : undefined;
 
+const places = list({ Quantity: readNumber, Size: readText, Location: readText, Bin: readText });
+
 const amounts = list({ Size: readText, Amount: readNumber, Currency: readText }, 'Size', 'Amount');
 
 const reviews = list({
@@ -35,13 +37,18 @@ const reviews = list({
 const wineFields = {
   ...identityFields,
   LabelImages: list({ LabelId: readId, ImageUrl: readText, ThumbnailUrl: readText, FileName: readText }),
-  ScoreSummary: record(),
+  ScoreSummary: record({ CScore: readNumber, CNotes: readNumber, PNotes: readNumber }),
   ProReviews: record({ Publications: list({ Reviews: reviews }) }),
   ProScoreSummary: list({ Abbreviation: readText, Score: readText }, 'Abbreviation', 'Score'),
   LikeIt: record(),
   MyPrivateNote: readText,
-  MyHoldings: record({ Summary: record(), InCellar: list(), Pending: list(), Consumed: list() }),
-  CommunityHoldings: record(),
+  MyHoldings: record({
+    Summary: record({ Purchased: readNumber, Consumed: readNumber }),
+    InCellar: places,
+    Pending: places,
+    Consumed: places,
+  }),
+  CommunityHoldings: record({ InCellars: readNumber, Pending: readNumber, Consumed: readNumber }),
   DrinkDates: list({ WindowSource: readText, BeginConsume: readNumber, EndConsume: readNumber }),
   Value: record({ MyPrice: amounts, Community: amounts, Auction: amounts }),
   UPCCodes: list({ UPCCode: readText }, 'UPCCode'),

@@ -56,8 +56,9 @@ function useBottleParts(bottle: ShownBottle, shouldShowBottleStateInfo: boolean)
     const isConsumed = bottleState === BottleState.CONSUMED;
     const owned = formatMessage(isConsumed ? bottleListMessages.consumed : bottleListMessages.inMyCellar);
     const state = isPending ? pending : owned;
+    const name = formatMessage(bottleListMessages.bottle);
     return {
-      title: { text: `${formatMessage(bottleListMessages.bottle)} (${size})`, label: `size ${size}` },
+      title: size ? { text: `${name} (${size})`, label: `size ${size}` } : { text: name, label: name },
       details: [{ text: state, label: `bottle is ${state}` }, placePart, idPart],
     };
   }

@@ -149,10 +149,10 @@ it.each([
     'size 750ml, bottle is Pending, located in Cellar, bottle ID 001, Gift',
   ],
   [
-    { bottleState: CONSUMED, location: '' },
+    { bottleState: CONSUMED, location: '', size: '' },
     true,
-    ['Bottle (750ml)', 'Consumed • 001'],
-    'size 750ml, bottle is Consumed, bottle ID 001',
+    ['Bottle', 'Consumed • 001'],
+    'Bottle, bottle is Consumed, bottle ID 001',
   ],
 ] as const)('tells of the bottle %j with its state %s: %j', (fields, shouldShowBottleStateInfo, texts, spoken) => {
   renderWith(

@@ -78,7 +78,7 @@ export function SocialCardFooter({
           onPress={onPressToggleHelpfulVote}
           testID="vote"
         />
-        {note.AllowComments && (
+        {!!note.AllowComments && (
           <SocialFooterButton
             accessibilityHint="view comments"
             icon="Chat"
