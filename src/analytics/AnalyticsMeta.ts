@@ -18,3 +18,9 @@ export type AnalyticsMeta = {
   userCurrentCellarValue?: number;
   [extra: string]: unknown;
 };
+
+const TEXTS = ['event', 'category', 'screen_name', 'container_name'] as const;
+
+/** For properties from an address, in which anything can stand: those that are turned into other words must be texts. */
+export const isAnalyticsMeta = (properties: AnalyticsMeta) =>
+  TEXTS.every((name) => properties[name] === undefined || typeof properties[name] === 'string');

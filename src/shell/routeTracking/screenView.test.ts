@@ -24,6 +24,12 @@ it.each([
     { wineId: 'abc', userId: ['1', '2'], analyticsMeta: '{' },
     { ...plain, screen_name: 'user/profile' },
   ],
+  [
+    'a screen whose description no report can hold',
+    'home',
+    { analyticsMeta: JSON.stringify({ category: 5 }) },
+    { ...plain, screen_name: 'home' },
+  ],
 ])('tells about %s', (_, screenName, params, view) => {
   expect(getScreenView(screenName, params, 7)).toEqual(view);
 });

@@ -1,4 +1,4 @@
-import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { isAnalyticsMeta, type AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { ACTIONS, CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { readRouteParams, type RawParams } from '@/navigation/routeParams/readRouteParams';
@@ -8,7 +8,7 @@ const rules = {
   title: optional(text),
   wineId: optional(wholeNumber),
   userId: optional(wholeNumber),
-  analyticsMeta: optional(json<AnalyticsMeta>()),
+  analyticsMeta: optional(json(isAnalyticsMeta)),
 };
 
 /** What the "view screen" event tells about a route. The route's own `analyticsMeta` has the last word. */

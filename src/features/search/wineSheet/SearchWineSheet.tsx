@@ -4,7 +4,7 @@ import { useLayoutEffect } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
-import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
+import { isAnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { Screen } from '@/analytics/Screen';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
@@ -34,7 +34,7 @@ const messages = defineMessages({
 
 const routeParams = {
   propsStoreId: withDefault(text, ''),
-  analyticsMeta: optional(json<AnalyticsMeta>()),
+  analyticsMeta: optional(json(isAnalyticsMeta)),
 };
 
 type SheetNavigation = {
