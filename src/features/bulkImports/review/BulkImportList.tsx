@@ -76,7 +76,8 @@ export function BulkImportList({
   return (
     <RowList
       data={bulkImports}
-      extraData={[selected, idsUnderWay]}
+      // The first row, too: one that moves up to the top is drawn anew only with this.
+      extraData={[selected, idsUnderWay, bulkImports[0]?.iBulkImport]}
       ItemSeparatorComponent={Separator}
       keyExtractor={({ iBulkImport }) => String(iBulkImport)}
       ListEmptyComponent={NoImports}

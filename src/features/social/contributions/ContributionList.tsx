@@ -58,6 +58,8 @@ export function ContributionList<Row>({
         isFramed && !isTabletLandscape && containerStyles.horizontalPadding,
       ]}
       data={rows}
+      // A row that moves up to the top is drawn anew only with this.
+      extraData={rows[0] && getKey(rows[0])}
       ItemSeparatorComponent={isFramed ? Gap : Separator}
       keyboardDismissMode="on-drag"
       keyExtractor={(row) => String(getKey(row))}

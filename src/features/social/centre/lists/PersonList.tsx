@@ -48,6 +48,8 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
     <RowList
       contentContainerStyle={{ paddingBottom: height || bottom }}
       data={data}
+      // A row that moves up to the top is drawn anew only with this.
+      extraData={data[0]?.iUser}
       ItemSeparatorComponent={Separator}
       keyboardDismissMode="on-drag"
       keyExtractor={({ iUser }) => String(iUser)}
