@@ -65,3 +65,19 @@ test('searches, filters and sorts a scope that a card of the home screen opened,
   await page.getByRole('button', { name: 'go back' }).click();
   await page.waitForURL('**/landing*');
 });
+
+test('leads back from a list in one step after a single filter has closed the sheet of filters', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/home');
+  await openCard(page, 'In Cellar');
+  await page.getByTestId(testCellarFiltersButton).click();
+  await page.getByTestId(testFilterLinkItem('country')).click();
+  await page.waitForURL('**/block?*');
+  await page.getByText(/^See \d+ Results$/).click();
+  await page.waitForURL('**/scope?*');
+  await page.goBack();
+  await page.waitForURL('**/home*');
+});

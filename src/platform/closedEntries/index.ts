@@ -1,0 +1,3 @@
+import type { TakeBackClosedEntries } from './types';
+
+export const takeBackClosedEntries: TakeBackClosedEntries = () => {};
