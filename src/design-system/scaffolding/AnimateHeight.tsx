@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -31,9 +31,12 @@ export function AnimateHeight({
   const [contentHeight, setContentHeight] = useState(initialHeight);
   const height = useSharedValue(hide ? hideHeight : initialHeight);
   const target = hide ? hideHeight : contentHeight;
+  // The height itself doesn't tell: one that has only just begun to change still has its old value.
+  const lastTarget = useRef(hide ? hideHeight : initialHeight);
 
   useEffect(() => {
-    if (height.get() === target) return;
+    if (lastTarget.current === target) return;
+    lastTarget.current = target;
     const animate = transitionType === 'spring' ? withSpring : withTiming;
     const report = (isFinished?: boolean) => {
       'worklet';

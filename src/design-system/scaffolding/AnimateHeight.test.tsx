@@ -1,0 +1,34 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
+
+import { AnimateHeight } from './AnimateHeight';
+
+const draw = (hide: boolean) => (
+  <AnimateHeight hide={hide}>
+    <Text>details</Text>
+  </AnimateHeight>
+);
+const getHeight = () => {
+  let element = screen.getByText('details', { includeHiddenElements: true });
+  while (!element.props.jestAnimatedStyle) element = element.parent!;
+  return getAnimatedStyle(element as never).height;
+};
+const rest = () => act(() => jest.advanceTimersByTime(1000));
+
+it('follows its content, also when it is closed and opened again at once', () => {
+  jest.useFakeTimers();
+  render(draw(false));
+  fireEvent(screen.getByText('details'), 'layout', { nativeEvent: { layout: { height: 80 } } });
+  rest();
+  expect(getHeight()).toBe(80);
+
+  screen.rerender(draw(true));
+  screen.rerender(draw(false));
+  rest();
+  expect(getHeight()).toBe(80);
+
+  screen.rerender(draw(true));
+  rest();
+  expect(getHeight()).toBe(0);
+});
