@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text } from '../text/Text';
@@ -76,7 +77,7 @@ export function Avatar({
       {(!hasPhoto || !isLoaded) && (
         <View style={[styles.circle, styles.initial, circle]}>
           <Text allowFontScaling={false} style={[styles.letter, { fontSize: size / 2.5, lineHeight: size }]}>
-            {[...(name ?? '')][0]?.toUpperCase()}
+            {[...(decodeHtmlEntities(name) ?? '')][0]?.toUpperCase()}
           </Text>
         </View>
       )}

@@ -9,7 +9,8 @@ describe('an avatar', () => {
   const photo = () => screen.queryByLabelText('profile image');
 
   it('shows the initial until the photo has loaded', () => {
-    render(<Avatar imageSrc="https://photos.example/1.jpg" name="émile" />);
+    const nameFromService = '&#233;mile';
+    render(<Avatar imageSrc="https://photos.example/1.jpg" name={nameFromService} />);
     expect(screen.getByText('É')).toBeOnTheScreen();
     fireEvent(photo()!, 'load', { nativeEvent: {} });
     expect(screen.queryByText('É')).toBeNull();
