@@ -5,9 +5,13 @@ const VISUALLY_HIDDEN = 'position:fixed;width:1px;height:1px;overflow:hidden;cli
 /** Screen readers have picked the message up by then. If it stayed, they would read it again at the end of the page. */
 const LIFETIME_MS = 5000;
 
-const regions = new Map<string, HTMLElement>();
+type Politeness = 'assertive' | 'polite';
 
-const getRegion = (politeness: 'assertive' | 'polite') => {
+const regions = new Map<Politeness, HTMLElement>();
+/** What is about to be said. A form may show several errors at once, and the same one at two of its fields. */
+const news: Record<Politeness, Set<string>> = { assertive: new Set(), polite: new Set() };
+
+const getRegion = (politeness: Politeness) => {
   const known = regions.get(politeness);
   if (known?.isConnected) return known;
   const region = document.createElement('div');
@@ -19,13 +23,16 @@ const getRegion = (politeness: 'assertive' | 'polite') => {
 };
 
 export const speak: Speak = (message, queue) => {
-  const region = getRegion(queue ? 'polite' : 'assertive');
-  // A screen reader stays silent when a text replaces itself, and misses texts that come along with their region.
-  region.textContent = '';
+  const politeness = queue ? 'polite' : 'assertive';
+  const region = getRegion(politeness);
+  const messages = news[politeness];
+  messages.add(message);
+  if (messages.size > 1) return;
+  // A screen reader misses texts that come along with their region, and stays silent when a text replaces itself.
   setTimeout(() => {
-    region.textContent = message;
+    const lines = Array.from(messages, (text) => Object.assign(document.createElement('div'), { textContent: text }));
+    messages.clear();
+    region.append(...lines);
+    setTimeout(() => lines.forEach((line) => line.remove()), LIFETIME_MS);
   }, 50);
-  setTimeout(() => {
-    if (region.textContent === message) region.textContent = '';
-  }, LIFETIME_MS);
 };
