@@ -6,9 +6,10 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { readSearchAnswer } from '@/utils/readSearchAnswer';
 import { readId } from '@/utils/readValue';
 
-import { readComments, readNoteSearch } from './model/readNotes';
+import { readComments } from './model/readNotes';
 import type { UserComment } from './model/userComment';
 import { postOnce, isSameText } from './postOnce';
 
@@ -105,6 +106,6 @@ export const deleteMyCommentThunk = createAppThunk(
 
 export const fetchUserCommentsThunk = createAppThunk(
   'comments/fetchUserComments',
-  async (query: UserCommentsQuery, { signal }) => readNoteSearch(await fetchUserComments(query, { signal })),
+  async (query: UserCommentsQuery, { signal }) => readSearchAnswer(await fetchUserComments(query, { signal })),
   { reads: ['notes'] },
 );

@@ -15,11 +15,12 @@ import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { readSearchAnswer } from '@/utils/readSearchAnswer';
 import { readId, readNumber } from '@/utils/readValue';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';
-import { readComments, readNotes, readNoteSearch } from './model/readNotes';
+import { readComments, readNotes } from './model/readNotes';
 import { isSameText, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
@@ -124,7 +125,7 @@ export const fetchWineReviewThunk = createAppThunk(
 
 /** A page of a member's notes. */
 type ReviewsPage = {
-  data?: WineReview[];
+  data: WineReview[];
   Summary?: NoteSearchResponse['Summary'];
   Name?: string;
   /** Another page than the first. */
@@ -132,8 +133,8 @@ type ReviewsPage = {
 };
 
 function toPage(answer: Partial<NoteSearchResponse> | undefined, offset = 0): ReviewsPage {
-  const { Results, Summary, Username } = readNoteSearch(answer);
-  return { data: Results && readNotes(Results), Summary, Name: Username, isUpdate: offset > 0 };
+  const { Results, Summary, Username } = readSearchAnswer(answer);
+  return { data: readNotes(Results), Summary, Name: Username, isUpdate: offset > 0 };
 }
 
 type UserReviewsQuery = { userId: number; limit?: number; offset?: number; query?: string };
@@ -156,7 +157,7 @@ export const fetchMyReviewsThunk = createAppThunk(
 export const fetchSearchReviewsThunk = createAppThunk(
   'reviews/fetchSearchReviews',
   async ({ query, offset }: { query: string; offset: number }) => {
-    const { Results = [], Summary } = readNoteSearch(await fetchSearchReviews(query, FETCH_LIMIT, offset));
+    const { Results, Summary } = readSearchAnswer(await fetchSearchReviews(query, FETCH_LIMIT, offset));
     return { rows: readNotes(Results), count: Results.length, total: readNumber(Summary?.Rows) };
   },
   reads,

@@ -124,7 +124,7 @@ export const reviewsSlice = createSlice({
       })
       .addMatcher(
         isAnyOf(fetchUserReviewsThunk.fulfilled, fetchMyReviewsThunk.fulfilled),
-        (state, { payload: { data = [], Summary, isUpdate }, meta }) => {
+        (state, { payload: { data, Summary, isUpdate }, meta }) => {
           if (state.currentRequestId !== meta.requestId) return;
           state.currentRequestId = undefined;
           state.status = 'succeeded';

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { fetchUserBottles } from '@/api/members';
 import type { BottleState } from '@/constants/bottles';
+import { readSearchAnswer } from '@/utils/readSearchAnswer';
 
 import { getWineDataFromBottles, type UserWine } from './getWineDataFromBottles';
 
@@ -11,10 +12,8 @@ type Outcome = { data?: UserWine[]; error?: unknown };
 
 async function lookUp(userId: number, bottleState: BottleState): Promise<Outcome> {
   try {
-    const answer = await fetchUserBottles(userId, bottleState, LIMIT, 0);
-    // Anything else may come with a status of success too, and says nothing about bottles.
-    if (!answer || typeof answer !== 'object' || Array.isArray(answer)) throw new Error('No bottles came');
-    return { data: getWineDataFromBottles(answer.Results ?? []) };
+    const { Results } = readSearchAnswer(await fetchUserBottles(userId, bottleState, LIMIT, 0));
+    return { data: getWineDataFromBottles(Results) };
   } catch (error) {
     return { error };
   }

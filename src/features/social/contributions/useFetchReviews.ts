@@ -37,10 +37,9 @@ export function useFetchReviews(userId: number, text: string) {
     void dispatch(fetchUserReviewsThunk({ userId, limit: FETCH_LIMIT, offset, query })).then((action) => {
       if (id !== lastRequest.current) return;
       const page = fetchUserReviewsThunk.fulfilled.match(action) ? action.payload : undefined;
-      const isAnswer = !!page?.data || !!page?.Summary;
-      setRequest({ query, status: isAnswer ? 'succeeded' : 'failed' });
-      if (!isAnswer) return;
-      const { data = [], Summary } = page;
+      setRequest({ query, status: page ? 'succeeded' : 'failed' });
+      if (!page) return;
+      const { data, Summary } = page;
       setPages({
         query,
         notes: offset ? uniqBy([...notes, ...data], ({ iNote }) => iNote) : data,

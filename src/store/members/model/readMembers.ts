@@ -1,5 +1,6 @@
 import type { ErrorResponseBody } from '@/api/records/error';
-import type { MemberSearchResponse, MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
+import type { MemberSearchResponse, MemberSummary, UserProfile } from '@/api/records/member';
+import { readSearchAnswer } from '@/utils/readSearchAnswer';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 import { learnTextOrder } from '@/utils/textOrder';
 
@@ -21,11 +22,8 @@ export function readMembers(answer: readonly (MemberSummary | null)[] | null | u
 
 /** A page of the members who are found for a text; `total` counts those on all pages. */
 export function readMemberSearch(answer: Partial<MemberSearchResponse> | null | undefined) {
-  const rows: readonly (MemberSearchRow | null)[] | undefined = answer?.Results ?? [];
-  if (!answer || typeof answer !== 'object' || Array.isArray(answer) || !Array.isArray(rows)) {
-    throw new Error('No search answer came');
-  }
-  return { rows: rows.flatMap(readMember), count: rows.length, total: readNumber(answer.Summary?.Rows) };
+  const { Results, Summary } = readSearchAnswer(answer);
+  return { rows: Results.flatMap(readMember), count: Results.length, total: readNumber(Summary?.Rows) };
 }
 
 const toNumber = (value: unknown) => readNumber(value) ?? value;

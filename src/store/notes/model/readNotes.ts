@@ -1,5 +1,5 @@
 import type { ReviewComment } from '@/api/records/comment';
-import type { NoteSearchResponse, WineReview } from '@/api/records/note';
+import type { WineReview } from '@/api/records/note';
 import { identityFields } from '@/store/wines/model/identityFields';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
@@ -38,10 +38,3 @@ export const readComments = (rows: readonly (ReviewComment | null)[] | null | un
     ProfilePhotoUrl: readText,
     Comment: readText,
   });
-
-/** A search that found nothing says so; an answer without a record isn't one. */
-export function readNoteSearch(answer: Partial<NoteSearchResponse> | null | undefined): Partial<NoteSearchResponse> {
-  if (!answer || typeof answer !== 'object' || Array.isArray(answer)) throw new Error('No search answer came');
-  if (!Array.isArray(answer.Results ?? [])) throw new Error('No list came');
-  return answer;
-}

@@ -3,8 +3,8 @@ import { use, useRef, useState } from 'react';
 import { fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import { FETCH_LIMIT } from '@/constants/search';
 import { mapSearchCommentsToUserComments } from '@/store/notes/model/mapSearchCommentsToUserComments';
-import { readNoteSearch } from '@/store/notes/model/readNotes';
 import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { readSearchAnswer } from '@/utils/readSearchAnswer';
 import { readNumber } from '@/utils/readValue';
 
 import {
@@ -55,7 +55,7 @@ export function useUserComments(userId: number) {
     const payload = { userId, limit: FETCH_LIMIT, offset, query };
     setErrorPayload(undefined);
     try {
-      const answer = readNoteSearch(await fetchUserComments(payload));
+      const answer = readSearchAnswer(await fetchUserComments(payload));
       const comments = mapSearchCommentsToUserComments(answer);
       setLoaded(true);
       return { comments, total: readNumber(answer.Summary?.Rows) ?? 0 };
