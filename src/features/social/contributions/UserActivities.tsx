@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { ActivitiesTab } from '@/constants/social';
 import { TabsView } from '@/design-system/tabs/TabsView';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { defineMessages } from '@/utils/defineMessages';
@@ -78,10 +79,11 @@ export default function UserActivities({
     sendMessage({ type: 'error', position: 'top', message });
   }, [errorPayload, failedQuery, formatMessage, query]);
 
-  const [hasCommented, setHasCommented] = useState(false);
+  const runOnceInFront = useOnceInFront();
   useOwnChanges({
     onReviewAdded: reviews.reload,
-    onCommentAdded: () => setHasCommented(true),
+    // The member may have come back from the thread before the comment was posted.
+    onCommentAdded: () => loaded && runOnceInFront(() => void comments.refresh()),
     onCommentDeleted: comments.remove,
   });
 
@@ -89,8 +91,7 @@ export default function UserActivities({
     const hasOthers = comments.comments.some(({ iUser }) => iUser !== userId);
     if (hasOthers && !isOnComments) reviews.reload();
     else reloadUnlessHeld();
-    if (loaded && (hasCommented || (hasOthers && isOnComments))) void comments.refresh();
-    setHasCommented(false);
+    if (loaded && hasOthers && isOnComments) void comments.refresh();
   });
 
   return (

@@ -2,13 +2,16 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
+import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import { addCommentThunk } from '@/store/notes/commentThunks';
 import type { UserComment } from '@/store/notes/model/userComment';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { store as appStore } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
 
@@ -114,6 +117,15 @@ it('asks for failed comments again only when the member does', async () => {
   answers[COMMENTS] = comments!;
   await press('Try Again');
   expect(screen.getByText('Thin')).toBeOnTheScreen();
+});
+
+it('shows a comment that was still being posted when the member came back', async () => {
+  await open('/profile/myActivities?initialTab=COMMENTS');
+  answers[COMMENTS] = { body: { Results: [commented(3, 'Late plums')], Summary: { Rows: 1 } } };
+  const request = { wineId: 5, note: {} as WineReview, comment: 'Late plums' };
+  act(() => void appStore.dispatch(addCommentThunk.fulfilled({} as UserComment, '', request)));
+  await settle();
+  expect(screen.getByText('Late plums')).toBeOnTheScreen();
 });
 
 it.each([
