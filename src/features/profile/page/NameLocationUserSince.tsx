@@ -40,7 +40,7 @@ export function NameLocationUserSince({
   const styles = getStyles(useCustomTheme());
   return (
     <View style={[styles.column, style]}>
-      <Text style={[styles.name, { textAlign }]} variant="headlineMedium">
+      <Text style={[styles.text, { textAlign }]} variant="headlineMedium">
         {name}
       </Text>
       {isPublic ? (
@@ -63,15 +63,15 @@ function readYear(signedUp?: string) {
 type PlaceAndYearProps = Pick<NameLocationUserSinceProps, 'signedUp' | 'textAlign'> & { place: string };
 
 function PlaceAndYear({ place, signedUp, textAlign }: PlaceAndYearProps) {
-  const { colors } = useCustomTheme();
+  const theme = useCustomTheme();
   const { formatMessage } = useIntl();
   const year = readYear(signedUp);
   const spokenYear = `user since ${year}`;
   return (
     <>
-      {!!place && <Text style={{ textAlign }}>{place}</Text>}
+      {!!place && <Text style={[getStyles(theme).text, { textAlign }]}>{place}</Text>}
       {!!year && (
-        <Text accessibilityLabel={spokenYear} color={colors.gray[500]} variant="bodySmall" weight="medium">
+        <Text accessibilityLabel={spokenYear} color={theme.colors.gray[500]} variant="bodySmall" weight="medium">
           {formatMessage(messages.since, { year: String(year) })}
         </Text>
       )}
@@ -92,6 +92,6 @@ const getStyles = themed(({ spacing }) => ({
   // Names in any script start where the other lines do.
   column: { alignItems: 'flex-start', gap: spacing.smaller },
   // A long one without a blank breaks instead of leaving the screen.
-  name: { maxWidth: '100%' },
+  text: { maxWidth: '100%' },
   notPublic: { marginTop: spacing.smaller },
 }));
