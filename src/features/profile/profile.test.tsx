@@ -1,12 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
+import type { MemberSummary } from '@/api/records/member';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { cellarSlice, setScope } from '@/store/collection/cellarSlice';
 import { selectScope } from '@/store/collection/cellarSelectors';
+import { fetchMyFollowersThunk } from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { upsertProfiles, userProfile } from '@/store/members/userProfileSlice';
 import { userSlice } from '@/store/members/usersSlice';
@@ -139,6 +141,17 @@ it('leads from the own profile to all that it counts', async () => {
   expect(mockNavigate).toHaveBeenCalledWith('(collection)', { pop: true });
   const reported = track.mock.calls.filter(([event]) => event === 'press row').map(([, { label }]) => label);
   expect(reported).toEqual(['Comments', 'Friends', 'Following', 'Followers', 'CellarScope: pending', 'Cellar']);
+});
+
+it('counts those who have followed since the profile was loaded, in both places', async () => {
+  await connectToService();
+  const store = start();
+  await store.dispatch(fetchMyProfileThunk()).unwrap();
+  renderWith(store, <MyProfileScreen />);
+  const followers = Array.from({ length: 31 }, (_, index) => ({ iUser: 500 + index, Name: '' }) as MemberSummary);
+  act(() => void store.dispatch(fetchMyFollowersThunk.fulfilled(followers, '')));
+  await waitFor(() => expect(screen.getByText('You have a pending friend request.')).toBeOnTheScreen());
+  expect(screen.getAllByText('31')).toHaveLength(2);
 });
 
 it('makes one text of what a member tells', () => {

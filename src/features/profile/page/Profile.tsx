@@ -123,6 +123,7 @@ type TopCardProps = ProfileProps & { actions: ReturnType<typeof useProfileAction
 function TopCard({
   profile,
   profilePhotoUrl,
+  followerCount,
   isMyProfile,
   notificationCallout,
   actions,
@@ -130,7 +131,7 @@ function TopCard({
 }: TopCardProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const { iUser, Name, Biography, FavoriteRegion, DreamWine, Purchased, Notes, Fans } = profile;
+  const { iUser, Name, Biography, FavoriteRegion, DreamWine, Purchased, Notes } = profile;
   const isPublic = profile.PermissionStatus !== USER_PROFILE_HIDDEN;
   const isCountHidden = !isMyProfile && !!profile.fHideBottleCount;
   return (
@@ -150,7 +151,7 @@ function TopCard({
         <UserStats
           canBrowseCellar={canBrowseCellar}
           collectionCount={isCountHidden ? undefined : (readNumber(Purchased) ?? 0)}
-          followerCount={readNumber(Fans) ?? 0}
+          followerCount={readNumber(followerCount) ?? 0}
           goToCellar={isMyProfile ? actions.goToCellar : undefined}
           goToFollowers={actions.goToFollowers}
           goToReviews={actions.goToReviews}
