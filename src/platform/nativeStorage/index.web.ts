@@ -1,3 +1,4 @@
+import { deviceStorage } from '../pageStorage';
 import type { NativeStorage } from './types';
 
 const PREFIX = 'NativeStorage.';
@@ -5,9 +6,9 @@ const PREFIX = 'NativeStorage.';
 /** No earlier installation exists in a browser; whoever tries the take-over fills the entry by hand. */
 export const nativeStorage: NativeStorage = {
   async get(key) {
-    return localStorage.getItem(PREFIX + key);
+    return deviceStorage.getItem(PREFIX + key);
   },
   async remove(key) {
-    localStorage.removeItem(PREFIX + key);
+    deviceStorage.removeItem(PREFIX + key);
   },
 };

@@ -1,6 +1,7 @@
 import { ROUTES } from '@/constants/routes';
 import { placeInTab, withoutRouterOrders } from '@/utils/pageAddresses';
 
+import { deviceStorage, tabStorage } from '../pageStorage';
 import type { PageAddress } from './types';
 
 const TAB = 'tab';
@@ -9,12 +10,12 @@ const START = 'start';
 const opened = withoutRouterOrders(location.pathname + location.search);
 
 // Before the router reads it.
-const tab = sessionStorage.getItem(TAB) ?? ROUTES.HOME_STACK;
-const start = opened === '/' ? (localStorage.getItem(START) ?? opened) : opened;
+const tab = tabStorage.getItem(TAB) ?? ROUTES.HOME_STACK;
+const start = opened === '/' ? (deviceStorage.getItem(START) ?? opened) : opened;
 history.replaceState(history.state, '', placeInTab(start, tab) + location.hash);
 
 export const pageAddress: PageAddress = {
   opened,
-  keepTab: (name) => sessionStorage.setItem(TAB, name),
-  keepStart: (address) => (address ? localStorage.setItem(START, address) : localStorage.removeItem(START)),
+  keepTab: (name) => tabStorage.setItem(TAB, name),
+  keepStart: (address) => (address ? deviceStorage.setItem(START, address) : deviceStorage.removeItem(START)),
 };

@@ -1,3 +1,4 @@
+import { deviceStorage } from '../pageStorage';
 import type { SecureStore } from './types';
 
 const PREFIX = 'secure.';
@@ -6,11 +7,11 @@ const PREFIX = 'secure.';
 export const secureStore: SecureStore = {
   isSecure: false,
   async read(key) {
-    return localStorage.getItem(PREFIX + key);
+    return deviceStorage.getItem(PREFIX + key);
   },
   async write(key, value) {
-    if (value === null) localStorage.removeItem(PREFIX + key);
-    else localStorage.setItem(PREFIX + key, value);
+    if (value === null) deviceStorage.removeItem(PREFIX + key);
+    else deviceStorage.setItem(PREFIX + key, value);
   },
   watch(key, onWrite) {
     window.addEventListener('storage', (change) => change.key === PREFIX + key && onWrite(change.newValue));

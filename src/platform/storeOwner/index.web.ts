@@ -1,15 +1,16 @@
+import { deviceStorage } from '../pageStorage';
 import { generateUUID } from '../uuid';
 import type { StoreOwner } from './types';
 
 const KEY = 'StoreOwner';
 
 /** The session that the store held when this tab was opened, or that has begun here since. */
-let own = localStorage.getItem(KEY);
+let own = deviceStorage.getItem(KEY);
 
 export const storeOwner: StoreOwner = {
-  isOwner: () => localStorage.getItem(KEY) === own,
+  isOwner: () => deviceStorage.getItem(KEY) === own,
   takeOver() {
     own = generateUUID();
-    localStorage.setItem(KEY, own);
+    deviceStorage.setItem(KEY, own);
   },
 };
