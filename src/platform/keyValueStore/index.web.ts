@@ -8,7 +8,11 @@ type Row = [key: string, value: string];
 
 let opened: Promise<IDBPDatabase> | undefined;
 const database = () =>
-  (opened ??= openDB('app-state', 1, { upgrade: (created) => void created.createObjectStore(ROWS) }));
+  (opened ??= openDB('app-state', 1, {
+    upgrade: (created) => void created.createObjectStore(ROWS),
+    // Some browsers close it while the page sleeps in the background: the next write opens it again.
+    terminated: () => (opened = undefined),
+  }));
 
 /** It has read all rows as it was opened: see public/index.html. */
 const page = globalThis as { storedRows?: Promise<Row[] | undefined> };
