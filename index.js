@@ -9,8 +9,10 @@ require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal
 
 /** The others follow while nobody waits for anything: they have to open without a connection too. */
 async function loadScreens() {
+  // Safari doesn't tell when it is idle.
+  const wait = globalThis.requestIdleCallback ?? setTimeout;
   for (const file of screens.keys()) {
-    await new Promise((resolve) => requestIdleCallback(resolve));
+    await new Promise((resolve) => wait(resolve));
     await screens(file);
   }
   performance.mark('screens loaded');

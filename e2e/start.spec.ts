@@ -56,7 +56,20 @@ test('leads from home to the portal when the session has ended since the last st
   await expect(page.getByTestId(testPortalScreen)).toBeVisible();
 });
 
+test('opens in a browser that keeps nothing for pages', async ({ page }) => {
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage', 'indexedDB']) Object.defineProperty(window, name, { get });
+  });
+  await page.goto('/');
+  await expect(page.getByTestId(testPortalScreen)).toBeVisible();
+});
+
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
+  // Safari has no such function.
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
   await signIn();
   await page.goto('/');
   await goOffline();
