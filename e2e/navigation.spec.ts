@@ -22,6 +22,18 @@ test('going back visits the tabs in the order in which they were opened', async 
   }
 });
 
+test('a page that the browser has left and found again still leads back to its list', async ({ page }) => {
+  await page.goto('/scope');
+  await page.getByTestId(testCollectionWinesSectionList).getByRole('link').first().click();
+  await page.waitForURL(atPath('/wine/detailsRedesign'));
+  await page.goBack();
+  await page.waitForURL(atPath('/scope'));
+  await page.goForward();
+  await page.waitForURL(atPath('/wine/detailsRedesign'));
+  await page.getByRole('button', { name: 'go back' }).click();
+  await page.waitForURL(atPath('/scope'));
+});
+
 test('a second press on a tab takes it back to its first screen, where it stays', async ({ page }) => {
   await page.goto('/scope');
   await openTabs(page, 'collection');

@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { listenForBackKey } from '@/platform/backKey';
-import { takeBackClosedEntries } from '@/platform/closedEntries';
+import { followBrowserHistory } from '@/platform/browserHistory';
 import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
 import { rememberFocus } from '@/platform/coveringLayer';
 import { crashReporter } from '@/platform/crashReporter';
@@ -24,7 +24,7 @@ import { startLoadingFonts } from './useLoadFonts';
 setRootBackground('#ffffff');
 keepLayoutWhenCovered();
 // Before the router does.
-takeBackClosedEntries();
+followBrowserHistory();
 listenForBackKey();
 listenForLinks();
 rememberFocus();

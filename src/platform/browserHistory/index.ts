@@ -1,0 +1,3 @@
+import type { FollowBrowserHistory } from './types';
+
+export const followBrowserHistory: FollowBrowserHistory = () => {};

@@ -1,3 +1,0 @@
-import type { TakeBackClosedEntries } from './types';
-
-export const takeBackClosedEntries: TakeBackClosedEntries = () => {};
