@@ -22,8 +22,8 @@ export type RequestSession = {
   accessToken: string | undefined;
 };
 
-/** Set on a request that this client signed. */
-export type SignedRequest = InternalAxiosRequestConfig & { session?: RequestSession };
+/** What this client notes on a request: in which session it was made, and with which it was signed. */
+export type SignedRequest = InternalAxiosRequestConfig & { madeIn?: string; session?: RequestSession };
 
 let readSession = (): RequestSession => ({ id: '', accessToken: undefined });
 
@@ -39,7 +39,8 @@ export const getSessionId = () => readSession().id;
 function sign(request: SignedRequest) {
   if (request.headers.has('Authorization') && !request.session) return request;
   const session = readSession();
-  if (request.session && request.session.id !== session.id) throw new CanceledError('The session has ended');
+  // By now somebody else may have signed in, in whose name it would go out.
+  if (request.madeIn !== session.id) throw new CanceledError('The session has ended');
   if (session.accessToken) request.headers.set('Authorization', `Bearer ${session.accessToken}`);
   request.session = session;
   return request;
@@ -54,6 +55,7 @@ export const apiClient = create({
   paramsSerializer: { encode: encodeURIComponent },
 });
 
+apiClient.addRequestTransform((request) => Object.assign(request, { madeIn: getSessionId() }));
 apiClient.axiosInstance.interceptors.request.use(sign);
 if (!configuration.qv.useFixtures) renewOnRejection(apiClient.axiosInstance, () => readSession());
 addMonitors(apiClient);

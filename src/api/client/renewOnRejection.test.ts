@@ -94,3 +94,17 @@ it("never sends a member's request again in the name of the next one", async () 
   expect(sent).toHaveLength(1);
   expect(renew).not.toHaveBeenCalled();
 });
+
+it('never sends in the name of the next member what waits for a renewal', async () => {
+  renew.mockImplementation(async () => {
+    await later(5);
+    Object.assign(session, { id: 'bob', accessToken: 'new' });
+    return true;
+  });
+  const sent = answerRequests(acceptNewToken);
+  const refused = apiClient.get('wines/1');
+  await later(2);
+  const held = apiClient.post('wines/1/notes', { text: 'by Ann' });
+  for (const answer of [await refused, await held]) expect(answer).toMatchObject({ ok: false, status: null });
+  expect(sent).toHaveLength(1);
+});
