@@ -8,7 +8,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 /** Saves a form of settings and says how that went. The screen closes once all is saved, and stays otherwise. */
 export function useSaveSettings(texts: Record<'saved' | 'failed', MessageDescriptor>) {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
   const [isSaving, setIsSaving] = useState(false);
@@ -20,7 +20,7 @@ export function useSaveSettings(texts: Record<'saved' | 'failed', MessageDescrip
       await request();
     } catch {
       setIsSaving(false);
-      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(texts.failed) }));
+      sendFailure(texts.failed);
       return false;
     }
     runOnceInFront(() => {

@@ -1,10 +1,12 @@
-import { useIntl } from 'react-intl';
+import { useState } from 'react';
+import { useIntl, type MessageDescriptor } from 'react-intl';
 
+import { getSessionId } from '@/api/client/apiClient';
 import { defineMessages } from '@/utils/defineMessages';
 import { store } from '@/store/store';
 
 import { sendMessage } from './sendMessage';
-import { snackbarReset } from './snackbarSlice';
+import { snackbarReset, type SnackbarMessage } from './snackbarSlice';
 
 export const snackbarMessages = defineMessages({
   saveError: { id: 'VvhMGSjJ', defaultMessage: 'Unable to save. Please try again.' },
@@ -15,8 +17,19 @@ const reset = () => void store.dispatch(snackbarReset());
 
 export function useSnackbar() {
   const { formatMessage } = useIntl();
+  const [session] = useState(getSessionId);
+
+  /** How a change went is told wherever the member is by then, but to nobody who has signed in since. */
+  const sendOutcome = (message: Partial<SnackbarMessage>) => {
+    if (getSessionId() === session) sendMessage(message);
+  };
+
   return {
     sendMessage,
+    sendOutcome,
+    /** Of a change that was not saved. */
+    sendFailure: (message: MessageDescriptor = snackbarMessages.saveError) =>
+      sendOutcome({ type: 'error', position: 'top', message: formatMessage(message) }),
     reset,
     sendDefaultErrorMessage: () =>
       sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) }),

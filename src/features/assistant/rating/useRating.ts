@@ -26,7 +26,7 @@ type SendRating = (rating: { thumbsup: 0 | 1; feedback: string }) => Promise<unk
 /** The rating of an answer, from the thumb to the thanks. Once it is sent, its sheet closes. */
 export function useRating(send: SendRating, initialThumb?: Thumb) {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendMessage, sendOutcome } = useSnackbar();
   const goBack = useGoBack();
   const onceInFront = useOnceInFront();
   const { feedbackRef, onChangeFeedbackRef, onChangeText } = useFeedbackRef(initialThumb);
@@ -57,7 +57,7 @@ export function useRating(send: SendRating, initialThumb?: Thumb) {
     } catch (failure) {
       crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeFailure(failure) }));
       setIsSubmitting(false);
-      onceInFront(() => sendMessage({ type: 'error', message: formatMessage(messages.failed) }));
+      sendOutcome({ type: 'error', message: formatMessage(messages.failed) });
     }
   };
 

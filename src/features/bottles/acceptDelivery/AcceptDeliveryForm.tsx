@@ -125,7 +125,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const { wine, imageUri } = useWine({ iWine: wineId });
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
   const offered = useOfferedBottles(bottleIds, BottleState.PENDING);
@@ -138,7 +138,12 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const iBottles = useWatch({ control, name: 'iBottles' });
   const selected = useAppSelector((state) => selectCellarBottlesByIds(state, iBottles));
   const ownNote = getSelectedNote(iBottles, selected);
-  const showRefusal = useShowRefusal<DeliveryFormValues>({ form, fields: REFUSED_FIELDS, states: PENDING });
+  const showRefusal = useShowRefusal<DeliveryFormValues>({
+    form,
+    fields: REFUSED_FIELDS,
+    states: PENDING,
+    hasRootError: true,
+  });
 
   const accept = async ({ bottleNote = ownNote, ...values }: DeliveryFormValues) => {
     setAccepted(opened);
@@ -146,13 +151,13 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       const payload = getAcceptDeliveryPayload({ ...values, bottleNote });
       await dispatch(updateBottlesThunk(payload)).unwrap();
       const count = payload.inventory.length;
-      sendMessage({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
+      sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
       // It counts the member's bottles, too.
       void dispatch(fetchWineByIdThunk(wineId));
       runOnceInFront(goBack);
     } catch (failure) {
       setAccepted(undefined);
-      runOnceInFront(() => showRefusal(failure));
+      showRefusal(failure);
     }
   };
 

@@ -18,7 +18,7 @@ import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyin
 import { addBottlesOnce } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -75,7 +75,7 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
   const { openModal, closeModal } = useConfirmationModal();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { getUpdateFn } = useBottlesMyCellar({ wineId });
   const refresh = getUpdateFn();
   const defaultValues = useDefaultValues();
@@ -92,15 +92,13 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
       trackAddBottles();
       // Where the answer to an earlier try was lost, they are those of that try.
       const count = bottles.length || Number(values.quantity);
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles: count }) });
+      sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles: count }) });
       void refresh();
       runOnceInFront(leave);
     } catch (failure) {
       saving.current = undefined;
       console.warn('Bottles were not added', describeFailure(failure));
-      runOnceInFront(() =>
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-      );
+      sendFailure();
     }
   };
 

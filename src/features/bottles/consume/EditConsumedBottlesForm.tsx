@@ -15,7 +15,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { store, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -69,7 +69,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const { wineId, bottles, isFromCellar, onSuccess, onNavigateBack } = props;
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const screenName = useAppPathName();
   const runOnceInFront = useOnceInFront();
   const wine = useWine({ iWine: wineId });
@@ -86,8 +86,6 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     form,
     fields: getRefusedFields(useWatch({ control, name: 'consumptionType' })),
     states: CONSUMED,
-    onUnplaced: () =>
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
   });
 
   const save = async (values: ConsumptionFormValues) => {
@@ -104,10 +102,10 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields });
       else await updateConsumedNonCellarBottles(values, wineId, bottleIds, dirtyFields);
       setIsSaved(true);
-      sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
+      sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
       runOnceInFront(onSuccess);
     } catch (failure) {
-      runOnceInFront(() => showRefusal(failure));
+      showRefusal(failure);
     }
   };
 

@@ -46,13 +46,14 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectDefaultCurrencyCode);
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const { undrinkBottles } = useUndrinkBottles();
   const reason = useWatch({ control: form.control, name: 'consumptionType' });
   const showRefusal = useShowRefusal<ConsumptionFormValues>({
     form,
     fields: { ...getRefusedFields(reason), inventory: 'consumptionType' },
     states: OFFERED_STATES,
+    hasRootError: true,
   });
 
   const showWhy = (failure: unknown): never => {
@@ -66,14 +67,14 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     } catch {
       return;
     }
-    sendMessage({ type: 'success', position: 'bottom', message: formatMessage(messages.undone) });
+    sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.undone) });
   };
 
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
     await dispatch(consumeBottleInCellarThunk({ wineId, payload })).unwrap().catch(showWhy);
-    sendMessage({
+    sendOutcome({
       type: 'success',
       position: 'top',
       message: formatMessage(messages.consumed, { bottles: iBottles.length }),
@@ -85,7 +86,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const onConsumeNotMyBottle = async (values: ConsumeBottlesFormValues): Promise<Bottle | undefined> => {
     const payload = getConsumeNotInCellarPayload(values, currency);
     const [bottle] = await dispatch(consumeNotInCellarOnce({ id: formId, wineId, payload })).catch(showWhy);
-    sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.consumedElsewhere) });
+    sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.consumedElsewhere) });
     void dispatch(fetchConsumedThunk());
     void dispatch(fetchWineByIdThunk(wineId));
     return bottle;

@@ -56,7 +56,7 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const [deleted, setDeleted] = useState<readonly Bottle[]>();
@@ -64,7 +64,7 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
   const reportFailure = (message: MessageDescriptor) => {
     // Bottles that were changed elsewhere would be refused again.
     void dispatch(fetchMyBottlesByWineThunk(wineId));
-    runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(message) }));
+    sendFailure(message);
   };
 
   const undrink = async () => {
@@ -86,7 +86,7 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
       await deleteBottles({ bottleIds: bottles.map(({ iBottle }) => iBottle), bottleState, wineId });
       closeModal();
       const message = formatMessage(messages.deleteSuccess, { bottles: bottleIds.length });
-      sendMessage({ type: 'info', position: 'top', message });
+      sendOutcome({ type: 'info', position: 'top', message });
       runOnceInFront(leaveBottles);
     } catch {
       setDeleted(undefined);

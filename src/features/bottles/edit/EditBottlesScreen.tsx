@@ -23,7 +23,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
@@ -123,7 +123,7 @@ function useDeletion({ wineId, bottles }: BottlesOfForm) {
   const { formatMessage } = useIntl();
   const closeScreens = useCloseScreens();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { closeModal } = useConfirmationModal();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const bottleState = bottles[0]?.BottleState as BottleState;
@@ -132,12 +132,11 @@ function useDeletion({ wineId, bottles }: BottlesOfForm) {
     try {
       await deleteBottles({ bottleIds: bottles.map(({ iBottle }) => iBottle), bottleState, wineId });
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-      return;
+      return sendFailure();
     }
     closeModal();
     const message = formatMessage(messages.deleteSuccess, { bottles: bottles.length });
-    sendMessage({ type: 'info', position: 'top', message });
+    sendOutcome({ type: 'info', position: 'top', message });
     // The screen below showed the deleted bottles.
     runOnceInFront(() => closeScreens(2));
   };

@@ -15,7 +15,7 @@ import {
   getInCellarPendingPayload,
 } from '@/store/collection/model/bottleForms/editingPayloads';
 import { type ChangedFields, isChanged } from '@/store/collection/model/bottleForms/fieldChecker';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { messages } from '@/widgets/bottles/form/messages';
@@ -62,19 +62,15 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { undrinkBottles } = useUndrinkBottles();
   const changed: ChangedFields<EditBottlesValues> = form.formState.dirtyFields;
-
-  const reportError = (message: typeof messages.restoreError) =>
-    sendMessage({ type: 'error', position: 'top', message: formatMessage(message) });
 
   const showRefusal = useShowRefusal<EditBottlesValues>({
     form,
     fields: REFUSED_FIELDS[status],
     // Any bottle can become a consumed one.
     states: status === CONSUMED ? undefined : [IN_MY_CELLAR, PENDING],
-    onUnplaced: () => reportError(snackbarMessages.saveError),
   });
 
   /** After a refused update they may be back already: the service would refuse them now. */
@@ -108,14 +104,14 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
         await undrinkThoseLeft(values.iBottles);
       } catch {
         void dispatch(fetchMyBottlesByWineThunk(wineId));
-        return runOnceInFront(() => reportError(messages.restoreError));
+        return sendFailure(messages.restoreError);
       }
     }
     try {
       await update(values);
     } catch (failure) {
       void dispatch(fetchMyBottlesByWineThunk(wineId));
-      return runOnceInFront(() => showRefusal(failure));
+      return showRefusal(failure);
     }
     void dispatch(fetchWineByIdThunk(wineId));
     // Values and converted prices come from the service.
@@ -124,7 +120,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
       void dispatch(fetchMyBottlesByWineThunk(wineId));
     }
     const bottles = values.iBottles.length;
-    sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
     runOnceInFront(() => onSuccess(values.iBottles));
   };
 }

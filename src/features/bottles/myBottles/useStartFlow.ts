@@ -1,5 +1,3 @@
-import { useIntl } from 'react-intl';
-
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
@@ -18,10 +16,9 @@ import type { Flow } from './flows';
 
 /** Gives what the flow does with the chosen bottles, which are all in the same state. */
 export function useStartFlow(wineId: number, flow: Flow) {
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure } = useSnackbar();
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
@@ -39,9 +36,7 @@ export function useStartFlow(wineId: number, flow: Flow) {
       } catch {
         // Bottles that were changed elsewhere would be refused again.
         void dispatch(fetchMyBottlesByWineThunk(wineId));
-        runOnceInFront(() =>
-          sendMessage({ type: 'error', position: 'top', message: formatMessage(bottlesMessages.restoreError) }),
-        );
+        sendFailure(bottlesMessages.restoreError);
       }
       closeModal();
     };

@@ -30,7 +30,7 @@ import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormVa
 import { getUpdatePurchasePayload, type PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
 import { readBottleFields } from '@/store/collection/model/bottles/readBottleFields';
 import { selectUserDefaultStoreName } from '@/store/members/usersSlice';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrency } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -101,7 +101,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const isTabletLandscape = useIsTabletLandscape();
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const runOnceInFront = useOnceInFront();
@@ -109,12 +109,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, keepsRules } = form;
   const [isSaved, setIsSaved] = useState(false);
-  const showRefusal = useShowRefusal<PurchaseFormValues>({
-    form,
-    fields: REFUSED_FIELDS,
-    onUnplaced: () =>
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-  });
+  const showRefusal = useShowRefusal<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
 
   const leave = () => {
     // The list of purchases from which the member came closes too.
@@ -127,11 +122,11 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
     try {
       await dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap();
       setIsSaved(true);
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
+      sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
       void dispatch(fetchBottlesThunk());
       runOnceInFront(leave);
     } catch (failure) {
-      runOnceInFront(() => showRefusal(failure));
+      showRefusal(failure);
     }
   };
 

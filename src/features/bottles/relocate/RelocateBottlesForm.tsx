@@ -169,8 +169,13 @@ function useRelocate({ wineId, source, form }: Relocation) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
-  const showRefusal = useShowRefusal<RelocationValues>({ form, fields: REFUSED_FIELDS, states: IN_CELLAR });
+  const { sendOutcome } = useSnackbar();
+  const showRefusal = useShowRefusal<RelocationValues>({
+    form,
+    fields: REFUSED_FIELDS,
+    states: IN_CELLAR,
+    hasRootError: true,
+  });
   const [isSaved, setIsSaved] = useState(false);
 
   const leave = () =>
@@ -181,11 +186,11 @@ function useRelocate({ wineId, source, form }: Relocation) {
     // Some may succeed: what became of each is known once all have ended.
     const outcomes = await Promise.allSettled(payloads.map((body) => dispatch(relocateBottlesThunk(body)).unwrap()));
     const refusal = outcomes.find(({ status }) => status === 'rejected') as PromiseRejectedResult | undefined;
-    if (refusal) return runOnceInFront(() => showRefusal(refusal.reason));
+    if (refusal) return showRefusal(refusal.reason);
 
     setIsSaved(true);
     const bottles = payloads.flatMap(({ inventory }) => inventory).length;
-    sendMessage({ type: 'success', position: 'bottom', message: formatMessage(messages.relocated, { bottles }) });
+    sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.relocated, { bottles }) });
     if (source === 'cellar') void dispatch(fetchMyBottlesByWineThunk(wineId));
     // It names the places of the member's bottles, too.
     void dispatch(fetchWineByIdThunk(wineId));

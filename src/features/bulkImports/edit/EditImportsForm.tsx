@@ -21,7 +21,7 @@ import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkIm
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
 import { reloadImports } from '@/store/bulkImports/reloadImports';
 import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
@@ -89,7 +89,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
   const { handleDeleteBulkImports } = useDeleteBulkImports();
@@ -123,14 +123,10 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
     // One line that has left the batch meanwhile makes the service refuse them all. A success may not tell the lines.
     if (!isTaken || !outcome.payload.length) void dispatch(reloadImports(importBatchId));
-    if (!isTaken) {
-      return runOnceInFront(() =>
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-      );
-    }
+    if (!isTaken) return sendFailure();
     setIsSaved(true);
     const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
-    sendMessage({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });
     runOnceInFront(goBack);
   };
 

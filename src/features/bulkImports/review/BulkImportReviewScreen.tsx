@@ -11,7 +11,6 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -19,7 +18,7 @@ import { addImportsThunk } from '@/store/bulkImports/addImportsThunk';
 import { selectBulkImportsByBatchId, selectIsBatchUnderWay } from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { isMappedImport } from '@/store/bulkImports/model/importLines';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
@@ -75,8 +74,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { sendMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { isEditing } = useBulkEditMode();
   const { lines, status, retry } = useLinesOfBatch(importBatchId);
   const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
@@ -95,11 +93,9 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const add = async (bulkImportIds?: number[]) => {
     const { meta } = await dispatch(addImportsThunk({ importBatchId, bulkImportIds }));
     if (meta.requestStatus === 'fulfilled') {
-      sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.added) });
+      sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.added) });
     } else {
-      runOnceInFront(() =>
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-      );
+      sendFailure();
     }
     selection.handleToggleAll(false);
   };

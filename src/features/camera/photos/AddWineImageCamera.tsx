@@ -39,7 +39,7 @@ type WineToPhotograph = { iWine: number; vintage?: number };
 function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const runOnceInFront = useOnceInFront();
   const [isUploading, setIsUploading] = useState(false);
 
@@ -55,7 +55,7 @@ function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
       });
     } catch (failure) {
       console.warn('Label not added', describeFailure(failure));
-      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notAdded) }));
+      sendFailure(messages.notAdded);
     }
     setIsUploading(false);
   };

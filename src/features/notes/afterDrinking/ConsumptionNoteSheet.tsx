@@ -97,7 +97,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendMessage } = useSnackbar();
+  const { sendMessage, sendOutcome } = useSnackbar();
   const { close } = useBottomSheet();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
@@ -135,7 +135,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
       });
     } catch {
       setStatus('idle');
-      runOnceInFront(() => sendMessage({ type: 'error', message: formatMessage(messages.notSaved) }));
+      sendOutcome({ type: 'error', message: formatMessage(messages.notSaved) });
     }
   };
 

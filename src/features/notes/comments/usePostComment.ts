@@ -17,7 +17,7 @@ const messages = defineMessages({
 export function usePostComment(wineId: number, onPosted: () => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendMessage, sendOutcome } = useSnackbar();
   const runOnceInFront = useOnceInFront();
   const [formId] = useState(generateUUID);
   const [status, setStatus] = useState<'idle' | 'posting' | 'posted'>('idle');
@@ -29,8 +29,7 @@ export function usePostComment(wineId: number, onPosted: () => void) {
     } catch (failure) {
       setStatus('idle');
       const message = (failure as Error).message || formatMessage(snackbarMessages.generalError);
-      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message }));
-      return;
+      return sendOutcome({ type: 'error', position: 'top', message });
     }
     setStatus('posted');
     runOnceInFront(() => {

@@ -23,7 +23,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
 import { defineMessages } from '@/utils/defineMessages';
@@ -50,7 +50,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const routeName = useAppPathName();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
@@ -69,10 +69,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       await dispatch(savePrivateNote(wineId, text));
     } catch {
       setStatus('idle');
-      runOnceInFront(() =>
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-      );
-      return;
+      return sendFailure();
     }
     setStatus('saved');
     runOnceInFront(() => {

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 
 import { trackAddReview } from '@/analytics/attributionEvents';
 import type { NotePayload } from '@/api/records/note';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { generateUUID } from '@/platform/uuid';
 import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { addReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -24,9 +23,8 @@ type NoteToSave = {
 
 /** Sends the note, and leaves the form once the service has it. */
 export function useSubmitNote({ wineId, noteId, onSuccess }: NoteToSave) {
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const runOnceInFront = useOnceInFront();
   const [formId] = useState(generateUUID);
   const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
@@ -50,9 +48,7 @@ export function useSubmitNote({ wineId, noteId, onSuccess }: NoteToSave) {
       });
     } catch {
       setStatus('idle');
-      runOnceInFront(() =>
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-      );
+      sendFailure();
     }
   };
 

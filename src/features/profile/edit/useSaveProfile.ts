@@ -8,7 +8,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { noteChange } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -23,7 +23,7 @@ type SavingOptions = {
 
 export function useSaveProfile({ showErrors, leave }: SavingOptions) {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const dispatch = useAppDispatch();
   const runOnceInFront = useOnceInFront();
   const [isSaving, setIsSaving] = useState(false);
@@ -39,10 +39,8 @@ export function useSaveProfile({ showErrors, leave }: SavingOptions) {
       const { errors, unplaced } = sortRefusals(answer ?? {}, Object.keys(values) as ProfileField[]);
       return runOnceInFront(() => {
         showErrors(errors);
-        for (let count = unplaced; count > 0; count--) {
-          sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-        }
-      });
+        for (let count = unplaced; count > 0; count--) sendFailure();
+      }, sendFailure);
     }
     noteChange('members');
     // Should the profile fail to load again, the next save must not bring the old texts back.

@@ -47,7 +47,7 @@ type SavingOptions = {
 
 export function useSaveAccount({ held, showErrors }: SavingOptions) {
   const { formatMessage } = useIntl();
-  const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+  const { sendMessage, sendDefaultErrorMessage, sendFailure } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
@@ -65,8 +65,9 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
       return true;
     } catch (failure) {
       const isTaken = (failure as Error).message === USERNAME_IN_USE;
-      runOnceInFront(() =>
-        isTaken ? showErrors({ name: formatMessage(messages.nameTaken) }) : sendDefaultErrorMessage(),
+      runOnceInFront(
+        () => (isTaken ? showErrors({ name: formatMessage(messages.nameTaken) }) : sendDefaultErrorMessage()),
+        sendFailure,
       );
       return false;
     }
@@ -90,7 +91,7 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
       const { password, ...others } = errors;
       showErrors({ ...others, ...(password && { newPassword: password }) });
       for (let count = unplaced; count > 0; count--) say('error', snackbarMessages.saveError);
-    });
+    }, sendFailure);
     return false;
   };
 

@@ -9,7 +9,6 @@ import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { useAppDispatch } from '@/store/store';
@@ -33,9 +32,8 @@ const MAX_COMMENT_LENGTH = 2048;
 
 function useRequestRemoval() {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const dispatch = useAppDispatch();
-  const runOnceInFront = useOnceInFront();
   const [isSending, setIsSending] = useState(false);
 
   const request = async (comment: string) => {
@@ -48,7 +46,7 @@ function useRequestRemoval() {
       sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.submitted) });
       void dispatch(logoutThunk());
     } catch {
-      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.failed) }));
+      sendFailure(messages.failed);
     } finally {
       setIsSending(false);
     }

@@ -80,7 +80,7 @@ type Report = { about: Record<string, string | number | boolean>; comments: stri
 function useSubmit({ about, comments, attachments }: Report) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendMessage } = useSnackbar();
+  const { sendMessage, sendOutcome } = useSnackbar();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
   const [isSending, setIsSending] = useState(false);
@@ -99,10 +99,8 @@ function useSubmit({ about, comments, attachments }: Report) {
     } catch (failure) {
       console.warn('Report not sent', describeFailure(failure));
       const isTooLarge = failure instanceof Error && failure.message === PAYLOAD_TOO_LARGE;
-      runOnceInFront(() => {
-        setIsSending(false);
-        sendMessage({ type: 'error', message: formatMessage(isTooLarge ? messages.tooLarge : messages.failed) });
-      });
+      setIsSending(false);
+      sendOutcome({ type: 'error', message: formatMessage(isTooLarge ? messages.tooLarge : messages.failed) });
     }
   };
   return { isSending, submit };

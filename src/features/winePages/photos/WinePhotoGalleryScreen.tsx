@@ -44,7 +44,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const { onPressReport } = useOnPressReport();
   const { wine, hasFetched, isGone } = useWine({ iWine });
@@ -84,8 +84,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
       const message = formatMessage(messages.removed);
       runOnceInFront(() => sendMessage({ type: 'info', position: 'top', timeout: 7000, message }));
     } catch {
-      const message = formatMessage(messages.notRemoved);
-      runOnceInFront(() => sendMessage({ type: 'error', position: 'top', message }));
+      sendFailure(messages.notRemoved);
     }
     setIsLoading(false);
   };

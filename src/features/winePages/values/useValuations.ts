@@ -9,7 +9,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForms/amounts';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -67,7 +67,7 @@ async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePai
 /** What one wine is worth, and the member's own values while they are edited. */
 export function useValuations(iWine: number, onSaved?: () => void) {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const runOnceInFront = useOnceInFront();
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const locale = useAppSelector(selectLocale);
@@ -153,15 +153,14 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       noteChange('bottles');
       void updateCollection();
     }
-    const hasSavedAll = saved.length === entries.length;
-    runOnceInFront(() => {
-      if (hasSavedAll) {
+    if (saved.length < entries.length) {
+      sendFailure();
+    } else {
+      runOnceInFront(() => {
         sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
         onSaved?.();
-      } else {
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-      }
-    });
+      });
+    }
     setSubmitting(false);
     await refresh();
   };

@@ -6,7 +6,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -33,7 +33,7 @@ type WindowEditor = {
 /** The two years that the member enters. Leaves the screen once they are saved. */
 export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendMessage } = useSnackbar();
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
@@ -49,10 +49,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
       await putWineDates(iWine, years);
     } catch {
       setSubmitting(false);
-      runOnceInFront(() =>
-        sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }),
-      );
-      return;
+      return sendFailure();
     }
     const window = {
       BeginConsume: readYear(years.beginConsume),

@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import { useController } from 'react-hook-form';
 import { z } from 'zod';
 
+import { provideSession } from '@/api/client/apiClient';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -57,13 +58,15 @@ function useSampleForm(changedValues: Partial<Values>) {
     form,
     fields: { location: 'location', inventory: 'iBottles' },
     states: [BottleState.IN_MY_CELLAR],
+    hasRootError: true,
   });
   return { form, fields, showRefusal, errors: form.formState.errors };
 }
 
 function openForm(changedValues: Partial<Values> = {}) {
-  const { result } = renderHook(() => useSampleForm(changedValues), { wrapper });
+  const { result, unmount } = renderHook(() => useSampleForm(changedValues), { wrapper });
   return {
+    leave: unmount,
     change: (field: keyof Values, value: unknown) =>
       act(async () => result.current.fields[field].field.onChange(value)),
     refuse: (data: unknown) => act(async () => result.current.showRefusal(Object.assign(new Error(), { data }))),
@@ -132,6 +135,22 @@ describe('a refusal', () => {
       expect(getForm().errors.root?.message).toBe(GENERAL);
     },
   );
+
+  it.each([
+    ['the member', 'first', ['Unable to save. Please try again.']],
+    ['nobody who has signed in since', 'second', []],
+  ])('that comes after the form was left is told to %s', async (_, laterSession, expected) => {
+    const readSession = jest.fn(() => ({ id: 'first', accessToken: 'token' }));
+    provideSession(readSession);
+    const seen = new Set<string>();
+    const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
+    const { leave, refuse } = openForm();
+    leave();
+    readSession.mockReturnValue({ id: laterSession, accessToken: 'token' });
+    await refuse(refusal('location'));
+    unsubscribe();
+    expect([...seen].filter(Boolean)).toEqual(expected);
+  });
 
   it('of the bottles brings the collection up to date, and drops those that are no longer what they were', async () => {
     const { IN_MY_CELLAR, CONSUMED } = BottleState;

@@ -5,8 +5,10 @@ import { parseErrorResponse } from '@/api/client/refusals';
 import type { RequestError } from '@/api/client/handleResponse';
 import type { ErrorResponseBody } from '@/api/records/error';
 import type { BottleState } from '@/constants/bottles';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -22,13 +24,23 @@ type ShowRefusal<Values extends FieldValues> = {
   fields: { [parameter: string]: FieldPath<Values> | undefined };
   /** Of the bottles that the form's `iBottles` may hold. */
   states?: readonly BottleState[];
-  /** For what no field can show; else the form's root error tells it. */
-  onUnplaced?: () => void;
+  /** The form shows its root error, which tells what no field can show. */
+  hasRootError?: boolean;
 };
 
-/** Gives the function that tells the member why the service refused their form, or that it gave no answer. */
-export function useShowRefusal<Values extends FieldValues>({ form, fields, states, onUnplaced }: ShowRefusal<Values>) {
+/**
+ * Gives the function that tells the member why the service refused their form, or that it gave no answer. Who has left the
+ * form hears at least that nothing was saved.
+ */
+export function useShowRefusal<Values extends FieldValues>({
+  form,
+  fields,
+  states,
+  hasRootError,
+}: ShowRefusal<Values>) {
   const { formatMessage } = useIntl();
+  const { sendFailure } = useSnackbar();
+  const runOnceInFront = useOnceInFront();
   const dispatch = useAppDispatch();
 
   /** Bottles that were drunk, moved on or deleted elsewhere would be refused again. */
@@ -49,11 +61,12 @@ export function useShowRefusal<Values extends FieldValues>({ form, fields, state
       const field = fields[parameter];
       return field ? [{ field, message }] : [];
     });
-    placed.forEach(({ field, message }) => form.setError(field, { type: 'manual', message }));
-    if (!placed.length) {
-      if (onUnplaced) onUnplaced();
-      else form.setError('root', { type: 'manual', message: formatMessage(messages.general) });
-    }
+    const showErrors = () => {
+      placed.forEach(({ field, message }) => form.setError(field, { type: 'manual', message }));
+      if (!placed.length) form.setError('root', { type: 'manual', message: formatMessage(messages.general) });
+    };
+    if (placed.length || hasRootError) runOnceInFront(showErrors, sendFailure);
+    else sendFailure();
     if (pairs.some(([parameter]) => parameter === 'inventory')) void dropChangedBottles();
   };
 }
