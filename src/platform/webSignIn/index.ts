@@ -11,7 +11,7 @@ export const fetchWebSignInToken: FetchWebSignInToken = async ({ name, passwordH
     headers: { cookie: `PWHash=${passwordHash}; User=${toCookieValue(name)}` },
     // Cookies that the system keeps from an earlier answer would take the place of this one.
     withCredentials: false,
-    timeout: 30_000,
+    timeout: 4000,
   });
   return data.token;
 };

@@ -5,6 +5,6 @@ import type { FetchWebSignInToken } from './types';
 
 /** A page can't set the `cookie` header: the web site goes by the member who signed in last. */
 export const fetchWebSignInToken: FetchWebSignInToken = async () => {
-  const { data } = await axios.get<{ token?: string }>(`${DESKTOP_BASE_URL}/m/gettoken/`, { timeout: 30_000 });
+  const { data } = await axios.get<{ token?: string }>(`${DESKTOP_BASE_URL}/m/gettoken/`, { timeout: 4000 });
   return data.token;
 };
