@@ -7,6 +7,7 @@ import { containerStyles } from '../text/containerStyles';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { useCurrentInSight } from './useCurrentInSight';
 
 export type TabLabel<Id extends string | number> = {
   id: Id;
@@ -37,6 +38,7 @@ export function TabsViewHeader<Id extends string | number>({
   testID,
 }: TabsViewHeaderProps<Id>) {
   const styles = getStyles(useCustomTheme());
+  const { scroller, measure } = useCurrentInSight(tab);
   return (
     <View
       accessibilityRole="list"
@@ -47,6 +49,7 @@ export function TabsViewHeader<Id extends string | number>({
       <ScrollView
         contentContainerStyle={[containerStyles.maxWidthContainer, styles.row, tabsStyle]}
         horizontal
+        ref={scroller}
         showsHorizontalScrollIndicator={false}
       >
         {tabs?.map(({ id, title, count }) => (
@@ -54,6 +57,7 @@ export function TabsViewHeader<Id extends string | number>({
             accessibilityRole="tab"
             accessibilityState={{ selected: id === tab }}
             key={id}
+            onLayout={measure(id)}
             onPress={() => setTab(id)}
             opacityEffect={false}
             pressedStyle={styles.pressed}

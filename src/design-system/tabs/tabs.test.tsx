@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { TabBody } from './TabBody';
 import { TabHeader } from './TabHeader';
@@ -37,6 +37,17 @@ it('makes a body when its tab is first chosen, and keeps it from then on', () =>
   fireEvent.press(screen.getByRole('tab', { name: 'Friends' }));
   expect(screen.getByText('friends body')).toBeVisible();
   expect(onMount.mock.calls).toEqual([['friends'], ['followers']]);
+});
+
+it('scrolls the current title into sight', () => {
+  render(<Lists />);
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
+  screen
+    .getAllByRole('tab')
+    .forEach((title, index) => fireEvent(title, 'layout', { nativeEvent: { layout: { x: 24 + 200 * index } } }));
+  expect(scrollTo).toHaveBeenLastCalledWith({ animated: false, x: 0 });
+  fireEvent.press(screen.getByRole('tab', { name: 'Followers 1.2K' }));
+  expect(scrollTo).toHaveBeenLastCalledWith({ animated: true, x: 200 });
 });
 
 it('chooses a page by its title', () => {
