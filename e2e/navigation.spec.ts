@@ -14,9 +14,9 @@ test.beforeEach(({ signIn }) => signIn());
 
 test('going back visits the tabs in the order in which they were opened', async ({ page }) => {
   await page.goto('/');
-  await openTabs(page, 'collection', 'profile', 'activity');
+  await openTabs(page, 'collection', 'profile', 'collection', 'activity');
   await page.waitForURL(atPath('/activityLanding'));
-  for (const path of ['/profile/my', '/landing', '/home']) {
+  for (const path of ['/landing', '/profile/my', '/landing', '/home']) {
     await page.goBack();
     await page.waitForURL(atPath(path));
   }

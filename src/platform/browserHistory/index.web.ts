@@ -11,6 +11,12 @@ const LONGEST_STEP_MS = 100;
 
 const readId = () => (history.state as Partial<Entry> | null)?.id;
 
+/** The tab in front, whatever lies in it or above it. */
+function findTab(state: Entry['state'] | undefined): string | undefined {
+  const route = state?.routes[state.index];
+  return state?.type === 'tab' ? route?.key : route && findTab(route.state as typeof state);
+}
+
 /**
  * What the router keeps for each entry: the screens as they were. Its own list doesn't notice when the member goes back in
  * the browser. It then kept the next screens in the place of others, and "forward" opened a page with home beneath.
@@ -22,6 +28,12 @@ function createHistory(): RouterHistory {
   const find = () => entries.findIndex(({ id }) => id === readId());
   const getIndex = () => Math.max(find(), 0);
 
+  const push: RouterHistory['push'] = ({ path, state }) => {
+    const id = generateUUID();
+    entries = [...entries.slice(0, getIndex() + 1), { id, path, state }];
+    history.pushState({ id }, '', path);
+  };
+
   return {
     get index() {
       return getIndex();
@@ -30,14 +42,13 @@ function createHistory(): RouterHistory {
     // sheet would leave the entries of the screens within it, and "back" seem to do nothing.
     get: (index) => entries[index < 0 ? getIndex() + index : index],
     backIndex: ({ path }) => entries.slice(0, getIndex()).findLastIndex((entry) => entry.path === path),
-    push({ path, state }) {
-      const id = generateUUID();
-      entries = [...entries.slice(0, getIndex() + 1), { id, path, state }];
-      history.pushState({ id }, '', path);
-    },
+    push,
     replace({ path, state }) {
-      const id = readId() ?? generateUUID();
       const index = find();
+      const [tabBefore, tab] = [entries[index]?.state, state].map(findTab);
+      // The router lists each tab once. Of one that is opened again it takes no notice, and "back" would do nothing.
+      if (tabBefore && tab && tab !== tabBefore) return push({ path, state });
+      const id = readId() ?? generateUUID();
       // After the page was loaded again nothing is known of the other entries.
       if (index < 0) entries = [{ id, path, state }];
       else entries[index] = { id, path, state };
