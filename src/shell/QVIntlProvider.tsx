@@ -1,11 +1,18 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { IntlProvider, MissingTranslationError, type CustomFormats, type IntlConfig } from 'react-intl';
+import {
+  MissingTranslationError,
+  RawIntlProvider,
+  type CustomFormats,
+  type IntlConfig,
+  type IntlShape,
+} from 'react-intl';
 import { useSelector } from 'react-redux';
 
 import { ENGLISH_US } from '@/constants/locale';
 import { prepareIntl } from '@/platform/intl';
 import { getExpoLocale } from '@/platform/locale';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { createQuickIntl } from '@/localisation/createQuickIntl';
 import { toFormattingLocale } from '@/localisation/formatters';
 import { loadLocalizedStrings, type MessageCatalogue } from '@/localisation/localizedStrings';
 import { getValidTimeZone } from '@/localisation/systemCalendar';
@@ -18,8 +25,6 @@ const formats: CustomFormats = {
     percentWhole: { style: 'percent', maximumFractionDigits: 0 },
   },
 };
-
-type PreparedLocale = { locale: string; messages: MessageCatalogue; timeZone: string };
 
 // Most members use the app in their device's locale: its data loads while the stored preferences are still being read.
 prepareIntl(toFormattingLocale(getExpoLocale())).catch(() => undefined);
@@ -42,35 +47,28 @@ const reportError: IntlConfig['onError'] = (error) => {
 /** Draws nothing until the member's locale is ready, and keeps the old locale on screen while a new one loads. */
 export function QVIntlProvider({ children }: PropsWithChildren) {
   const selectedLocale = useSelector(selectLocale) || ENGLISH_US;
-  const [prepared, setPrepared] = useState<PreparedLocale>();
+  const [intl, setIntl] = useState<IntlShape>();
 
   useEffect(() => {
     let isCurrent = true;
     void loadMessages(selectedLocale).then((messages) => {
       if (!isCurrent) return;
-      setPrepared((previous) => ({
-        locale: selectedLocale,
-        messages: messages ?? previous?.messages ?? {},
-        timeZone: getValidTimeZone(),
-      }));
+      setIntl((previous) =>
+        createQuickIntl({
+          defaultFormats: formats,
+          defaultLocale: ENGLISH_US,
+          formats,
+          locale: toFormattingLocale(selectedLocale),
+          messages: messages ?? previous?.messages ?? {},
+          onError: reportError,
+          timeZone: getValidTimeZone(),
+        }),
+      );
     });
     return () => {
       isCurrent = false;
     };
   }, [selectedLocale]);
 
-  if (!prepared) return null;
-  return (
-    <IntlProvider
-      locale={toFormattingLocale(prepared.locale)}
-      messages={prepared.messages}
-      timeZone={prepared.timeZone}
-      defaultLocale={ENGLISH_US}
-      formats={formats}
-      defaultFormats={formats}
-      onError={reportError}
-    >
-      {children}
-    </IntlProvider>
-  );
+  return intl ? <RawIntlProvider value={intl}>{children}</RawIntlProvider> : null;
 }

@@ -1,0 +1,39 @@
+import { createElement, type ReactNode } from 'react';
+
+import { createQuickIntl } from './createQuickIntl';
+
+const text = (value: string) => ({ type: 0, value });
+const name = { type: 1, value: 'name' };
+
+const onError = jest.fn();
+const { formatMessage } = createQuickIntl({
+  locale: 'en-US',
+  messages: {
+    greeting: [text('Hello '), name],
+    arrival: [text('Due '), { type: 3, value: 'day', style: 'medium' }],
+    author: [text('From '), { type: 8, value: 'b', children: [name] }],
+  } as never,
+  onError,
+  timeZone: 'Asia/Tokyo',
+});
+
+const greeting = { id: 'greeting' };
+const arrival = { id: 'arrival' };
+const author = { id: 'author' };
+
+it('fills in a message, each time with what it is given', () => {
+  expect(formatMessage(greeting, { name: 'Ann' })).toBe('Hello Ann');
+  expect(formatMessage(greeting, { name: 'Bea' })).toBe('Hello Bea');
+});
+
+it('tells dates in the time zone of the device', () => {
+  expect(formatMessage(arrival, { day: new Date('2024-03-05T20:00:00Z') })).toBe('Due Mar 6, 2024');
+});
+
+it('leaves elements and mistakes to the library', () => {
+  const b = (parts: ReactNode) => createElement('b', null, parts);
+  expect(formatMessage(author, { b, name: 'Ann' })).toHaveLength(2);
+  expect(onError).not.toHaveBeenCalled();
+  formatMessage(greeting, { wrong: 1 });
+  expect(onError).toHaveBeenCalled();
+});
