@@ -29,7 +29,10 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
   const { status, body, hangs } = await answerNow(sent);
   if (hangs) {
     // Without a time-out the request would wait for ever, as it would on a device.
-    await new Promise((resolve) => config.timeout && setTimeout(resolve, config.timeout));
+    await new Promise((resolve) => {
+      if (config.timeout) setTimeout(resolve, config.timeout);
+      config.signal?.addEventListener?.('abort', resolve);
+    });
     throw new AxiosError(`timeout of ${config.timeout}ms exceeded`, 'ECONNABORTED', config);
   }
   if (!status) throw new AxiosError('Network Error', 'ERR_NETWORK', config);

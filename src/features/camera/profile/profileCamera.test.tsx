@@ -6,6 +6,7 @@ import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
 
@@ -106,7 +107,13 @@ it('keeps the photo when the upload fails, and returns to the profile photo afte
   expect(JSON.parse(String(app.getSearchParams().image))).toMatchObject({ uri: 'file:///a.jpg#edited#edited' });
 });
 
-it('stops the upload of a photo that the member leaves', async () => {
+it.each([
+  ['in time', 'old.jpg', []],
+  ['too late, and says so', 'new.jpg', ['Your new profile photo had already been saved.']],
+])('stops the upload of a photo that the member leaves: %s', async (_, ProfilePhotoUrl, expected) => {
+  answers['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl: 'old.jpg' } };
+  await appStore.dispatch(fetchMyProfileThunk());
+  answers['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl } };
   const put = jest.spyOn(apiClient, 'put');
   answers[UPLOAD] = { hangs: true };
   const app = await open(chosen);
@@ -120,7 +127,7 @@ it('stops the upload of a photo that the member leaves', async () => {
   await press(screen.getByLabelText('close'));
   expect(signal?.aborted).toBe(true);
   expect(app.getPathname()).toBe('/profile/editProfileImage');
-  expect(getMessages()).toEqual([]);
+  expect(getMessages()).toEqual(expected);
 });
 
 it('leaves a chosen photo for the screen before', async () => {

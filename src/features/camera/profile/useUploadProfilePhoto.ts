@@ -8,8 +8,9 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { resizeImage } from '@/platform/imageEditor/resizeImage';
 import type { Area, Picture } from '@/platform/imageEditor/types';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { selectProfileImage } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useAppDispatch } from '@/store/store';
+import { store, useAppDispatch } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { photoMessages } from './photoMessages';
@@ -25,12 +26,20 @@ export function useUploadProfilePhoto() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendMessage, sendOutcome } = useSnackbar();
   const [isUploading, setIsUploading] = useState(false);
   const underWay = useRef<AbortController>(undefined);
   useEffect(() => () => underWay.current?.abort(), []);
 
+  /** An upload can be stopped too late: then the member is to know what others see of them. */
+  const tellIfTaken = async (former: ReturnType<typeof selectProfileImage>) => {
+    const profile = await dispatch(fetchMyProfileThunk()).unwrap();
+    if (profile.ProfilePhotoUrl === former) return;
+    sendOutcome({ position: 'top', message: formatMessage(photoMessages.takenAlready) });
+  };
+
   const upload = async (photo: Picture, crop: Area) => {
+    const former = selectProfileImage(store.getState());
     const { signal } = (underWay.current = new AbortController());
     setIsUploading(true);
     try {
@@ -41,8 +50,7 @@ export function useUploadProfilePhoto() {
       runOnceInFront(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
     } catch (failure) {
       if (signal.aborted) {
-        // The service may have taken the photo all the same: then the member is to see that.
-        void dispatch(fetchMyProfileThunk());
+        await tellIfTaken(former).catch(() => undefined);
         return;
       }
       console.warn('Profile photo not saved', describeFailure(failure));
