@@ -6,7 +6,7 @@ import { ROUTES } from '@/constants/routes';
 import { defineMessages } from '@/utils/defineMessages';
 import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 
-import { standardSubHeader, startAlignedSubHeader } from './headers';
+import { standardSubHeader, startAlignedStandardHeader, startAlignedSubHeader } from './headers';
 import { aboveTabBar, analyticsParams } from './initialParams';
 
 const messages = defineMessages({
@@ -46,14 +46,17 @@ export function WineLayout() {
         <Stack.Screen name="aboutThisWine" options={{ ...titled('about'), ...startAligned }} />
         <Stack.Screen name="yourActivity" options={{ ...titled('yourActivity'), ...startAligned }} />
         <Stack.Screen name="myValuationLegacy" options={titled('myValuation')} />
-        <Stack.Screen name="compareVintage" options={{ ...titled('compareVintage'), ...startAligned }} />
+        <Stack.Screen
+          name="compareVintage"
+          options={{ ...titled('compareVintage'), header: startAlignedStandardHeader }}
+        />
         <Stack.Screen name="valuation" options={{ ...titled('value'), ...startAligned }} />
         <Stack.Screen name="yourBottles" options={titled('yourBottles')} />
         <Stack.Screen name="bottleDetailsRedesign" options={titled('bottleDetails')} />
         <Stack.Screen name="privateNote" options={titled('myPrivateNote')} />
         <Stack.Screen
           name="reviewDetails"
-          options={{ ...titled('reviews'), ...startAligned }}
+          options={{ ...titled('reviews'), header: startAlignedStandardHeader }}
           initialParams={analyticsParams({ category: CATEGORIES.REVIEWS })}
         />
         <Stack.Screen

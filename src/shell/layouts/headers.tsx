@@ -17,6 +17,16 @@ export const startAlignedSubHeader = ({ options }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} titleStyle={{ textAlign: 'auto' }} />
 );
 
+/** The same, reporting the screen as the standard one does. */
+export const startAlignedStandardHeader = ({ options, route }: NativeStackHeaderProps) => (
+  <ScreenHeader
+    type={SCREEN_TYPE.SUB}
+    title={options.title}
+    titleStyle={{ textAlign: 'auto' }}
+    analyticsMeta={getMeta(route.name)}
+  />
+);
+
 /** The large title of a tab's first screen. */
 export const sectionHeader = ({ options }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SECTION} title={options.title} />

@@ -9,7 +9,7 @@ import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { HomeHeader } from '@/features/home/HomeHeader';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { standardSubHeader } from '../headers';
+import { standardSubHeader, startAlignedStandardHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
 import { sharedScreens } from './sharedScreens';
 
@@ -18,15 +18,6 @@ const messages = defineMessages({
   settings: { defaultMessage: 'settings', id: 'oFJ8Henf' },
   notifications: { id: 'NAidKbB0', defaultMessage: 'Notifications' },
 });
-
-const readyToReviewHeader = ({ options, route }: NativeStackHeaderProps) => (
-  <ScreenHeader
-    type={SCREEN_TYPE.SUB}
-    title={options.title}
-    titleStyle={{ textAlign: 'left' }}
-    analyticsMeta={getMeta(route.name)}
-  />
-);
 
 function NotificationsHeader({ options, route }: NativeStackHeaderProps) {
   const { formatMessage } = useIntl();
@@ -63,7 +54,7 @@ export function HomeTabLayout() {
       {sharedScreens()}
       <Stack.Screen
         name="bulkImportsQueue"
-        options={{ title: formatMessage(messages.readyToReview), header: readyToReviewHeader }}
+        options={{ title: formatMessage(messages.readyToReview), header: startAlignedStandardHeader }}
         initialParams={{ title: 'Ready to Review' }}
       />
       <Stack.Screen name="(links)" options={{ headerShown: false }} />
