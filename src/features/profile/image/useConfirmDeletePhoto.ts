@@ -31,7 +31,7 @@ const myProfile = { action: ACTIONS.PRESS, category: CATEGORIES.MY_PROFILE };
 export function useConfirmDeletePhoto({ onDelete }: { onDelete: () => void }) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const dispatch = useAppDispatch();
 
@@ -45,7 +45,7 @@ export function useConfirmDeletePhoto({ onDelete }: { onDelete: () => void }) {
       await deleteProfilePhoto();
     } catch (failure) {
       console.warn('The photo was not deleted', describeFailure(failure));
-      return sendMessage({ type: 'error', message: formatMessage(messages.failed) });
+      return sendOutcome({ type: 'error', message: formatMessage(messages.failed) });
     }
     noteChange('members');
     // It is gone, whether or not the profile can be loaded now.

@@ -4,7 +4,7 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
-import { sendMessage } from '@/store/messages/sendMessage';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 
 export type ConnectionOptions = {
   /** Added to the event of a change that succeeded. */
@@ -24,6 +24,7 @@ type ConnectionChange = {
 export function useConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
+  const { sendOutcome } = useSnackbar();
   const [isLoading, setIsLoading] = useState(false);
 
   /** Never rejects; gives whether the change was made. */
@@ -32,7 +33,7 @@ export function useConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
     try {
       await run();
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(failed, { name }) });
+      sendOutcome({ type: 'error', position: 'top', message: formatMessage(failed, { name }) });
       return false;
     } finally {
       setIsLoading(false);
@@ -45,7 +46,7 @@ export function useConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
         ...analyticsMeta,
       });
     }
-    sendMessage({ type: 'info', position: 'top', message: formatMessage(succeeded, { name }) });
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(succeeded, { name }) });
     return true;
   };
 
