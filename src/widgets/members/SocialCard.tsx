@@ -87,7 +87,7 @@ export function SocialCard({
         </View>
         {!!details && <Text variant="bodySmall">{details}</Text>}
         {!!location && (
-          <Text color={theme.colors.gray[500]} variant="bodyXS">
+          <Text color={theme.colors.gray[500]} style={styles.location} variant="bodyXS">
             {location}
           </Text>
         )}
@@ -111,5 +111,7 @@ const getStyles = themed(({ spacing }) => ({
   title: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
   enlargedTitle: { flexWrap: 'wrap', rowGap: spacing.smallest },
   name: { flexShrink: 1 },
+  // A place in Hebrew or Arabic starts below the name too, not at the far end.
+  location: { alignSelf: 'flex-start', maxWidth: '100%' },
   spinner: { flex: 1 },
 }));
