@@ -10,6 +10,7 @@ import {
   selectDrinkabilityFormulaProperty,
   selectLocale,
   setCellarPriceDisplayMode,
+  setLocale,
   setPrintWineListPreferences,
   setPushNotificationDeviceToken,
   setPushNotificationIsRegisteredWithIterable,
@@ -56,7 +57,8 @@ it.each([
   [[{ lcid: 1036, displayName: 'French' }], 'en-US'],
   [[], 'en-US'],
 ])('finds the locale of the profile in %j', (locales, locale) => {
-  expect(display(fetched(profile), fetchLocalesThunk.fulfilled(locales, 'id')).locale).toBe(locale);
+  const actions = [setLocale('de-DE'), fetched(profile), fetchLocalesThunk.fulfilled(locales, 'id')];
+  expect(display(...actions).locale).toBe(locale);
 });
 
 it('forgets at sign-out what belongs to the member alone', () => {
