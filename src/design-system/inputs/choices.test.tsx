@@ -103,6 +103,17 @@ describe('the slider', () => {
     expect(report.mock.calls.filter(([value]) => typeof value === 'number')).toEqual([[93], [92]]);
   });
 
+  it.each([
+    ['ArrowRight', 51],
+    ['PageUp', 60],
+    ['End', 100],
+    ['Home', undefined],
+  ])('follows the key %s', (key, rating) => {
+    render(draw(50));
+    fireEvent(screen.getByRole('adjustable'), 'keyDown', { key, preventDefault: () => {} });
+    expect(report.mock.calls[1]).toEqual([rating]);
+  });
+
   it('has one position for no value', () => {
     render(draw(50));
     report.mockClear();

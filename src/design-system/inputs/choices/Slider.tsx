@@ -38,7 +38,17 @@ type SliderProps = {
 const MARKER_SIZE = 24;
 const HALF_MARKER = MARKER_SIZE / 2;
 
-const KEYS: Record<string, number> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
+/** How many steps each key of a browser's keyboard moves the marker. */
+const KEYS: Record<string, number> = {
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+  PageDown: -10,
+  PageUp: 10,
+  Home: -Infinity,
+  End: Infinity,
+};
 
 /** Where a value stands on the track. One that was given elsewhere, such as 92.5, may lie between two positions. */
 function findStep(positions: readonly number[], value: number) {
@@ -87,8 +97,9 @@ export function Slider({
     previousValue.current = newValue;
   };
   const stepBy = (change: number) => {
-    const next = change > 0 ? Math.floor(step) + 1 : Math.ceil(step) - 1;
-    if (isDisabled || next < 0 || next > lastStep) return;
+    const start = change > 0 ? Math.floor(step) : Math.ceil(step);
+    const next = Math.min(Math.max(start + change, 0), lastStep);
+    if (isDisabled || next === step) return;
     move(next);
     finish(next);
   };
