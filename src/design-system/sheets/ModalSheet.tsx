@@ -1,6 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
-import { createContext, use, type ReactNode } from 'react';
+import { createContext, use, useEffect, useEffectEvent, type ReactNode } from 'react';
 
+import { watchBackKey } from '@/platform/backKey';
 import { CoveringLayer } from '@/platform/coveringLayer';
 
 import { CustomBottomSheetBackdrop } from './CustomBottomSheetBackdrop';
@@ -24,17 +25,29 @@ export type ModalSheetProps = {
 };
 
 /** A sheet over the whole app that belongs to no route. */
-export const ModalSheet = ({ options, leaving, onGone, onLeave, children }: ModalSheetProps) => (
-  <LeaveContext.Provider value={onLeave}>
-    <CoveringLayer onLeave={onLeave}>
-      <Sheet
-        leaving={leaving}
-        onClose={onGone}
-        onGone={onGone}
-        options={{ ...baseSheetOptions, backdropComponent: Backdrop, ...options }}
-      >
-        {children}
-      </Sheet>
-    </CoveringLayer>
-  </LeaveContext.Provider>
-);
+export function ModalSheet({ options, leaving, onGone, onLeave, children }: ModalSheetProps) {
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => {
+    if (leaving) return undefined;
+    // Browsers would leave the screen below.
+    return watchBackKey(() => {
+      leave();
+      return true;
+    });
+  }, [leaving]);
+
+  return (
+    <LeaveContext.Provider value={onLeave}>
+      <CoveringLayer onLeave={onLeave}>
+        <Sheet
+          leaving={leaving}
+          onClose={onGone}
+          onGone={onGone}
+          options={{ ...baseSheetOptions, backdropComponent: Backdrop, ...options }}
+        >
+          {children}
+        </Sheet>
+      </CoveringLayer>
+    </LeaveContext.Provider>
+  );
+}
