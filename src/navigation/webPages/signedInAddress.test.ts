@@ -22,7 +22,7 @@ it.each([
 it.each([
   ['https://www.quorvel.com/m/terms', {}, '/m/terms?mp=rna'],
   ['https://www.quorvel.com', {}, '/?mp=rna'],
-  ['https://www.quorvel.com//shop.example/x', {}, '/shop.example/x?mp=rna'],
+  ['https://www.quorvel.com///shop.example/x', {}, '/shop.example/x?mp=rna'],
   ['https://www.quorvel.com/list?iWine=5', { size: '1.5 L' }, '/list?iWine=5&mp=rna&size=1.5+L'],
   ['https://www.quorvel.com/winelist.asp', { font: 'Lora & co', mp: 'x' }, '/winelist.asp?mp=x&font=Lora+%26+co'],
 ])('leads from %s with %o on to %s', (link, data, target) => {
