@@ -19,7 +19,7 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
   if (value < 1_000) return [1, '', 0];
   if (value < 10_000) return [1_000, 'k', 2];
   if (value < MILLIONS_FROM) return [1_000, 'k', 1];
-  return [1_000_000, 'M', value < 1_000_000 ? 1 : 2];
+  return [1_000_000, 'M', 2];
 };
 
 /** An amount of money in the device's language, whichever locale the member chose for the app. */
