@@ -1,21 +1,25 @@
-import { getLocales, type Locale } from 'expo-localization';
+import { getCalendars, getLocales, type Calendar, type Locale } from 'expo-localization';
 import { AppState } from 'react-native';
 
-jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
+jest.mock('expo-localization', () => ({ getCalendars: jest.fn(), getLocales: jest.fn() }));
 
 it('asks the system once, and again after the member was away', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  const { getDeviceLanguage, getExpoLocale } = jest.requireActual<typeof import('.')>('.');
+  const { getDeviceLanguage, getDeviceTimeZone, getExpoLocale } = jest.requireActual<typeof import('.')>('.');
   const changeState = listen.mock.calls[0]![1];
-  const speak = (languageTag: string, languageCode: string) =>
+  const setUp = (languageTag: string, languageCode: string, timeZone: string) => {
     jest.mocked(getLocales).mockReturnValue([{ languageTag, languageCode } as Locale]);
+    jest.mocked(getCalendars).mockReturnValue([{ timeZone } as Calendar]);
+  };
+  const read = () => [getExpoLocale(), getDeviceLanguage(), getDeviceTimeZone()];
 
-  speak('de-CH', 'de');
-  expect([getExpoLocale(), getDeviceLanguage()]).toEqual(['de-CH', 'de']);
+  setUp('de-CH', 'de', 'Europe/Zurich');
+  expect([read(), read()]).toEqual(Array(2).fill(['de-CH', 'de', 'Europe/Zurich']));
   expect(getLocales).toHaveBeenCalledTimes(1);
+  expect(getCalendars).toHaveBeenCalledTimes(1);
 
   changeState('background');
-  speak('fr-CH', 'fr');
+  setUp('fr-FR', 'fr', 'Europe/Paris');
   changeState('active');
-  expect([getExpoLocale(), getDeviceLanguage()]).toEqual(['fr-CH', 'fr']);
+  expect(read()).toEqual(['fr-FR', 'fr', 'Europe/Paris']);
 });

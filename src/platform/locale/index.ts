@@ -5,12 +5,14 @@ import type { DeviceLocale } from './types';
 
 // The system looks up currencies, units and more for each answer: too slow for every date and amount of a list.
 let locale: Locale | undefined;
+let timeZone: string | undefined;
 const getLocale = () => (locale ??= getLocales()[0]);
 
-watchForeground({ onReturn: () => (locale = undefined) });
+watchForeground({ onReturn: () => (locale = timeZone = undefined) });
 
 export const getExpoLocale: DeviceLocale['getExpoLocale'] = () => getLocale()?.languageTag || undefined;
 
 export const getDeviceLanguage: DeviceLocale['getDeviceLanguage'] = () => getLocale()?.languageCode || undefined;
 
-export const getDeviceTimeZone: DeviceLocale['getDeviceTimeZone'] = () => getCalendars()[0]?.timeZone || undefined;
+export const getDeviceTimeZone: DeviceLocale['getDeviceTimeZone'] = () =>
+  (timeZone ??= getCalendars()[0]?.timeZone || undefined);

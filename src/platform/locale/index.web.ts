@@ -1,3 +1,4 @@
+import { watchForeground } from '../appState';
 import type { DeviceLocale } from './types';
 
 // expo-localization builds several formatters for every language of the browser at each call: too slow for list rows.
@@ -6,5 +7,9 @@ export const getExpoLocale: DeviceLocale['getExpoLocale'] = () =>
 
 export const getDeviceLanguage: DeviceLocale['getDeviceLanguage'] = () => getExpoLocale()?.split('-')[0];
 
+// A formatter is made for the answer, which took longer than to write the date.
+let timeZone: string | undefined;
+watchForeground({ onReturn: () => (timeZone = undefined) });
+
 export const getDeviceTimeZone: DeviceLocale['getDeviceTimeZone'] = () =>
-  new Intl.DateTimeFormat().resolvedOptions().timeZone || undefined;
+  (timeZone ??= new Intl.DateTimeFormat().resolvedOptions().timeZone || undefined);
