@@ -163,18 +163,18 @@ it('keeps session and password hash in the protected place only', async () => {
   expect([...secrets].join()).toMatch(/hash of Ann.*verification|verification.*hash of Ann/);
 });
 
-it('stores the last of two quick changes', async () => {
+it('stores the last of several quick changes', async () => {
   const { store, persistor, rows } = await launch();
   const { setSkipAccountSetup } = jest.requireActual<typeof import('@/store/preferences/preferencesSlice')>(
     '@/store/preferences/preferencesSlice',
   );
   await persistor.flush();
-  for (const skip of [false, true]) {
+  for (const skip of [false, true, false]) {
     store.dispatch(setSkipAccountSetup(skip));
     void persistor.flush();
   }
   await persistor.flush();
-  expect(rows.get('persist:preferences/skipAccountSetup')).toBe('true');
+  expect(rows.get('persist:preferences/skipAccountSetup')).toBe('false');
 });
 
 it('leaves the storage to whoever signed in in another tab, until somebody signs in here', async () => {
