@@ -24,7 +24,10 @@ test('going back visits the tabs in the order in which they were opened', async 
 
 test('a page that the browser has left and found again still leads back to its list', async ({ page }) => {
   await page.goto('/scope');
-  await page.getByTestId(testCollectionWinesSectionList).getByRole('link').first().click();
+  await page
+    .getByTestId(/^collection-wine-\d+$/)
+    .first()
+    .click({ position: { x: 200, y: 20 } });
   await page.waitForURL(atPath('/wine/detailsRedesign'));
   await page.goBack();
   await page.waitForURL(atPath('/scope'));
