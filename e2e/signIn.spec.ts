@@ -26,8 +26,11 @@ test('tells a wrong name from a wrong password, then signs in', async ({ page })
   );
   await expect(page.getByTestId(testContinueButton)).toBeEnabled();
 
-  await password.fill('decanter');
-  await password.press('Enter');
+  // A look at the text leaves the field its focus.
+  await password.fill('decan');
+  await page.getByRole('button', { name: 'Show password' }).click();
+  await page.keyboard.type('ter');
+  await page.keyboard.press('Enter');
   await page.waitForURL('**/home');
 });
 

@@ -10,6 +10,7 @@ import {
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testDismissInput } from '@/constants/testIds';
+import { browserProps } from '@/platform/browserProps';
 import { putCaretAtEnd } from '@/platform/caret';
 import { configuration } from '@/platform/configuration';
 import { useEndEditing } from '@/platform/endEditing';
@@ -75,6 +76,9 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
 
 /** In browsers a field that appears below a dialog can't take the focus: the dialog hands it over as it closes. */
 const wantsFocus = { dataSet: { autofocus: '' } };
+
+/** On phones a press on what stands in the field leaves the field its focus; browsers would move it there. */
+const leavesFocus = browserProps({ onMouseDown: (event) => event.preventDefault() });
 
 export function TextInput({
   ref,
@@ -179,7 +183,7 @@ export function TextInput({
           ]}
         />
         {right && (
-          <View pointerEvents="box-none" style={[styles.adornment, styles.right]}>
+          <View {...leavesFocus} pointerEvents="box-none" style={[styles.adornment, styles.right]}>
             {right}
           </View>
         )}

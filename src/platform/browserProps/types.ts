@@ -3,5 +3,11 @@ import type { Role } from 'react-native';
 
 /** What browsers have words for and phones don't. */
 export type BrowserProps = (
-  props: AriaAttributes & { role?: Role; onKeyDown?: () => void; onSubmitEditing?: () => void; onWheel?: () => void },
+  props: AriaAttributes & {
+    role?: Role;
+    onKeyDown?: () => void;
+    onMouseDown?: (event: Event) => void;
+    onSubmitEditing?: () => void;
+    onWheel?: () => void;
+  },
 ) => object;
