@@ -37,6 +37,6 @@ export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const wines = filterWines(found, scope, filters);
   return {
     bottles: scope === 'drinkability' ? wines.filter(({ heldQuantity }) => heldQuantity > 0) : wines,
-    filterData: offerFilterData(() => found.flatMap(({ bottles }) => bottles)),
+    filterData: offerFilterData(() => found.flatMap(({ listed }) => listed)),
   };
 }

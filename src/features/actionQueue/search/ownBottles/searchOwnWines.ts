@@ -20,9 +20,7 @@ export function searchOwnWines(
   query: string | { iWines: readonly number[] },
 ): readonly CollectionWine[] {
   const groups = groupByWine(listBottles(bottles));
-  if (typeof query === 'string') {
-    return searchWineGroups(groups, query, getSearchFields(SCOPE)).map(({ wine }) => wine);
-  }
+  if (typeof query === 'string') return searchWineGroups(groups, query, getSearchFields(SCOPE));
   const iWines = new Set(query.iWines);
-  return groups.flatMap(({ wine }) => (iWines.has(wine.iWine) ? wine : []));
+  return groups.filter(({ iWine }) => iWines.has(iWine));
 }

@@ -3,7 +3,7 @@ import { getTextPlace, learnTextOrder } from '@/utils/textOrder';
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
-import type { WineGroup } from '../wines/groupBottles';
+import type { WineGroup } from '../wines/createWine';
 import { withoutFill } from '../search/withoutFill';
 import type { CellarBottle } from './cellarBottle';
 import { rememberAndReplace } from '../rememberPerList';

@@ -3,7 +3,8 @@ import Fuse from 'fuse.js';
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
-import { getWineGroup, type WineGroup } from '../wines/groupBottles';
+import type { WineGroup } from '../wines/createWine';
+import { getWineGroup } from '../wines/groupBottles';
 import { createBarcodeTests } from './createBarcodeTests';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
@@ -72,14 +73,14 @@ export function searchWineGroups(
   const { test, testWine, testOthers } = createTest(query, keys);
   const found: WineGroup[] = [];
   for (const group of groups) {
-    const isFound = group.repeatsWine && testWine(group.bottles[0]!);
+    const isFound = group.repeatsWine && testWine(group.first);
     const testBottle = group.repeatsWine ? testOthers : test;
-    const bottles = isFound ? group.bottles : testBottle ? group.bottles.filter(testBottle) : [];
-    if (bottles.length === group.bottles.length) {
+    const listed = isFound ? group.listed : testBottle ? group.listed.filter(testBottle) : [];
+    if (listed.length === group.listed.length) {
       found.push(group);
       continue;
     }
-    if (bottles.length) found.push(getWineGroup(bottles, group, group.wine.drinkability));
+    if (listed.length) found.push(getWineGroup(listed, group, group.drinkability));
   }
   return found;
 }

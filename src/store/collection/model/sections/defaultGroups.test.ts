@@ -46,6 +46,7 @@ it.each<[keyof typeof defaultGroups, keyof CollectionWine, unknown[], string, st
   ],
   ['beginConsume', 'beginConsume', [9999, 2024, 2020], '2020: c 2024: b N/A: a', '2024: b 2020: c N/A: a'],
   ['price', 'price', [20, undefined, 5, 20], ': b c a d', ': a d c b'],
+  ['value', 'value', ['100', 20, undefined, 'unknown', 20.5], ': c d b e a', ': a e b c d'],
   ['producer', 'producer', ['Vale', '', 'Ash', 'Vale'], 'Ash: c N/A: b Vale: a d', 'Vale: a d N/A: b Ash: c'],
   ['vintage', 'vintage', [1001, 2015, 1999], '1999: c 2015: b N.V.: a', 'N.V.: a 2015: b 1999: c'],
   ['store', 'storeName', ['  ', 'Shop '], 'Shop: b Unknown: a', 'Unknown: a Shop: b'],

@@ -3,22 +3,8 @@ import { FLOAT_LAST_ASC } from '@/constants/locations';
 import { defineMessages } from '@/utils/defineMessages';
 import { formatVintage } from '@/utils/formatVintage';
 
-import { getPersonalScoreRange } from '../getPersonalScoreRange';
 import type { CollectionSortKey } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
-import {
-  sortWineByCommunityScore,
-  sortWineByConsumedDate,
-  sortWineByDeliveryDate,
-  sortWineByDrinkability,
-  sortWineByPersonalScore,
-  sortWineByPrice,
-  sortWineByPurchasedDate,
-  sortWineByValue,
-  sortWineByVintageAndNameOnEqualPersonalScore,
-  sortWinesByVintageAndNameIfEqual,
-  sortWinesByVintageAndNameOnEqualCommunityScore,
-} from '../wines/sortWines';
 import { type Grouping, groupWines, NOT_AVAILABLE, WINES_STAY_ASCENDING } from './groupWines';
 import { groupByLocation } from './groupByLocation';
 import { groupByMonth } from './groupByMonth';
@@ -31,8 +17,7 @@ const messages = defineMessages({
   na: { defaultMessage: 'N/A', id: 'PW+sL4vF' },
 });
 
-const byNameIfEqual = (field: keyof CollectionWine) => (a: CollectionWine, b: CollectionWine) =>
-  sortWinesByVintageAndNameIfEqual(field, a, b);
+const toNumber = (value: unknown) => Number(value) || 0;
 
 const groupBySize: Grouping = (input) => {
   const labels = new Map<string, string>();
@@ -49,7 +34,7 @@ const groupBySize: Grouping = (input) => {
 };
 
 const createScoreGrouping =
-  (readScore: (wine: CollectionWine) => number, options: Parameters<typeof groupWines>[2]): Grouping =>
+  (readScore: (wine: CollectionWine) => number): Grouping =>
   (input) => {
     const { sortOrder = 'asc', formatMessage } = input;
     const bands = new Map<number, string>();
@@ -59,7 +44,7 @@ const createScoreGrouping =
       bands.set(score, band);
       return band;
     };
-    return groupWines(input, getBand, { ...options, formatHeader: createScoreHeader(sortOrder, formatMessage) });
+    return groupWines(input, getBand, { sortBy: readScore, formatHeader: createScoreHeader(sortOrder, formatMessage) });
   };
 
 const NO_YEAR = 9999;
@@ -89,8 +74,7 @@ const groupByDrinkability: Grouping = (input) => {
     return drinkability < 100 ? 0 : 1;
   };
   return groupWines(input, getKey, {
-    sortFunction: sortWineByDrinkability,
-    sortFunctionAfterOrder: byNameIfEqual('drinkability'),
+    sortBy: ({ drinkability }) => drinkability ?? -Number.MAX_VALUE,
     numericHeaderSort: true,
     formatHeader: (key) => input.formatMessage(messages[DRINKABILITY_HEADERS[key] ?? 'na']),
   });
@@ -111,20 +95,13 @@ export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines
       ...WINES_STAY_ASCENDING,
       numericHeaderSort: true,
     }),
-  personalScore: createScoreGrouping(({ myScore }) => getPersonalScoreRange(myScore).min ?? 0, {
-    sortFunction: sortWineByPersonalScore,
-    sortFunctionAfterOrder: sortWineByVintageAndNameOnEqualPersonalScore,
-  }),
-  communityScore: createScoreGrouping(({ communityScore }) => Number(communityScore) || 0, {
-    sortFunction: sortWineByCommunityScore,
-    sortFunctionAfterOrder: sortWinesByVintageAndNameOnEqualCommunityScore,
-  }),
+  /** The lower end of "88-91". */
+  personalScore: createScoreGrouping(({ myScore = '' }) => parseInt(myScore, 10) || 0),
+  communityScore: createScoreGrouping(({ communityScore }) => toNumber(communityScore)),
   beginConsume: createYearGrouping('beginConsume'),
   endConsume: createYearGrouping('endConsume'),
-  price: (input) =>
-    groupWines(input, withoutHeader, { sortFunction: sortWineByPrice, sortFunctionAfterOrder: byNameIfEqual('price') }),
-  value: (input) =>
-    groupWines(input, withoutHeader, { sortFunction: sortWineByValue, sortFunctionAfterOrder: byNameIfEqual('value') }),
+  price: (input) => groupWines(input, withoutHeader, { sortBy: ({ price }) => toNumber(price) }),
+  value: (input) => groupWines(input, withoutHeader, { sortBy: ({ value }) => toNumber(value) }),
   producer: (input) => groupWines(input, ({ producer }) => producer || NOT_AVAILABLE, WINES_STAY_ASCENDING),
   region: (input) =>
     groupWines(
@@ -142,14 +119,8 @@ export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines
     ),
   vintage: (input) => groupWines(input, ({ vintage }) => formatVintage(vintage || NON_VINTAGE), WINES_STAY_ASCENDING),
   store: (input) => groupWines(input, ({ storeName }) => storeName?.trim() || 'Unknown', WINES_STAY_ASCENDING),
-  purchaseDate: groupByMonth('purchaseDate', {
-    sortFunction: sortWineByPurchasedDate,
-    sortFunctionAfterOrder: byNameIfEqual('purchaseDate'),
-  }),
-  consumedDate: groupByMonth('consumedDate', { sortFunction: sortWineByConsumedDate }),
-  deliveryDate: groupByMonth('deliveryDate', {
-    sortFunction: sortWineByDeliveryDate,
-    sortFunctionAfterOrder: byNameIfEqual('deliveryDate'),
-  }),
+  purchaseDate: groupByMonth('purchaseDate'),
+  consumedDate: groupByMonth('consumedDate'),
+  deliveryDate: groupByMonth('deliveryDate'),
   drinkability: groupByDrinkability,
 };

@@ -1,7 +1,6 @@
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 
 import { type Grouping, groupWines, NOT_AVAILABLE } from './groupWines';
-import type { ModelOptions } from './sectionListModel';
 
 const MONTH = 'yyyy-MM';
 
@@ -12,9 +11,10 @@ function formatMonth(month: string, locale?: string): string {
 }
 
 export const groupByMonth =
-  (field: 'purchaseDate' | 'consumedDate' | 'deliveryDate', options: ModelOptions): Grouping =>
+  (field: 'purchaseDate' | 'consumedDate' | 'deliveryDate'): Grouping =>
   (input) =>
     groupWines(input, ({ [field]: date }) => (date ?? '').slice(0, MONTH.length), {
-      ...options,
+      // Dates are written year first: as texts they come in the order of time, a missing one before all.
+      sortBy: ({ [field]: date }) => date || '',
       formatHeader: (month) => formatMonth(month, input.locale),
     });

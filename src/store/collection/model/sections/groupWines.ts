@@ -2,6 +2,7 @@ import type { ScopeFilters } from '../filters/scopeFilters';
 import type { FormatMessage } from '../formatMessage';
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
+import { sortByName } from '../wines/sortWines';
 import { type ModelOptions, type SectionListItem, sectionListModel } from './sectionListModel';
 
 export type GroupingInput = {
@@ -28,6 +29,6 @@ export function groupWines(
   getSubheader?: GetKey,
 ): SectionListItem[] {
   const { addItem, getNewModel } = sectionListModel.getListInstance();
-  for (const wine of bottles) addItem({ header: getHeader(wine), subheader: getSubheader?.(wine), wine });
+  for (const wine of sortByName(bottles)) addItem(wine, getHeader(wine), getSubheader?.(wine));
   return getNewModel({ ...options, sortOrder });
 }

@@ -1,8 +1,8 @@
-import { getTextPlace, sortTexts } from '@/utils/textOrder';
+import { sortTexts } from '@/utils/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
-import { type CompareWines, sortUnlessOrdered, sortWineByVintageAndNameAsc } from '../wines/sortWines';
+import { sortByValue, type GetSortValue } from '../wines/sortWines';
 
 /** A header, a sub-header or a card. Empty headers and labels are not drawn. */
 export type SectionListItem = string | { label: string } | CollectionWine;
@@ -11,9 +11,8 @@ type Key = string | number;
 
 export type ModelOptions = {
   sortOrder?: SortDirection;
-  sortFunction?: CompareWines;
-  /** Orders wines that `sortFunction` takes as equal, whatever the direction. */
-  sortFunctionAfterOrder?: CompareWines;
+  /** By what the wines of a section are ordered. Those of equal value, or all without it, stay as they were added. */
+  sortBy?: GetSortValue;
   /** Headers are ordered as numbers, not as texts. */
   numericHeaderSort?: boolean;
   formatHeader?: (key: string) => string;
@@ -28,38 +27,17 @@ const asIs = (key: string) => key;
 function getListInstance() {
   const sections = new Map<string, Map<string, CollectionWine[]>>();
 
-  // Wines of one section often follow one another.
-  let latest: { header: Key; subheader: Key; wines: CollectionWine[] } | undefined;
-
-  // As a rule all wines come by name, and then those of each section do.
-  let last: CollectionWine | undefined;
-  let lastPlace = -1;
-  let isByName = true;
-  const comesByName = (wine: CollectionWine) => {
-    const place = last?.sortWine === wine.sortWine ? lastPlace : getTextPlace(wine.sortWine ?? '');
-    if (place === undefined || place < lastPlace) return false;
-    if (last && place === lastPlace && wine.vintage > last.vintage) return false;
-    last = wine;
-    lastPlace = place;
-    return true;
-  };
-
-  const addItem = ({ header, subheader = '', wine }: { header: Key; subheader?: Key; wine: CollectionWine }) => {
-    if (latest?.header !== header || latest.subheader !== subheader) {
-      let section = sections.get(String(header));
-      if (!section) sections.set(String(header), (section = new Map()));
-      let wines = section.get(String(subheader));
-      if (!wines) section.set(String(subheader), (wines = []));
-      latest = { header, subheader, wines };
-    }
-    latest.wines.push(wine);
-    isByName = isByName && comesByName(wine);
+  const addItem = (wine: CollectionWine, header: Key, subheader: Key = '') => {
+    let section = sections.get(String(header));
+    if (!section) sections.set(String(header), (section = new Map()));
+    const wines = section.get(String(subheader));
+    if (wines) wines.push(wine);
+    else section.set(String(subheader), [wine]);
   };
 
   const getNewModel = ({
     sortOrder = 'asc',
-    sortFunction = sortWineByVintageAndNameAsc,
-    sortFunctionAfterOrder,
+    sortBy,
     numericHeaderSort = false,
     formatHeader = asIs,
     formatSubheader = asIs,
@@ -71,20 +49,19 @@ function getListInstance() {
       : sortTexts(sections.keys());
     if (isDescending) headers.reverse();
 
-    // Turning the comparison around leaves equal wines in the order in which they came: by name, as a rule.
-    const compare: CompareWines =
-      isDescending && !shouldSkipSortOrderOnItems ? (a, b) => sortFunction(b, a) : sortFunction;
+    const areWinesDescending = isDescending && !shouldSkipSortOrderOnItems;
+    const order = (wines: CollectionWine[]) => {
+      if (sortBy) return sortByValue(wines, sortBy, areWinesDescending);
+      return areWinesDescending ? wines.reverse() : wines;
+    };
 
     const list: SectionListItem[] = [];
     for (const header of headers) {
       const section = sections.get(header) as Map<string, CollectionWine[]>;
       list.push(formatHeader(header));
       for (const subheader of sortTexts(section.keys())) {
-        const wines = section.get(subheader) as CollectionWine[];
-        if (!isByName || compare !== sortWineByVintageAndNameAsc) sortUnlessOrdered(wines, compare);
-        if (sortFunctionAfterOrder) sortUnlessOrdered(wines, sortFunctionAfterOrder);
         list.push({ label: formatSubheader(subheader) });
-        for (const wine of wines) list.push(wine);
+        for (const wine of order(section.get(subheader) as CollectionWine[])) list.push(wine);
       }
     }
     return list;

@@ -9,7 +9,7 @@ import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import { rememberAndReplace, rememberPerList } from '../rememberPerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 import type { CollectionWine } from './collectionWine';
-import { groupBottles, replaceInGroups, type WineGroup } from './groupBottles';
+import { groupBottles, replaceInGroups } from './groupBottles';
 import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
 
 /** One card for all bottles that agree in the given fields. @public */
@@ -19,7 +19,7 @@ export const aggregateBottles = (
   drinkability: readonly DrinkabilityReportRow[],
   scope: CollectionScope,
   formula?: DrinkabilityFormulaName,
-): CollectionWine[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula).map(({ wine }) => wine);
+): CollectionWine[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
 
 const groupForScope = rememberAndReplace(
   (
@@ -43,10 +43,8 @@ export const groupScopeBottles = (
 
 /** The cards that pass the filters on whole cards, which the consumed bottles don't have. */
 export const filterWines = rememberPerList(
-  (groups: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) => {
-    const wines = groups.map(({ wine }) => wine);
-    return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
-  },
+  (wines: readonly CollectionWine[], scope: CollectionScope, filters: ScopeFilters) =>
+    scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters),
 );
 
 /** The cards of a scope's list. */

@@ -8,32 +8,41 @@ import type { CollectionWine, WineLocation } from './collectionWine';
 import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 import { getProReviews } from './proReviews';
 
-/** What a card holds itself. Sorting reads it of every wine. */
-type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage' | 'drinkability' | 'value' | 'price' | 'myScore'> & {
+/** What a card holds itself. Sorting and counting read the first three of every card. */
+type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage'> & {
   first: ListedBottle;
+  /** The bottles that it stands for. */
   listed: readonly ListedBottle[];
   scope: CollectionScope;
+  /** In these fields its bottles agree. */
   keys: readonly KeyField[];
+  /** Whether its bottles have the same keywords and product codes: then one look decides for the whole card. */
+  repeatsWine: boolean;
+  drinkability?: number;
   knownBottles?: Bottle[];
 };
 
+/** A card with its bottles, and what it takes to make it anew for fewer of them. */
+export type WineGroup = CollectionWine & Card;
+
 const isHeld = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CONSUMED;
 
-const isAt = ({ location, bin }: ListedBottle, entry: WineLocation | undefined) =>
-  entry !== undefined && entry.location === location && entry.bin === bin;
+const findLocation = (locations: readonly WineLocation[], { location, bin }: ListedBottle) =>
+  locations.find((entry) => entry.location === location && entry.bin === bin);
 
 function getLocations({ listed, scope }: Card): WineLocation[] {
   const locations: WineLocation[] = [];
   let latest: WineLocation | undefined;
   for (const bottle of listed) {
     if (scope === 'drinkability' && !isHeld(bottle)) continue;
+    const { location, bin } = bottle;
     // Most bottles of a card lie together.
-    if (!isAt(bottle, latest)) latest = latest && locations.find((entry) => isAt(bottle, entry));
+    if (latest && (latest.location !== location || latest.bin !== bin)) latest = findLocation(locations, bottle);
     if (latest) {
       latest.quantity += 1;
     } else {
       const binSort = bottle.binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : bottle.binSort;
-      latest = { location: bottle.location, bin: bottle.bin, binSort, quantity: 1 };
+      latest = { location, bin, binSort, quantity: 1 };
       locations.push(latest);
     }
   }
@@ -78,6 +87,7 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   beginConsume: ({ first }) => first.beginConsume,
   endConsume: ({ first }) => first.endConsume,
   communityScore: ({ first }) => first.cScore,
+  myScore: ({ first }) => first.pScore,
   cNotes: ({ first }) => first.cNotes,
   proScores: ({ first }) => getProReviews(first.reviewed).proScores,
   proDrinkDates: ({ first }) => getProReviews(first.reviewed).proDrinkDates,
@@ -88,6 +98,8 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   totalPrice: ({ listed }) => sumUp(listed, 'price'),
   totalValueCellarAndPending: ({ listed }) => sumUp(listed, 'value', isHeld),
   totalPriceCellarAndPending: ({ listed }) => sumUp(listed, 'price', isHeld),
+  value: ({ first }) => first.value,
+  price: ({ first }) => first.nativePrice,
   currency: ({ first }) => first.currency,
   bottles: (card) => (card.knownBottles ??= card.listed.map(getBottle)),
 };
@@ -106,30 +118,34 @@ const prototype = Object.defineProperties(
   ),
 );
 
-type WineSource = Pick<Card, 'listed' | 'scope' | 'keys' | 'drinkability'>;
+function repeatWine(listed: readonly ListedBottle[]): boolean {
+  const { searchText, upcInfo } = listed[0]!;
+  for (const bottle of listed) if (bottle.searchText !== searchText || bottle.upcInfo !== upcInfo) return false;
+  return true;
+}
 
 /**
  * A list has thousands of cards and draws few of them: most fields are read from the bottles when somebody asks. So a copy
  * made by `{ ...wine }` lacks them.
  */
-export function createWine({ listed, scope, keys, drinkability }: WineSource): CollectionWine {
-  const first = listed[0] as ListedBottle;
-  const { iWine, sortWine, vintage, value, nativePrice: price, pScore: myScore } = first;
-  const knownBottles: Bottle[] | undefined = undefined;
+export function createWine(
+  listed: readonly ListedBottle[],
+  { scope, keys }: Pick<Card, 'scope' | 'keys'>,
+  drinkability: number | undefined,
+): WineGroup {
+  const first = listed[0]!;
   const card = {
     __proto__: prototype,
-    iWine,
-    sortWine,
-    vintage,
-    drinkability,
-    value,
-    price,
-    myScore,
+    iWine: first.iWine,
+    sortWine: first.sortWine,
+    vintage: first.vintage,
     first,
     listed,
     scope,
     keys,
-    knownBottles,
+    repeatsWine: listed.length === 1 || repeatWine(listed),
+    drinkability,
+    knownBottles: undefined,
   };
-  return card as unknown as CollectionWine;
+  return card as unknown as WineGroup;
 }

@@ -4,45 +4,26 @@ import type { DrinkabilityFormulaName } from '@/constants/preferences';
 import type { ListedBottle } from '../cellarBottles/listedBottles';
 import { hasSameItems, rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
-import type { CollectionWine } from './collectionWine';
-import { createWine } from './createWine';
+import { createWine, type WineGroup } from './createWine';
 import type { KeyField } from './groupingKeys';
-
-/** A card with the bottles that it stands for, and what it takes to make it anew for fewer of them. */
-export type WineGroup = {
-  wine: CollectionWine;
-  bottles: readonly ListedBottle[];
-  scope: CollectionScope;
-  /** In these fields its bottles agree. */
-  keys: readonly KeyField[];
-  /** Whether its bottles have the same keywords and product codes: then one look decides for the whole card. */
-  repeatsWine: boolean;
-};
-
-function repeatWine(bottles: readonly ListedBottle[]): boolean {
-  const { searchText, upcInfo } = bottles[0]!;
-  for (const bottle of bottles) if (bottle.searchText !== searchText || bottle.upcInfo !== upcInfo) return false;
-  return true;
-}
 
 /**
  * The group of these bottles. It is the same object as the last time while nothing in it differs, so that the card's row
  * isn't drawn again.
  */
 export function getWineGroup(
-  bottles: readonly ListedBottle[],
-  { scope, keys }: Pick<WineGroup, 'scope' | 'keys'>,
+  listed: readonly ListedBottle[],
+  look: Pick<WineGroup, 'scope' | 'keys'>,
   drinkability: number | undefined,
 ): WineGroup {
-  const first = bottles[0] as ListedBottle;
-  const latest = first.latestGroup;
-  const known = latest?.scope === scope && hasSameItems(latest.bottles, bottles) ? latest : undefined;
-  if (known && known.wine.drinkability === drinkability && hasSameItems(known.keys, keys)) return known;
-
-  const wine = createWine({ listed: bottles, scope, keys, drinkability });
-  const group = { wine, bottles, scope, keys, repeatsWine: known?.repeatsWine ?? repeatWine(bottles) };
-  first.latestGroup = group;
-  return group;
+  const first = listed[0]!;
+  const known = first.latestGroup;
+  const isKnown =
+    known?.scope === look.scope &&
+    known.drinkability === drinkability &&
+    hasSameItems(known.keys, look.keys) &&
+    hasSameItems(known.listed, listed);
+  return isKnown ? known : (first.latestGroup = createWine(listed, look, drinkability));
 }
 
 const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => {
@@ -69,31 +50,33 @@ const divideByWine = rememberPerList((bottles: readonly ListedBottle[]): readonl
   return wines;
 });
 
-const agreeAll = (bottles: readonly ListedBottle[], keys: readonly KeyField[]) => {
-  for (const bottle of bottles) if (!agree(bottle, bottles[0]!, keys)) return false;
-  return true;
-};
+const findGroup = (groups: readonly ListedBottle[][], bottle: ListedBottle, keys: readonly KeyField[]) =>
+  groups.find(([first]) => agree(bottle, first!, keys));
+
+/** The bottles of a wine that agree in the given fields. */
+function divideWine(wine: ListedBottle[], keys: readonly KeyField[]): ListedBottle[][] {
+  let latest = wine;
+  const groups = [latest];
+  for (let index = 1; index < wine.length; index++) {
+    const bottle = wine[index]!;
+    // Bottles that were bought together follow one another.
+    if (!agree(bottle, latest[0]!, keys)) {
+      // Most wines stay whole, whatever the keys: only now the first group becomes a list of its own.
+      if (latest === wine) groups[0] = wine.slice(0, index);
+      latest = findGroup(groups, bottle, keys) ?? [];
+      if (!latest.length) groups.push(latest);
+    }
+    if (latest !== wine) latest.push(bottle);
+  }
+  return groups;
+}
 
 /** Brings together the bottles that agree in the given fields. Those of two wines never do. */
 function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField[]) {
   if (keys.includes('iBottle')) return bottles.map((bottle) => [bottle]);
+  const wines = divideByWine(bottles);
   const otherKeys = keys.filter((key) => key !== 'iWine');
-  const groups: ListedBottle[][] = [];
-  for (const wine of divideByWine(bottles)) {
-    // Most wines stay whole, whatever the keys.
-    if (agreeAll(wine, otherKeys)) {
-      groups.push(wine);
-      continue;
-    }
-    const startOfWine = groups.length;
-    for (const bottle of wine) {
-      let index = startOfWine;
-      while (index < groups.length && !agree(bottle, groups[index]![0]!, otherKeys)) index += 1;
-      if (index === groups.length) groups.push([]);
-      groups[index]!.push(bottle);
-    }
-  }
-  return groups;
+  return otherKeys.length ? wines.flatMap((wine) => divideWine(wine, otherKeys)) : wines;
 }
 
 /** One group for all bottles that agree in the given fields. */
@@ -123,9 +106,8 @@ export function replaceInGroups(
     wines.add(bottle.iWine);
   }
   return groups.map((group) => {
-    const { iWine, drinkability } = group.wine;
-    if (!wines.has(iWine)) return group;
-    const bottles = group.bottles.map((bottle) => replaced.get(bottle) ?? bottle);
-    return getWineGroup(bottles, group, drinkability);
+    if (!wines.has(group.iWine)) return group;
+    const listed = group.listed.map((bottle) => replaced.get(bottle) ?? bottle);
+    return getWineGroup(listed, group, group.drinkability);
   });
 }

@@ -1,54 +1,53 @@
-import { compareTexts } from '@/utils/textOrder';
+import { compareTexts, getTextPlace } from '@/utils/textOrder';
 
+import { rememberPerList } from '../rememberPerList';
 import type { CollectionWine } from './collectionWine';
 
-/** Negative when the first wine comes first. */
-export type CompareWines = (a: CollectionWine, b: CollectionWine) => number;
+type Wines = readonly CollectionWine[];
 
-/** By name; of one name the newest vintage first and wines without a vintage last. */
-export const sortWineByVintageAndNameAsc: CompareWines = (a, b) =>
-  compareTexts(a.sortWine ?? '', b.sortWine ?? '') || b.vintage - a.vintage;
+function areSortedByName(wines: Wines): boolean {
+  let lastName: string | undefined;
+  let lastPlace = -1;
+  let lastVintage = Infinity;
+  for (const { sortWine = '', vintage } of wines) {
+    const place = sortWine === lastName ? lastPlace : getTextPlace(sortWine);
+    if (place === undefined || place < lastPlace || (place === lastPlace && vintage > lastVintage)) return false;
+    lastName = sortWine;
+    lastPlace = place;
+    lastVintage = vintage;
+  }
+  return true;
+}
 
-const byNumber =
-  (read: (wine: CollectionWine) => number): CompareWines =>
-  (a, b) =>
-    read(a) - read(b);
+/**
+ * By name; of one name the newest vintage first and wines without a vintage last. Lists come in that order as a rule, and
+ * then stay the same.
+ */
+export const sortByName = rememberPerList((wines: Wines): Wines =>
+  areSortedByName(wines)
+    ? wines
+    : [...wines].sort((a, b) => compareTexts(a.sortWine ?? '', b.sortWine ?? '') || b.vintage - a.vintage),
+);
 
-// Dates are written year first: as texts they come in the order of time, a missing one before all.
-const byDate =
-  (field: 'purchaseDate' | 'deliveryDate' | 'consumedDate'): CompareWines =>
-  (a, b) => {
-    const first = a[field] || '';
-    const second = b[field] || '';
-    if (first === second) return 0;
-    return first < second ? -1 : 1;
-  };
+export type GetSortValue = (wine: CollectionWine) => number | string;
 
-/** The lower end of "88-91", 0 without a score. */
-const getLowestScore = ({ myScore }: CollectionWine) => (myScore ? parseInt(myScore, 10) || 0 : 0);
+const sortValues = (values: (number | string)[]) =>
+  values.every((value) => typeof value === 'number') ? Array.from(Float64Array.from(values).sort()) : values.sort();
 
-export const sortWineByCommunityScore = byNumber((wine) => wine.communityScore || 0);
-export const sortWineByPersonalScore = byNumber(getLowestScore);
-export const sortWineByPrice = byNumber((wine) => wine.price || 0);
-export const sortWineByValue = byNumber((wine) => wine.value || 0);
-export const sortWineByDrinkability = byNumber((wine) => wine.drinkability ?? -Number.MAX_VALUE);
-export const sortWineByPurchasedDate = byDate('purchaseDate');
-export const sortWineByDeliveryDate = byDate('deliveryDate');
-export const sortWineByConsumedDate = byDate('consumedDate');
-
-// For a second pass: wines of equal value come by name, all others stay where they are.
-
-export const sortWinesByVintageAndNameIfEqual = (field: keyof CollectionWine, a: CollectionWine, b: CollectionWine) =>
-  a[field] === b[field] ? sortWineByVintageAndNameAsc(a, b) : 0;
-
-export const sortWineByVintageAndNameOnEqualPersonalScore: CompareWines = (a, b) =>
-  getLowestScore(a) === getLowestScore(b) ? sortWineByVintageAndNameAsc(a, b) : 0;
-
-export const sortWinesByVintageAndNameOnEqualCommunityScore: CompareWines = (a, b) =>
-  Number(a.communityScore) === Number(b.communityScore) ? sortWineByVintageAndNameAsc(a, b) : 0;
-
-/** Sorts in place. Most lists come in order already, which the phones' engine would sort no faster than any other. */
-export function sortUnlessOrdered<Item>(items: Item[], compare: (a: Item, b: Item) => number): Item[] {
-  const isOrdered = items.every((item, index) => index === 0 || compare(items[index - 1] as Item, item) <= 0);
-  return isOrdered ? items : items.sort(compare);
+/**
+ * Wines of equal value stay in their order, whatever the direction. Only the values are sorted, which needs no comparing
+ * function: the phones' engine is slow to call one.
+ */
+export function sortByValue(wines: Wines, getValue: GetSortValue, isDescending: boolean): Wines {
+  const winesByValue = new Map<number | string, CollectionWine[]>();
+  for (const wine of wines) {
+    const value = getValue(wine);
+    const known = winesByValue.get(value);
+    if (known) known.push(wine);
+    else winesByValue.set(value, [wine]);
+  }
+  if (winesByValue.size < 2) return wines;
+  const values = sortValues([...winesByValue.keys()]);
+  if (isDescending) values.reverse();
+  return values.flatMap((value) => winesByValue.get(value)!);
 }
