@@ -1,3 +1,3 @@
-import { glyphs } from '@/design-system/icons/QuorvelIconSet';
+import { glyphMap } from '@/design-system/icons/QuorvelIconSet';
 
-export const glyphNames = [...glyphs.keys()].sort((a, b) => a.localeCompare(b));
+export const glyphNames = [...glyphMap.keys()].sort((a, b) => a.localeCompare(b));

@@ -7,7 +7,7 @@ import selection from './selection.json';
 
 const FONT = 'QuorvelIcons';
 
-export const glyphs = new Map(
+export const glyphMap = new Map(
   selection.icons.map(({ properties: { name, code } }): [string, string] => [name, String.fromCodePoint(code)]),
 );
 
@@ -24,7 +24,7 @@ export const QuorvelIconSet = ({ name, size = 12, color, style, ...rest }: Quorv
     {...rest}
     style={[{ color, fontSize: size }, style, styles.font]}
   >
-    {isLoaded(FONT) ? glyphs.get(name) : undefined}
+    {isLoaded(FONT) ? glyphMap.get(name) : undefined}
   </PlainText>
 );
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/design-system/avatars/Avatar';
-import { glyphs } from '@/design-system/icons/QuorvelIconSet';
+import { glyphMap } from '@/design-system/icons/QuorvelIconSet';
 import { scaleIconSize } from '@/design-system/icons/iconSizes';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { themed } from '@/design-system/theme/themed';
@@ -21,7 +21,7 @@ export function PayloadIcon({ icon = '' }: Pick<InboxMessagePayload, 'icon'>) {
   const theme = useCustomTheme();
   return (
     <View style={getStyles(theme).well}>
-      <QuorvelIcon color={theme.colors.gray[700]} name={glyphs.has(icon) ? icon : USUAL_GLYPH} size={GLYPH_SIZE} />
+      <QuorvelIcon color={theme.colors.gray[700]} name={glyphMap.has(icon) ? icon : USUAL_GLYPH} size={GLYPH_SIZE} />
     </View>
   );
 }
