@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { flatBox } from '@/platform/flatBox';
+import { PlainBox } from '@/platform/plainElements';
 import { SMALLEST_TARGET } from '@/platform/pressable/room';
 
 import { Text, type TextProps } from './Text';
@@ -32,15 +32,15 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
   );
   return (
     // Each part brings the dot before it. At the start of a line that dot lies outside the frame.
-    <View style={styles.frame}>
-      <View style={styles.line}>
+    <PlainBox style={styles.frame}>
+      <PlainBox style={styles.line}>
         {!!first && (
           <Text color={color} style={styles.first} variant={variant}>
             {first}
           </Text>
         )}
         {others.map((part, index) => (
-          <View key={index} style={styles.part}>
+          <PlainBox key={index} style={styles.part}>
             {sharedDot}
             {typeof part === 'string' ? (
               <Text color={color} style={styles.text} variant={variant}>
@@ -49,18 +49,18 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
             ) : (
               part
             )}
-          </View>
+          </PlainBox>
         ))}
-      </View>
-    </View>
+      </PlainBox>
+    </PlainBox>
   );
 }
 
 const createStyles = (gap: number) =>
   StyleSheet.create({
-    frame: { ...flatBox, marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
-    line: { ...flatBox, flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
-    part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none' },
+    frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
+    line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
+    part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none', position: 'relative' },
     first: { maxWidth: '100%', paddingLeft: gap },
     dot: { left: 0, position: 'absolute', textAlign: 'center', width: gap },
     text: { flexShrink: 1 },

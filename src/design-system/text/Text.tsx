@@ -1,7 +1,7 @@
 import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
 import type { Text as NativeText } from 'react-native';
 
-import { PlainText } from '@/platform/plainText';
+import { PlainText } from '@/platform/plainElements';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 import { getTextStyle, type TextLook } from './getTextStyle';

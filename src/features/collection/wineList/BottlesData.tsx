@@ -1,11 +1,10 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { flatBox } from '@/platform/flatBox';
+import { PlainBox } from '@/platform/plainElements';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
@@ -25,11 +24,11 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
   // Each line ends in a link, which needs a finger's room between those above and below.
   const hasActions = scope === 'cellar' || scope === 'pending';
   return (
-    <View style={flatBox}>
+    <PlainBox>
       {lines.map((line, index) => (
         // By their place, so that the next wine in this row takes over the lines of the last.
         <Fragment key={index}>
-          <View
+          <PlainBox
             style={[
               showSeparator ? styles.rule : styles.gap,
               index > 0 && hasActions && (showSeparator ? styles.apartByRule : styles.apart),
@@ -38,16 +37,15 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
           <BottleData bottleData={line} scope={scope} showNote={showNote} />
         </Fragment>
       ))}
-    </View>
+    </PlainBox>
   );
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  gap: { ...flatBox, height: spacing.smaller },
+  gap: { height: spacing.smaller },
   apart: { height: spacing.large },
   apartByRule: { marginVertical: spacing.base },
   rule: {
-    ...flatBox,
     backgroundColor: colors.border,
     height: spacing.hairline,
     marginVertical: getIsTabletDevice() ? spacing.base : spacing.smaller,

@@ -1,4 +1,4 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
@@ -13,7 +13,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
-import { flatBox } from '@/platform/flatBox';
+import { PlainBox } from '@/platform/plainElements';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
 import { useAppSelector } from '@/store/store';
 import { formatVintage } from '@/utils/formatVintage';
@@ -66,18 +66,14 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
   };
 
   return (
-    <Card
-      onPress={openWine}
-      style={[cardStyles.collectionCardPadding, flatBox, style]}
-      testID={testCollectionWine(iWine)}
-    >
-      <View style={styles.row}>
+    <Card onPress={openWine} style={[cardStyles.collectionCardPadding, style]} testID={testCollectionWine(iWine)}>
+      <PlainBox style={styles.row}>
         {isComfortable && <LabelThumbnail fileName={shown.labelImage} />}
-        <View style={styles.column}>
+        <PlainBox style={styles.column}>
           <Text style={styles.title} variant="titleSmall">
             {title}
           </Text>
-          <View style={styles.identity}>
+          <PlainBox style={styles.identity}>
             <WineColorVarietal Color={shown.color} Varietal={shown.variety} />
             <WineLocationInfo
               Appellation={shown.appellation}
@@ -85,7 +81,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
               Region={shown.region}
               SubRegion={shown.subRegion}
             />
-          </View>
+          </PlainBox>
           {isComfortable && <WineDetailData scope={scope} wine={shown} />}
           <WineCardActionMenu
             accessibilityHint={`open menu for ${title}`}
@@ -95,19 +91,18 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
             testID={testWineActionMenu(iWine)}
             wineId={iWine}
           />
-        </View>
-      </View>
+        </PlainBox>
+      </PlainBox>
       <BottlesData bottles={bottles} scope={scope} showNote={isComfortable} showSeparator={isComfortable} />
     </Card>
   );
 }
 
 const getStyles = themed(({ spacing }) => ({
-  row: { ...flatBox, flexDirection: 'row', gap: spacing.baseAndAHalf },
-  column: { flex: 1, gap: spacing.smaller },
+  row: { flexDirection: 'row', gap: spacing.baseAndAHalf },
+  column: { flex: 1, gap: spacing.smaller, position: 'relative' },
   title: { marginRight: MENU_WIDTH },
   identity: {
-    ...flatBox,
     columnGap: spacing.base,
     flexDirection: 'row',
     flexWrap: 'wrap',

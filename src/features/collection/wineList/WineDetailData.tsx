@@ -1,12 +1,10 @@
-import { View } from 'react-native';
-
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
-import { flatBox } from '@/platform/flatBox';
+import { PlainBox } from '@/platform/plainElements';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
 import type { CleanedWine } from './cleanWine';
@@ -44,7 +42,7 @@ export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: Coll
         {SPACE}
       </ProScoresText>
       {(scores.length > 0 || !!reviewsCount) && (
-        <View style={styles.scores}>
+        <PlainBox style={styles.scores}>
           {scores.map(({ score, variant }) => (
             <ScoreBadge key={variant} score={score} variant={variant} />
           ))}
@@ -53,12 +51,12 @@ export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: Coll
               {reviewsCount}
             </Text>
           )}
-        </View>
+        </PlainBox>
       )}
     </>
   );
 }
 
 const getStyles = themed(({ spacing }) => ({
-  scores: { ...flatBox, alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.smaller },
+  scores: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.smaller },
 }));

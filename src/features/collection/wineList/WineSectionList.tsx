@@ -1,6 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useMemo, type ReactElement } from 'react';
-import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
 
 import { testCollectionWinesSectionList } from '@/constants/testIds';
 import { RowList } from '@/design-system/lists/RowList';
@@ -9,6 +9,7 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { PlainBox } from '@/platform/plainElements';
 import { selectCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { isLoadingScoped } from '@/store/collection/cellarSelectors';
@@ -36,7 +37,7 @@ type SeparatorProps = { leadingItem: SectionListItem; trailingItem: SectionListI
 
 const Separator = ({ leadingItem, trailingItem }: SeparatorProps) =>
   needsSeparator(leadingItem, trailingItem, useIsTabletLandscape()) ? (
-    <View style={listStyles.cardListSeparator} />
+    <PlainBox style={listStyles.cardListSeparator} />
   ) : null;
 
 type WineSectionListProps = {

@@ -1,7 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { PlainBox } from '@/platform/plainElements';
 
 const DIAMETER = 9.5;
 const LARGEST_DIAMETER = 20;
@@ -13,7 +14,7 @@ export function ColorIndicator({ color }: { color: string }) {
   const size = Math.min(DIAMETER * fontScale, LARGEST_DIAMETER);
   const backgroundColor = colors.wines[color] ?? colors.wines.default;
   return (
-    <View
+    <PlainBox
       accessibilityLabel={color}
       accessibilityRole="image"
       accessible

@@ -1,9 +1,9 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { flatBox } from '@/platform/flatBox';
+import { PlainBox } from '@/platform/plainElements';
 
 import { ColorIndicator } from './ColorIndicator';
 
@@ -15,12 +15,12 @@ export function ColorType({ color, variety = 'unknown', masterVarietal, style }:
   const styles = getStyles(theme);
   const grapes = masterVarietal && masterVarietal !== variety ? `${variety}, ${masterVarietal}` : variety;
   return (
-    <View style={[styles.row, style]}>
+    <PlainBox style={[styles.row, style]}>
       {!!color && <ColorIndicator color={color} />}
-      <Text color={theme.colors.gray[900]} style={[styles.text, !!color && styles.afterDot]} variant="bodySmall">
+      <Text color={theme.colors.gray[900]} style={color ? styles.afterDot : styles.text} variant="bodySmall">
         {grapes}
       </Text>
-    </View>
+    </PlainBox>
   );
 }
 
@@ -31,7 +31,7 @@ export const WineColorVarietal = ({ Color, Varietal, MasterVarietal }: WineColor
   Varietal ? <ColorType color={Color} masterVarietal={MasterVarietal} variety={Varietal} /> : null;
 
 const getStyles = themed(({ spacing }) => ({
-  row: { ...flatBox, alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
+  row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
   text: { flexShrink: 1 },
-  afterDot: { marginLeft: spacing.smaller },
+  afterDot: { flexShrink: 1, marginLeft: spacing.smaller },
 }));

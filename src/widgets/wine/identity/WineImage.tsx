@@ -1,11 +1,12 @@
 import type { ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
 import { Image } from '@/design-system/avatars/Image';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { PlainBox } from '@/platform/plainElements';
 import { WINE_PLACEHOLDER_IMAGE } from '@/platform/winePlaceholder';
 
 import { ScoreBadge } from '../score/ScoreBadge';
@@ -42,7 +43,7 @@ export function WineImage({
 }: WineImageProps) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View style={[styles.box, hasBorderRadius && styles.rounded, style]}>
+    <PlainBox style={[styles.box, hasBorderRadius && styles.rounded, style]}>
       <Image
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
@@ -55,12 +56,12 @@ export function WineImage({
       />
       {children}
       {!!score && Number(score) !== 0 && <ScoreBadge score={score} variant="community" viewStyle={styles.score} />}
-    </View>
+    </PlainBox>
   );
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  box: { backgroundColor: colors.background },
+  box: { backgroundColor: colors.background, position: 'relative' },
   image: StyleSheet.absoluteFill,
   rounded: { borderRadius: IMAGE_BORDER_RADIUS },
   score: { position: 'absolute', right: spacing.base, top: spacing.base },

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import { View, type StyleProp, type TextStyle, type ViewProps, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { flatBox } from '@/platform/flatBox';
+import { PlainBox } from '@/platform/plainElements';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getScoreText, NOT_RATED } from './getScoreText';
@@ -18,7 +18,7 @@ const messages = defineMessages({
 
 const INITIALS = 'QV';
 
-type ScoreBadgeProps = Omit<ViewProps, 'style'> & {
+type ScoreBadgeProps = {
   score?: number | string | null;
   /** Whose score it is; "selected" marks the vintage on screen. */
   variant?: 'my' | 'community' | 'pro' | 'selected';
@@ -43,7 +43,6 @@ export function ScoreBadge({
   viewStyle,
   textStyle,
   allowFontScaling,
-  ...rest
 }: ScoreBadgeProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -52,21 +51,20 @@ export function ScoreBadge({
   const color = variant === 'selected' ? theme.colors.white : theme.colors.gray[900];
 
   return (
-    <View
+    <PlainBox
       accessible
       accessibilityLabel={
         text === NOT_RATED ? formatMessage(messages.notRated) : formatMessage(messages.label, { variant, score: text })
       }
-      {...rest}
       style={[styles.pill, styles[variant], elevated && styles.elevated, viewStyle]}
     >
       {icon && <QuorvelIcon color={color} name={icon} size={12} />}
       {qvBadge && (
-        <View style={styles.mark}>
+        <PlainBox style={styles.mark}>
           <Text allowFontScaling={false} style={styles.initials} weight="bold">
             {INITIALS}
           </Text>
-        </View>
+        </PlainBox>
       )}
       <Text
         allowFontScaling={allowFontScaling}
@@ -78,13 +76,12 @@ export function ScoreBadge({
       >
         {text}
       </Text>
-    </View>
+    </PlainBox>
   );
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
   pill: {
-    ...flatBox,
     alignItems: 'center',
     backgroundColor: colors.white,
     borderRadius: MAX_BORDER_RADIUS,

@@ -1,6 +1,8 @@
 import { createElement, use, type ComponentProps, type CSSProperties } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
+
+import type { PlainBoxProps } from './types';
 
 type PlainTextProps = ComponentProps<typeof Text>;
 
@@ -26,25 +28,40 @@ function isPlain(props: PlainTextProps): boolean {
   return !props.accessibilityRole || props.accessibilityRole === 'image';
 }
 
-const text = {
+const element = {
   backgroundColor: 'transparent',
   border: '0 solid black',
   boxSizing: 'border-box',
-  color: 'black',
-  display: 'inline',
-  font: '14px System',
   listStyle: 'none',
   margin: 0,
   padding: 0,
+  textDecoration: 'none',
+};
+
+const text = {
+  ...element,
+  color: 'black',
+  display: 'inline',
+  font: '14px System',
   position: 'relative',
   textAlign: 'start',
-  textDecoration: 'none',
   whiteSpace: 'pre-wrap',
   wordWrap: 'break-word',
 };
 
 /** As React Native Web has them. What ends in `$raw` gives way to all other styles. */
 const styles = StyleSheet.create({
+  box$raw: {
+    ...element,
+    alignContent: 'flex-start',
+    alignItems: 'stretch',
+    display: 'flex',
+    flexBasis: 'auto',
+    flexDirection: 'column',
+    flexShrink: 0,
+    minHeight: 0,
+    minWidth: 0,
+  },
   text$raw: text,
   textHasAncestor$raw: { ...text, color: 'inherit', font: 'inherit', textAlign: 'inherit', whiteSpace: 'inherit' },
   oneLine: { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap', wordWrap: 'normal' },
@@ -67,35 +84,32 @@ const resolveStyles = StyleSheet as unknown as (
   options: object,
 ) => [className?: string, style?: CSSProperties];
 
-function createLook({ numberOfLines = 0, selectable, style }: PlainTextProps, isInText: boolean): Look {
-  const [className, inline] = resolveStyles(
-    [
-      numberOfLines > 1 && { WebkitLineClamp: numberOfLines },
-      isInText ? styles.textHasAncestor$raw : styles.text$raw,
-      numberOfLines === 1 && styles.oneLine,
-      numberOfLines > 1 && styles.severalLines,
-      style,
-      selectable === true && styles.selectable,
-      selectable === false && styles.notSelectable,
-    ],
-    { writingDirection: 'ltr' },
-  );
-  return { className, style: inline };
-}
-
+const NO_STYLE = {};
 const knownLooks = new WeakMap<object, Map<string, Look>>();
 
-function getLook(props: PlainTextProps, isInText: boolean): Look {
-  const style: StyleProp<TextStyle> = props.style;
-  // Lists of styles are made anew at each drawing.
-  if (!style || typeof style !== 'object' || Array.isArray(style)) return createLook(props, isInText);
-  const looks = knownLooks.get(style) ?? new Map<string, Look>();
-  knownLooks.set(style, looks);
-  const key = `${isInText} ${props.numberOfLines} ${props.selectable}`;
-  const look = looks.get(key) ?? createLook(props, isInText);
+/** How an element with this style looks. The key tells apart what the style is combined with. */
+function getLook(style: unknown, key: string, combine: () => unknown[]): Look {
+  const owner = typeof style === 'object' && style ? style : NO_STYLE;
+  const looks = knownLooks.get(owner) ?? new Map<string, Look>();
+  knownLooks.set(owner, looks);
+  const known = looks.get(key);
+  if (known) return known;
+  const [className, inline] = resolveStyles(combine(), { writingDirection: 'ltr' });
+  const look = { className, style: inline };
   looks.set(key, look);
   return look;
 }
+
+const getTextLook = ({ numberOfLines = 0, selectable, style }: PlainTextProps, isInText: boolean): Look =>
+  getLook(style, `${isInText} ${numberOfLines} ${selectable}`, () => [
+    numberOfLines > 1 && { WebkitLineClamp: numberOfLines },
+    isInText ? styles.textHasAncestor$raw : styles.text$raw,
+    numberOfLines === 1 && styles.oneLine,
+    numberOfLines > 1 && styles.severalLines,
+    style,
+    selectable === true && styles.selectable,
+    selectable === false && styles.notSelectable,
+  ]);
 
 const isElement = (child: unknown) => typeof child === 'object' && child !== null;
 
@@ -108,7 +122,7 @@ export function PlainText(props: PlainTextProps) {
   if (!isPlain(props)) return <Text {...props} />;
 
   const { accessibilityLabel, accessibilityRole, 'aria-hidden': isHidden, children, testID } = props;
-  const element = createElement(
+  const drawn = createElement(
     isInText ? 'span' : 'div',
     {
       'aria-hidden': isHidden || undefined,
@@ -116,10 +130,25 @@ export function PlainText(props: PlainTextProps) {
       'data-testid': testID,
       dir: isInText ? undefined : 'auto',
       role: accessibilityRole && 'img',
-      ...getLook(props, isInText),
+      ...getTextLook(props, isInText),
     },
     children,
   );
   const hasElements = Array.isArray(children) ? children.some(isElement) : isElement(children);
-  return hasElements && !isInText ? <TextAncestorContext value>{element}</TextAncestorContext> : element;
+  return hasElements && !isInText ? <TextAncestorContext value>{drawn}</TextAncestorContext> : drawn;
 }
+
+/**
+ * A box that only places what it holds. Unlike a `View` it is no layer of its own, since browsers go through all layers
+ * in every frame of a scrolling list. Where something in it is placed by its edges, its style needs `position: 'relative'`.
+ */
+export const PlainBox = ({ accessibilityLabel, accessibilityRole, children, style, testID }: PlainBoxProps) => (
+  <div
+    aria-label={accessibilityLabel}
+    data-testid={testID}
+    role={accessibilityRole && 'img'}
+    {...getLook(style, 'box', () => [styles.box$raw, style])}
+  >
+    {children}
+  </div>
+);

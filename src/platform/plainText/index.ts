@@ -1,1 +1,0 @@
-export { Text as PlainText } from 'react-native';
