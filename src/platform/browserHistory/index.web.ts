@@ -14,7 +14,7 @@ const readId = () => (history.state as Partial<Entry> | null)?.id;
 /** The tab in front, whatever lies in it or above it. */
 function findTab(state: Entry['state'] | undefined): string | undefined {
   const route = state?.routes[state.index];
-  return state?.type === 'tab' ? route?.key : route && findTab(route.state as typeof state);
+  return state?.type === 'tab' ? route?.name : route && findTab(route.state as typeof state);
 }
 
 /**
