@@ -7,7 +7,8 @@ import { headed } from '../../decorators';
 const meta: Meta<typeof BadgeComponent> = {
   title: 'Design System/Atoms/Badge',
   component: BadgeComponent,
-  args: { variant: 'primary', children: 'Badge Text' },
+  // The empty icon shows which fields can be filled in.
+  args: { variant: 'primary', children: 'Badge Text', icon: { side: 'left', name: '' } },
   argTypes: {
     variant: { control: 'radio', options: ['primary', 'secondary', 'disabled'] },
     children: { control: 'text' },

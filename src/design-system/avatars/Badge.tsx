@@ -69,7 +69,7 @@ export function Badge({
       {!isEmpty && isText(children) ? (
         <Text
           color={color}
-          style={[icon && (isIconRight ? styles.textBeforeIcon : styles.textAfterIcon), textStyle]}
+          style={[glyph && (isIconRight ? styles.textBeforeIcon : styles.textAfterIcon), textStyle]}
           variant="bodySmall"
           weight={number ? 'semibold' : 'regular'}
         >
