@@ -12,7 +12,7 @@ const start = (...bottles: Partial<Bottle>[]) =>
     { location: 'Attic', currency: 'CHF' },
   );
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(TODAY) }));
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 0, 31, 12) }));
 afterEach(() => jest.useRealTimers());
 
 it.each<[string, Partial<Bottle>[], object]>([

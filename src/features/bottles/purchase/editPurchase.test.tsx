@@ -39,7 +39,7 @@ it.each<[string, Partial<PurchaseToEdit>, object]>([
   ['a date with a time', { PurchaseDate: '2024-05-03T00:00:00' }, { purchaseDate: new Date('2024-05-03') }],
   ['an encoded note', { PurchaseNote: 'Paul&#8217;s' }, { purchaseNote: 'Paul’s' }],
 ])('starts with %s', (_, purchase, values) => {
-  jest.useFakeTimers({ now: today });
+  jest.useFakeTimers({ now: new Date(2026, 0, 31, 12) });
   const start = { currencies: [USD, EUR], defaultStoreName: 'My store', defaultCurrency: USD };
   expect(getDefaultValues({ purchase: { iPurchase: 1, ...purchase }, ...start })).toMatchObject(values);
   jest.useRealTimers();
