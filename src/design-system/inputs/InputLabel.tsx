@@ -29,8 +29,8 @@ export function InputLabel({ children, required = false, style, ...rest }: Input
     <FlexRow style={styles.row}>
       {label}
       <FlexRow style={styles.required}>
-        <QuorvelIcon accessibilityElementsHidden color={theme.colors.khaki[400]} name="WarningCircle" size={14} />
-        <Text color={theme.colors.khaki[400]} variant="inputLabel">
+        <QuorvelIcon accessibilityElementsHidden color={theme.colors.khaki[700]} name="WarningCircle" size={14} />
+        <Text color={theme.colors.khaki[700]} variant="inputLabel">
           <FormattedMessage {...messages.required} />
         </Text>
       </FlexRow>
