@@ -46,7 +46,7 @@ it.each([
     { status: 200, body: { error: 'not_found' } },
     NO_USER_WITH_EMAIL,
   ],
-  ['a refused proof', () => verifyEmail('used'), { status: 200, body: { error: 'bad_request' } }, 'Refused'],
+  ['a refused proof', () => verifyEmail('used'), { status: 200, body: { error: 'bad_request' } }, 'Request failed'],
   [
     'a malformed address',
     () => sendForgotPasswordEmail(account),

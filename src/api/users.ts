@@ -10,28 +10,20 @@ const nameRefusal = (getMessage: (body: ErrorResponseBody) => string | false | u
   throw message ? new Error(message) : error;
 };
 
-/** A refusal can come as a successful answer. */
-function failWhenRefused<Body>(body: Body): Body {
-  if ((body as Partial<ErrorResponseBody> | null)?.error) throw Object.assign(new Error('Refused'), { data: body });
-  return body;
-}
-
 export const postUsers = (account: NewAccount) =>
-  readBody(apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }))
-    .then(failWhenRefused)
-    .catch(
-      nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
-    );
+  readBody(
+    apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }),
+  ).catch(
+    nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
+  );
 
 export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
-  readBody(apiClient.post<unknown>('/users/password/reset', { email }))
-    .then(failWhenRefused)
-    .catch(
-      nameRefusal(({ error }) => {
-        if (error === 'not_found') return NO_USER_WITH_EMAIL;
-        if (error === 'bad_request') return INVALID_EMAIL;
-      }),
-    );
+  readBody(apiClient.post<unknown>('/users/password/reset', { email })).catch(
+    nameRefusal(({ error }) => {
+      if (error === 'not_found') return NO_USER_WITH_EMAIL;
+      if (error === 'bad_request') return INVALID_EMAIL;
+    }),
+  );
 
 /** The service answers 200 for what is taken and another success for what is free. */
 const checkNotInUse = (query: { email: string } | { username: string }, refusal: string) =>
@@ -47,8 +39,7 @@ export const checkEmailNotInUse = (email: string) => checkNotInUse({ email }, EM
 export const checkUsernameNotInUse = (username: string) => checkNotInUse({ username }, USERNAME_IN_USE);
 
 /** `token` comes with the link in the verification e-mail. */
-export const verifyEmail = (token: string) =>
-  readBody(apiClient.post<unknown>('/users/email/verification', { token })).then(failWhenRefused);
+export const verifyEmail = (token: string) => readBody(apiClient.post<unknown>('/users/email/verification', { token }));
 
 export const resendEmailVerification = ({ iUser }: { iUser: number }) =>
   readBody(apiClient.post<unknown>('/users/email/resend_verification', { iUser }));

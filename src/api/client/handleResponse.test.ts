@@ -30,8 +30,11 @@ it('fails without a status when no answer comes', async () => {
   expect(failure).not.toHaveProperty('status');
 });
 
-it('fails when a page of the network comes in place of the answer', async () => {
-  answerRequests(() => ({ status: 200, body: '<!DOCTYPE html><title>Sign in</title>' }));
+it.each([
+  ['a page of the network', '<!DOCTYPE html><title>Sign in</title>'],
+  ['a refusal', refusal],
+])('fails when %s comes as a success', async (_, body) => {
+  answerRequests(() => ({ status: 200, body }));
   await expect(getMyProfile()).rejects.toThrow();
 });
 

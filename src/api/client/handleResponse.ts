@@ -2,6 +2,8 @@ import type { ApiResponse as ClientResponse } from 'apisauce';
 
 import { describeFailure } from '@/utils/describeFailure';
 
+import type { ErrorResponseBody } from '../records/error';
+
 export type ApiResponse<Body = unknown> = ClientResponse<Body, unknown>;
 
 /** What a request fails with: the transport's error, the answer's status and body, and nothing that was sent. */
@@ -17,8 +19,11 @@ const isStatusRange400 = (status: number | null | undefined) => Number(status) >
 /** A network that wants to be signed in to answers every request with a page of its own, and calls it a success. */
 const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
 
+/** The service can refuse with a status of success too. */
+const isRefusal = (body: unknown) => typeof (body as Partial<ErrorResponseBody> | null)?.error === 'string';
+
 export const isErrorResponse = ({ ok, status, data }: Pick<ApiResponse, 'ok' | 'status' | 'data'>) =>
-  isStatusRange400(status) || !ok || isWebPage(data);
+  isStatusRange400(status) || !ok || isWebPage(data) || isRefusal(data);
 
 const isApiResponse = (failure: unknown): failure is ApiResponse =>
   typeof failure === 'object' && failure !== null && 'ok' in failure && 'problem' in failure;
