@@ -1,1 +1,1 @@
-export { AddWineImageCamera as default } from '@/features/camera/photos/AddWineImageCamera';
+export { AddWineImageCameraScreen as default } from '@/features/camera/photos/AddWineImageCameraScreen';

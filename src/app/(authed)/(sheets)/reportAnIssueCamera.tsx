@@ -1,1 +1,1 @@
-export { ReportAnIssueCamera as default } from '@/features/camera/photos/ReportAnIssueCamera';
+export { ReportAnIssueCameraScreen as default } from '@/features/camera/photos/ReportAnIssueCameraScreen';

@@ -10,8 +10,8 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
 import { selectWineById } from '@/store/wines/winesSlice';
 
-import { AddWineImageCamera } from './AddWineImageCamera';
-import { ReportAnIssueCamera } from './ReportAnIssueCamera';
+import { AddWineImageCameraScreen } from './AddWineImageCameraScreen';
+import { ReportAnIssueCameraScreen } from './ReportAnIssueCameraScreen';
 
 jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
@@ -27,8 +27,8 @@ const screens = {
   home: () => null,
   'wine/winePhotoGallery': () => null,
   reportAnIssue: Params,
-  addWineImageCamera: AddWineImageCamera,
-  reportAnIssueCamera: ReportAnIssueCamera,
+  addWineImageCamera: AddWineImageCameraScreen,
+  reportAnIssueCamera: ReportAnIssueCameraScreen,
 };
 
 let answers: Record<string, Answer>;

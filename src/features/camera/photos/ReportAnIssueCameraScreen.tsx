@@ -56,7 +56,7 @@ function useAttach() {
 }
 
 /** Takes photos for a report. */
-export const ReportAnIssueCamera = withConfirmationModal(function ReportAnIssueCamera() {
+export const ReportAnIssueCameraScreen = withConfirmationModal(function ReportAnIssueCameraScreen() {
   const state = usePhotoCamera();
   const { photo, setPhoto } = state;
   const { attach, isPreparing } = useAttach();

@@ -123,7 +123,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
 }
 
 /** Photographs the label of a wine for the gallery that all members see. */
-export const AddWineImageCamera = withConfirmationModal(
+export const AddWineImageCameraScreen = withConfirmationModal(
   withRouteParams({ iWine: withDefault(wholeNumber, 0), vintage: optional(wholeNumber) }, (params) => (
     <LabelCamera key={params.iWine} {...params} />
   )),
