@@ -63,32 +63,47 @@ export function sliceStorage(rows: KeyValueStore, collections: Record<string, Co
     return { ids: ids.filter((id) => id in entities), entities };
   };
 
+  const chunksOf = new WeakMap<Entities, readonly StoredRecord[][]>();
+
+  /** Remembered: to find the few records of a chunk again, all would have to be read, which takes phones long. */
+  const divide = (records: Entities, collection: Collection): readonly StoredRecord[][] => {
+    const known = chunksOf.get(records);
+    if (known) return known;
+    const chunks: StoredRecord[][] = [];
+    for (const id of records.ids) {
+      const record = records.entities[id]!;
+      (chunks[chunkOf(record, collection)] ??= []).push(record);
+    }
+    chunksOf.set(records, chunks);
+    return chunks;
+  };
+
   const diffCollection = (key: string, collection: Collection, now: Entities, before: Entities): Change[] => {
     if (now === before) return [];
     const changes: Change[] = [];
-    const dirty = new Set<number>();
+    const added: StoredRecord[] = [];
+    const removed = new Set<StoredRecord>();
     for (const id of now.ids) {
       const record = now.entities[id]!;
       const old = before.entities[id];
       if (record === old) continue;
-      dirty.add(chunkOf(record, collection));
-      if (old) dirty.add(chunkOf(old, collection));
+      added.push(record);
+      if (old) removed.add(old);
     }
     if (now.ids !== before.ids) {
       changes.push([`${key}/ids`, JSON.stringify(now.ids)]);
-      for (const id of before.ids) if (!now.entities[id]) dirty.add(chunkOf(before.entities[id]!, collection));
+      for (const id of before.ids) if (!now.entities[id]) removed.add(before.entities[id]!);
     }
-    if (!dirty.size) return changes;
 
-    const chunks: StoredRecord[][] = [];
-    for (const chunk of dirty) chunks[chunk] = [];
-    for (const id of now.ids) {
-      const record = now.entities[id]!;
-      chunks[chunkOf(record, collection)]?.push(record);
-    }
-    chunks.forEach((records, chunk) => {
+    const chunks = [...divide(before, collection)];
+    const dirty = new Set([...removed, ...added].map((record) => chunkOf(record, collection)));
+    for (const chunk of dirty) chunks[chunk] = (chunks[chunk] ?? []).filter((record) => !removed.has(record));
+    for (const record of added) chunks[chunkOf(record, collection)]!.push(record);
+    chunksOf.set(now, chunks);
+    for (const chunk of dirty) {
+      const records = chunks[chunk]!;
       changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection.fields) : null]);
-    });
+    }
     return changes;
   };
 

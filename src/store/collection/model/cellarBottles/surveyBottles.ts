@@ -5,10 +5,30 @@ import type { CellarBottle } from './cellarBottle';
 /** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
 const createPart = (bit: number) => ({ bit, bottles: [] as CellarBottle[], wines: 0, value: 0, price: 0 });
 
-/**
- * The bottles by their state with what they add up to. All of it is needed after each change of a bottle, and takes one
- * pass: the phones' engine is slow to read such large records.
- */
+/** The phones' engine reads records of more than 64 fields, as the bottles are, many times slower than this copy. */
+const readFacts = (bottle: CellarBottle) => ({
+  bottle,
+  bottleState: bottle.bottleState,
+  iWine: bottle.iWine,
+  value: Number(bottle.value) || 0,
+  price: Number(bottle.price) || 0,
+});
+
+type Facts = ReturnType<typeof readFacts>;
+
+let latest: readonly Facts[] = [];
+
+/** Most bottles stay in their place when some change, and are read no more. */
+function readAll(bottles: readonly CellarBottle[]): readonly Facts[] {
+  const former = latest;
+  latest = bottles.map((bottle, index) => {
+    const known = former[index];
+    return known?.bottle === bottle ? known : readFacts(bottle);
+  });
+  return latest;
+}
+
+/** The bottles by their state with what they add up to. All of it is needed after each change of a bottle. */
 export function surveyBottles(bottles: readonly CellarBottle[]) {
   const cellar = createPart(1);
   const pending = createPart(2);
@@ -17,16 +37,15 @@ export function surveyBottles(bottles: readonly CellarBottle[]) {
   const cellarAndPending = createPart(cellar.bit | pending.bit);
   const bitsOfWines = new Map<number, number>();
 
-  for (const bottle of bottles) {
-    const { bottleState, iWine } = bottle;
+  for (const { bottle, bottleState, iWine, value, price } of readAll(bottles)) {
     let part = others;
     if (bottleState === BottleState.IN_MY_CELLAR) part = cellar;
     else if (bottleState === BottleState.PENDING) part = pending;
     else if (bottleState === BottleState.CONSUMED) part = consumed;
 
     part.bottles.push(bottle);
-    part.value += Number(bottle.value) || 0;
-    part.price += Number(bottle.price) || 0;
+    part.value += value;
+    part.price += price;
     const isHeld = (part.bit & cellarAndPending.bit) !== 0;
     if (isHeld) cellarAndPending.bottles.push(bottle);
 

@@ -4,7 +4,11 @@ import type { CollectionWine } from './collectionWine';
 type Wines = readonly CollectionWine[];
 
 /** How many wines there are among bottles or cards. */
-export const countWines = (list: readonly { iWine: number }[]) => new Set(list.map(({ iWine }) => iWine)).size;
+export function countWines(list: readonly { iWine: number }[]) {
+  const ids = new Set<number>();
+  for (const { iWine } of list) ids.add(iWine);
+  return ids.size;
+}
 
 const sum = <Item>(list: readonly Item[], read: (item: Item) => number | undefined) =>
   list.reduce((total, item) => total + (Number(read(item)) || 0), 0);
