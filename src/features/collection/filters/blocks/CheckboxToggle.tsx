@@ -12,7 +12,7 @@ import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilt
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
 import { filterMessages } from '../filterMessages';
-import { useCellarFilter } from '../useCellarFilter';
+import { useFilterValue } from '../useCellarFilter';
 
 type CheckboxToggleProps = {
   scope: CollectionScope;
@@ -26,7 +26,7 @@ export function CheckboxToggle({ scope, filterKey, childParams }: CheckboxToggle
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const styles = getStyles(useCustomTheme());
-  const { filterValue, dispatchUpdate } = useCellarFilter(filterKey, scope);
+  const { filterValue, dispatchUpdate } = useFilterValue(filterKey, scope);
   const label = childParams?.label ?? formatMessage(filterMessages[filterKey]);
 
   const change = (isTicked: boolean) => {

@@ -9,7 +9,7 @@ import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilt
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
 import { filterMessages } from '../filterMessages';
-import { useCellarFilter } from '../useCellarFilter';
+import { useFilterValue } from '../useCellarFilter';
 import { getRowStyles } from './getRowStyles';
 
 type SwitchFilterSectionProps = { filterKey: SwitchFilterKey; scope: CollectionScope };
@@ -17,7 +17,7 @@ type SwitchFilterSectionProps = { filterKey: SwitchFilterKey; scope: CollectionS
 export function SwitchFilterSection({ filterKey, scope }: SwitchFilterSectionProps) {
   const { formatMessage } = useIntl();
   const styles = getRowStyles(useCustomTheme());
-  const { filterValue, dispatchUpdate } = useCellarFilter(filterKey, scope);
+  const { filterValue, dispatchUpdate } = useFilterValue(filterKey, scope);
   const toggle = () => dispatchUpdate(!filterValue);
   return (
     <DebouncedPressable
