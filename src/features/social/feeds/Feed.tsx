@@ -5,8 +5,10 @@ import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } f
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
 import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
+import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
@@ -84,7 +86,13 @@ function FeedList<Item>({
       }
       ListFooterComponent={
         isEmpty ? undefined : (
-          <View style={styles.footer}>{isLoading && <ActivityIndicator size={FOOTER_SPINNER_SIZE} />}</View>
+          <View style={[containerStyles.maxWidthContainer, styles.footer]}>
+            {isLoading && <ActivityIndicator size={FOOTER_SPINNER_SIZE} />}
+            {/* At the very end there is nothing left to scroll, which would ask again. */}
+            {hasFailed && fetchMore && (
+              <FailedUpdate onRetry={fetchMore}>{formatMessage(feedMessages.failed)}</FailedUpdate>
+            )}
+          </View>
         )
       }
       ListHeaderComponent={isEmpty ? undefined : top}
@@ -111,5 +119,6 @@ const FOOTER_SPINNER_SIZE = 24;
 
 const styles = StyleSheet.create({
   spinner: { flex: 1, justifyContent: 'center' },
-  footer: { alignItems: 'center', height: FOOTER_SPINNER_SIZE, marginTop: Spacing.large },
+  // High enough for either, so that the end of the list stays where it is.
+  footer: { justifyContent: 'center', marginTop: Spacing.large, minHeight: 56, paddingHorizontal: Spacing.large },
 });

@@ -144,4 +144,11 @@ it('keeps its posts when a refresh fails, and offers another try where there are
   await follow(3);
   expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Error fetching activities' });
+
+  answers.social.status = 200;
+  getRequests();
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(getRequests()).toEqual(['social since 2024-04-17']);
+  expect(screen.queryByText('Try Again')).toBeNull();
 });
