@@ -12,9 +12,11 @@ const LANDMARK = browserProps({ role: 'region', 'aria-label': 'messages' });
 /** Shows what the app tells the member, above every screen and sheet. Mounted once. */
 export function NavigationSnackbar() {
   const [queue, setSnackbarQueue] = useSnackbarQueue();
+  // Over everything else, an empty frame would keep tests from seeing whether the texts below can be read.
+  if (!queue.length) return null;
   return (
     // Cards reach beyond the window on their way. Without a frame browsers could scroll the whole app to them.
-    <SteadyFrame {...(queue.length > 0 && LANDMARK)} pointerEvents="box-none" style={styles.frame}>
+    <SteadyFrame {...LANDMARK} pointerEvents="box-none" style={styles.frame}>
       {(['top', 'bottom'] as const).map((position) => (
         <SnackbarMessages
           key={position}
