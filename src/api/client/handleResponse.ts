@@ -20,7 +20,10 @@ const isStatusRange400 = (status: number | null | undefined) => Number(status) >
 const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
 
 /** The service can refuse with a status of success too. */
-const isRefusal = (body: unknown) => typeof (body as Partial<ErrorResponseBody> | null)?.error === 'string';
+function isRefusal(body: unknown) {
+  const code = (body as Partial<ErrorResponseBody> | null)?.error;
+  return typeof code === 'string' && code !== '';
+}
 
 export const isErrorResponse = ({ ok, status, data }: Pick<ApiResponse, 'ok' | 'status' | 'data'>) =>
   isStatusRange400(status) || !ok || isWebPage(data) || isRefusal(data);
