@@ -22,6 +22,7 @@ import { CollectionUnavailable } from '@/widgets/collection/CollectionUnavailabl
 import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useDrawAhead } from '@/navigation/opening/useDrawAhead';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -71,6 +72,7 @@ export function CellarLanding() {
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  useDrawAhead(ROUTES.CELLAR_SCOPE);
   const { height } = useTabBarVisibility();
   const summaries = useAppSelector(allScopeSummariesSelector);
   const fetchStatus = useAppSelector(selectFetchStatus);

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import type { ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -5,6 +6,9 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
 
 import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
 import { useFilteredBottles } from '../FilteredBottlesProvider';
@@ -15,8 +19,7 @@ import { AnimatedFilterShortcuts } from './AnimatedFilterShortcuts';
 import { AnimatedHeaderContainer } from './AnimatedHeaderContainer';
 import { useSlidingHeader } from './useSlidingHeader';
 
-/** One scope of the member's collection. */
-export const CellarScope = withConfirmationModal(function CellarScope() {
+function ScopeContent() {
   const styles = getStyles(useCustomTheme());
   const { bottles } = useFilteredBottles();
   const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump } =
@@ -44,6 +47,16 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
       <ChatWithMyCellarFloatingActionButton />
     </KeyboardDismiss>
   );
+}
+
+/** One scope of the member's collection. */
+export const CellarScope = withConfirmationModal(function CellarScope() {
+  const scope = useAppSelector(selectScope);
+  const isInFront = useIsScreenInFront();
+  // Drawn ahead of its opening, it lets every press go first.
+  const isDue = useDeferredValue(true, isInFront);
+  // Another scope has a list of its own: the one drawn before would still show the last one's wines at first.
+  return isInFront || isDue ? <ScopeContent key={scope} /> : null;
 });
 
 const getStyles = themed(({ colors }) => ({

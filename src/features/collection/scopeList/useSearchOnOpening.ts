@@ -1,6 +1,7 @@
 import { useRoute } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { store, useAppDispatch } from '@/store/store';
@@ -16,6 +17,8 @@ export function useSearchOnOpening() {
   const queryParam = useRouteParams({ queryParam: optional(text) })?.queryParam;
   // Each opening brings a record of its own, also that of a list which was left open in its tab.
   const { params } = useRoute();
+  // The list may be drawn ahead of its opening.
+  const isOpen = useIsScreenInFront();
   const dispatch = useAppDispatch();
   const last = useRef<{ params?: object; scope: CollectionScope }>(undefined);
 
@@ -31,5 +34,7 @@ export function useSearchOnOpening() {
     dispatch(saveQuery(queryParam ?? ''));
   });
 
-  useEffect(() => applyQuery(), [params]);
+  useEffect(() => {
+    if (isOpen) applyQuery();
+  }, [isOpen, params]);
 }
