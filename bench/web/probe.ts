@@ -13,8 +13,14 @@ const nextFrame = () =>
     });
   });
 
+const select = (name: string) => `[data-testid^="${name}"], [aria-label^="${name}"]`;
+
 /** By the beginning of its test id or, where it has none, of what a screen reader calls it. */
-const find = (name: string) => document.querySelector(`[data-testid^="${name}"], [aria-label^="${name}"]`);
+const find = (name: string) => document.querySelector(select(name));
+
+/** Screens that others cover, and those that are drawn ahead, are in the document too. */
+const isInSight = (name: string) =>
+  [...document.querySelectorAll(select(name))].some((element) => element.checkVisibility({ visibilityProperty: true }));
 
 const PATIENCE_MS = 60_000;
 
@@ -23,7 +29,7 @@ async function waitForSight(name: string): Promise<number> {
   const end = performance.now() + PATIENCE_MS;
   for (;;) {
     const drawn = await nextFrame();
-    if (find(name)?.checkVisibility()) return drawn;
+    if (isInSight(name)) return drawn;
     if (drawn > end) throw new Error(`"${name}" never shows`);
   }
 }
