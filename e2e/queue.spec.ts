@@ -47,7 +47,7 @@ test('adds bottles of several wines at once, and keeps those that were refused f
   const queue = page.getByTestId(testActionQueueScreen);
   await expect(queue).toContainText(REFUSED.name);
   await expect(page.getByText('6 bottles of 3 wines')).toBeVisible();
-  await page.getByRole('menu', { name: 'open card action menu' }).first().click();
+  await page.getByLabel('open card action menu').first().click();
   const menuItem = page.getByText('Remove', { exact: true });
   await expect(menuItem).toBeVisible();
   await page.goBack();
