@@ -6,6 +6,7 @@ import {
   testDrinkingWindowStartInput,
   testMyValuationInput,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -23,7 +24,7 @@ test("shows a member's new window and value on the wine's page and in the collec
 
   await page.getByRole('button', { name: 'edit your drinking window' }).click();
   await page.getByTestId(testDrinkingWindowStartInput).fill('2014');
-  await expect(page.getByText('Must be ≥ 2015')).toBeVisible();
+  await expectMessage(page, 'Must be ≥ 2015');
   await page.getByTestId(testDrinkingWindowStartInput).fill('2027');
   await page.getByTestId(testDrinkingWindowEndInput).fill('2033');
   await submit.click();
@@ -33,7 +34,7 @@ test("shows a member's new window and value on the wine's page and in the collec
   await page.getByRole('button', { name: 'edit your value' }).click();
   const value = page.getByTestId(testMyValuationInput('750ml'));
   await value.fill('1,234');
-  await expect(page.getByText('Entered values must be valid currency')).toBeVisible();
+  await expectMessage(page, 'Entered values must be valid currency');
   await value.fill('145,5');
   await submit.click();
   await expect(page.getByText('$145.50', { exact: true })).toHaveCount(2);
