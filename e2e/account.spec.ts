@@ -7,6 +7,7 @@ import {
   testSettingsButton,
   testSignoutButton,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 test('changes the name, the address and the password, and signs in anew with them', async ({
@@ -22,7 +23,7 @@ test('changes the name, the address and the password, and signs in anew with the
   const save = page.getByRole('button', { name: 'Save' });
   await name.fill('mirelda');
   await save.click();
-  await expect(page.getByText('An account with this username already exists.')).toBeVisible();
+  await expectMessage(page, 'An account with this username already exists.');
 
   // Of the own name only the capitals differ: it isn't taken.
   await name.fill('HollisVane');
