@@ -17,8 +17,11 @@ export type Clock = {
 };
 
 export function createClock(startDate?: string): Clock {
-  const realToday = DateTime.now().setZone(PACIFIC).toFormat('yyyy-MM-dd');
-  const shift = startDate === undefined ? 0 : Date.parse(startDate) - Date.parse(realToday);
+  // By the calendar, not in whole days of milliseconds: summer time would shift the last hour of a winter's day into the
+  // next one.
+  const start = DateTime.now().setZone(PACIFIC);
+  const { year, month, day } = startDate === undefined ? start : DateTime.fromISO(startDate);
+  const shift = start.set({ year, month, day }).toMillis() - start.toMillis();
   const now = () => new Date(Date.now() + shift);
   const pacific = () => DateTime.fromJSDate(now(), { zone: PACIFIC });
   return {
