@@ -9,6 +9,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
+import { LabelsInSight } from '@/widgets/wine/identity/LabelThumbnail';
 
 import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
 import { useFilteredBottles } from '../FilteredBottlesProvider';
@@ -56,7 +57,11 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
   // Drawn ahead of its opening, it lets every press go first.
   const isDue = useDeferredValue(true, isInFront);
   // Another scope has a list of its own: the one drawn before would still show the last one's wines at first.
-  return isInFront || isDue ? <ScopeContent key={scope} /> : null;
+  return isInFront || isDue ? (
+    <LabelsInSight value={isInFront}>
+      <ScopeContent key={scope} />
+    </LabelsInSight>
+  ) : null;
 });
 
 const getStyles = themed(({ colors }) => ({

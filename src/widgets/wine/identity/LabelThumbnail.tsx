@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { createContext, use, useEffect, useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { getWineThumbnailUrl } from '@/platform/imageAddresses';
@@ -7,14 +7,19 @@ import { WineImage } from './WineImage';
 
 const SETTLING_TIME_MS = 120;
 
-/** Gives the address of a row's photo once the row stays. Rows that fly past would only load photos for nobody. */
+/** False around a list that is drawn ahead of its opening, or that another screen covers. */
+export const LabelsInSight = createContext(true);
+
+/** Gives the address of a row's photo once the row stays in sight. Rows that fly past would load photos for nobody. */
 function useSettledUri(uri: string | undefined): string | undefined {
-  const [settled, setSettled] = useState(uri);
+  const isInSight = use(LabelsInSight);
+  const [settled, setSettled] = useState(isInSight ? uri : undefined);
 
   useEffect(() => {
+    if (!isInSight) return;
     const timer = setTimeout(() => setSettled(uri), SETTLING_TIME_MS);
     return () => clearTimeout(timer);
-  }, [uri]);
+  }, [isInSight, uri]);
 
   return settled === uri ? uri : undefined;
 }

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -6,6 +6,7 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { ScoreBadge } from '../score/ScoreBadge';
 import { WineColorVarietal } from './ColorType';
 import { getPaginationDots } from './getPaginationDots';
+import { LabelsInSight, LabelThumbnail } from './LabelThumbnail';
 import { PaginationDotsBar } from './PaginationDotsBar';
 import { WineImage } from './WineImage';
 import { WineImagesScroller } from './WineImagesScroller';
@@ -68,6 +69,23 @@ it('marks a label with the community score when there is one', () => {
   expect(screen.queryByLabelText(/score/)).toBeNull();
   screen.rerender(<WineImage score={91} />);
   expect(screen.getByLabelText('community score 91')).toBeOnTheScreen();
+});
+
+it('loads the label of a row once its list is in sight, and keeps it while another screen covers the list', () => {
+  const List = ({ isInSight }: { isInSight: boolean }) => (
+    <LabelsInSight value={isInSight}>
+      <LabelThumbnail fileName="31.jpg" />
+    </LabelsInSight>
+  );
+  const isLoaded = () => JSON.stringify(screen.toJSON()).includes('31');
+  const showFor2s = (isInSight: boolean) => {
+    screen.rerender(<List isInSight={isInSight} />);
+    act(() => jest.advanceTimersByTime(2000));
+    return isLoaded();
+  };
+  jest.useFakeTimers();
+  renderInApp(<List isInSight={false} />);
+  expect([false, true, false].map(showFor2s)).toEqual([false, true, true]);
 });
 
 it.each([
