@@ -7,13 +7,19 @@ import {
   setNotificationChannelAsync,
 } from 'expo-notifications';
 
-import type { PushNotifications } from './types';
+import type { NotificationPermission, PushNotifications } from './types';
+
+type Answer = Awaited<ReturnType<typeof getPermissionsAsync>>;
+
+/** Android calls notifications denied from the start, before anybody was asked. Then it still lets the app ask. */
+const toPermission = ({ status, canAskAgain }: Answer): NotificationPermission =>
+  status === 'denied' && canAskAgain ? 'undetermined' : status;
 
 export const pushNotifications: PushNotifications = {
   isAvailable: isDevice,
   async getPermission() {
     try {
-      return (await getPermissionsAsync()).status;
+      return toPermission(await getPermissionsAsync());
     } catch {
       return 'undetermined';
     }
@@ -21,7 +27,7 @@ export const pushNotifications: PushNotifications = {
   async requestPermission() {
     // Android asks the member only once the app has a channel.
     await setNotificationChannelAsync('default', { name: 'Quorvel', importance: AndroidImportance.DEFAULT });
-    return (await requestPermissionsAsync()).status;
+    return toPermission(await requestPermissionsAsync());
   },
   async getDeviceToken() {
     const { data } = await getDevicePushTokenAsync();

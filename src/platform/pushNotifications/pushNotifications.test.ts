@@ -1,0 +1,27 @@
+import * as notifications from 'expo-notifications';
+
+import type { NotificationPermission } from './types';
+
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  getPermissionsAsync: jest.fn(),
+  requestPermissionsAsync: jest.fn(),
+  setNotificationChannelAsync: async () => null,
+}));
+
+// The setup puts the browser's form in its place.
+const { pushNotifications } = jest.requireActual<typeof import('.')>('.');
+
+it.each<[NotificationPermission, boolean, NotificationPermission]>([
+  ['granted', true, 'granted'],
+  ['undetermined', true, 'undetermined'],
+  // A fresh installation, and after the first refusal.
+  ['denied', true, 'undetermined'],
+  ['denied', false, 'denied'],
+])('takes "%s" with another question allowed (%s) for "%s"', async (status, canAskAgain, permission) => {
+  const answer = { status, canAskAgain } as notifications.NotificationPermissionsStatus;
+  jest.mocked(notifications.getPermissionsAsync).mockResolvedValue(answer);
+  jest.mocked(notifications.requestPermissionsAsync).mockResolvedValue(answer);
+  expect(await pushNotifications.getPermission()).toBe(permission);
+  expect(await pushNotifications.requestPermission()).toBe(permission);
+});
