@@ -1,4 +1,4 @@
-import { answerRequests, type SentRequest } from '@/api/testing/answerRequests';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { startSlices } from '@/store/testing/startSlices';
@@ -38,14 +38,14 @@ let member: Awaited<ReturnType<typeof connectToService>>['member'];
 let countBottles: () => Promise<number>;
 
 /** Requests that match are lost on their way there, or their answers on the way back. */
-const loseConnection = (isLost: RegExp, onWay: 'there' | 'back') =>
+const loseConnection = (isLost: RegExp, onWay: 'there' | 'back', answer: Answer = {}) =>
   answerRequests(async ({ request, body }: SentRequest) => {
     const [method = '', path = ''] = request.split(' ');
     const send = () =>
       member.send(method.toUpperCase() as 'POST', path, typeof body === 'string' ? JSON.parse(body) : (body as object));
     if (!isLost.test(request)) return send();
     if (onWay === 'back') await send();
-    return {};
+    return answer;
   });
 
 beforeEach(async () => {
@@ -82,4 +82,15 @@ it.each([
     await expect(dispatch(making())).rejects.toMatchObject({ status });
   }
   expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(looks);
+});
+
+it.each(makings)('takes %s for made once they are there, when no answer names them', async (_, quantity, making) => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  const unnamed = { status: 200, body: null };
+  loseConnection(/^post .*wine\/\d+/, 'there', unnamed);
+  await expect(dispatch(making())).rejects.toThrow('The service has made no bottles');
+  loseConnection(/^post .*wine\/\d+/, 'back', unnamed);
+  expect(await dispatch(making())).toHaveLength(quantity);
+  expect(await countBottles()).toBe(before + quantity);
 });

@@ -56,29 +56,43 @@ function takeTurn<Outcome>(iWine: number, isAlone: boolean, run: () => Promise<O
 /**
  * The service may have carried out a request whose answer was lost, and would make the bottles twice. A further try
  * looks first whether they are there. When that can't be told it fails, and sends nothing.
+ *
+ * An answer that names no bottles is a success only if they are there, too.
  */
 const makeOnce =
   (id: string, quantity: number, expected: Bottle, make: (dispatch: AppDispatch) => Promise<Bottle[]>) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const findMade = async (request: OpenRequest) => {
+      const bottles = await dispatch(fetchMyBottlesByWineThunk(expected.iWine)).unwrap();
+      if (!bottles) throw new Error('The answer holds no bottles');
+      const knownIds = new Set(request.knownIds.flat());
+      const made = bottles.filter(({ iBottle }) => !knownIds.has(iBottle)).filter(isLike(request.expected));
+      return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
+    };
+
     const earlier = openRequests.get(id);
-    return takeTurn(expected.iWine, !!earlier, async () => {
-      if (earlier) {
-        const bottles = await dispatch(fetchMyBottlesByWineThunk(expected.iWine)).unwrap();
-        if (!bottles) throw new Error('The answer holds no bottles');
-        const knownIds = new Set(earlier.knownIds.flat());
-        const made = bottles.filter(({ iBottle }) => !knownIds.has(iBottle)).filter(isLike(earlier.expected));
-        if (made.length >= earlier.quantity) return closeRequest(id, made.slice(0, earlier.quantity));
-      }
+    const named = await takeTurn(expected.iWine, !!earlier, async () => {
+      const found = earlier && (await findMade(earlier));
+      if (found) return found;
       const { bottles, mycellar } = getState();
       openRequests.set(id, { knownIds: [bottles.bottles.ids, mycellar.bottles.ids], quantity, expected });
       try {
-        return closeRequest(id, await make(dispatch));
+        const made = await make(dispatch);
+        return made.length ? closeRequest(id, made) : undefined;
       } catch (failure) {
         const { status = 0 } = failure as RequestError;
         if (status >= 400 && status < 500) closeRequest(id);
         throw failure;
       }
     });
+    if (named) return named;
+
+    const unnamed = openRequests.get(id);
+    // Where nobody can tell, the service's word that it has succeeded counts.
+    const look = async () => unnamed && findMade(unnamed).catch(() => closeRequest(id));
+    const found = await takeTurn(expected.iWine, true, look);
+    if (!found) throw new Error('The service has made no bottles');
+    return found;
   };
 
 /** Gives the bottles that are there now. They are those of the first try when its answer was lost: count them. */
@@ -87,7 +101,7 @@ export const addBottlesOnce = ({ id, wineId, payload }: Making<AddBottlesPayload
     dispatch(addBottleThunk({ wineId, payload })).unwrap(),
   );
 
-/** The same for a bottle that was drunk elsewhere; the list is empty when the answer names none. */
+/** The same for a bottle that was drunk elsewhere; the list is empty when nobody can name it. */
 export const consumeNotInCellarOnce = ({ id, wineId, payload }: Making<ConsumeNotInCellarPayload>) =>
   makeOnce(id, 1, mapConsumedNonCellarBottleToBottle({ ...payload, iBottle: 0, iWine: wineId }), async (dispatch) => {
     const bottle = await dispatch(consumeBottleNotInCellarThunk({ wineId, payload })).unwrap();

@@ -126,7 +126,7 @@ it('keeps the taste when it could not be taken back', async () => {
 it.each([
   ['the wine cannot be had', WINE, {}, [WINE]],
   ['the service refuses the taste', TASTE, { status: 500 }, [WINE, TASTE]],
-  ['the answer names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE]],
+  ['the answer names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE, COLLECTION]],
 ])('goes nowhere when %s', async (_, request, answer, requests) => {
   const sent = await press({ ...getAnswers({}), [request]: answer });
   expect(sent.map((each) => each.request)).toEqual(requests);
