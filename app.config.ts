@@ -86,8 +86,14 @@ const config: ExpoConfig = {
       opens(linkPages.map((page) => ({ scheme: 'https', host: `*.${extra.qv.domain}`, ...page }))),
       ...shortLinks.map((link) => opens([link])),
     ],
+    // Without it the app runs, but gets no notifications.
+    googleServicesFile: env.QV_GOOGLE_SERVICES,
   },
-  ios: { bundleIdentifier: 'com.quorvel.app', supportsTablet: true },
+  ios: {
+    bundleIdentifier: 'com.quorvel.app',
+    supportsTablet: true,
+    associatedDomains: env.QV_DOMAIN ? [`applinks:${env.QV_DOMAIN}`, `applinks:*.${env.QV_DOMAIN}`] : undefined,
+  },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { asyncRoutes: { web: 'production', default: false }, sitemap: false }],
@@ -110,7 +116,8 @@ const config: ExpoConfig = {
         granularPermissions: [],
       },
     ],
-    'expo-notifications',
+    // The system shows nothing but the shape of the icon: that of the app would be a square.
+    ['expo-notifications', { icon: './assets/images/notification-icon.png', color: '#773344' }],
     'expo-screen-orientation',
     'expo-secure-store',
     'expo-sqlite',
