@@ -16,8 +16,10 @@ export const softKeyboard: SoftKeyboard = {
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   },
+  // A window that reaches below the system's bars never shrinks in this mode. In that for no adjustment Android 10 and
+  // older don't tell of the keyboard.
   takeOverLayout() {
-    KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_NOTHING);
+    KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_RESIZE);
     return () => KeyboardController.setDefaultMode();
   },
 };
