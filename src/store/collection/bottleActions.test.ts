@@ -344,9 +344,11 @@ it.each([
 ])('an odd row among %s costs no other', async (_, fetch, toBody) => {
   answerRequests(() => ({
     status: 200,
-    body: toBody([null, { Size: '750ml' }, { iBottle: String(HELD), Bin: 'B7' }]),
+    body: toBody([null, { Size: '750ml' }, { iBottle: String(HELD), Bin: 'B7', iConsumptionType: '1' }]),
   }));
   await device.dispatch(fetch as ReturnType<typeof actions.fetchWineBottlesThunk>).unwrap();
-  expect(selectBottlesByIds(device.getState(), [HELD])).toMatchObject([{ iBottle: HELD, Bin: 'B7' }]);
+  expect(selectBottlesByIds(device.getState(), [HELD])).toMatchObject([
+    { iBottle: HELD, Bin: 'B7', iConsumptionType: 1 },
+  ]);
   expect(selectAllBottles(device.getState()).every(({ iBottle }) => Number.isInteger(iBottle))).toBe(true);
 });

@@ -11,7 +11,6 @@ import type {
 import { createAppThunk } from '@/store/createAppThunk';
 import { readEntries, readId } from '@/utils/readValue';
 
-import type { Bottle } from './model/bottles/bottle';
 import {
   mapAddBottleToBottle,
   mapConsumeCellarBottleToBottle,
@@ -25,7 +24,7 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './model/bottles/mapBottles';
-import { readBottleFields, readPurchases } from './model/bottles/readBottleFields';
+import { readBottles, readPurchases } from './model/bottles/readBottleFields';
 
 export const addBottleThunk = createAppThunk(
   'bottles/addBottle',
@@ -122,21 +121,11 @@ export const deleteBottlesThunk = createAppThunk(
   { changes: 'bottles' },
 );
 
-/** An id can come as a text, and a row without one names no bottle. */
-const readBottles = <Row extends Partial<Record<'iBottle' | 'iInventory', number>>>(
-  rows: readonly (Row | null)[],
-  read: (row: Row) => Bottle,
-): Bottle[] =>
-  rows.flatMap((row) => {
-    const iBottle = readId(row?.iBottle ?? row?.iInventory);
-    return row && iBottle !== undefined ? { ...readBottleFields(read(row)), iBottle } : [];
-  });
-
 export const fetchBottleThunk = createAppThunk(
   'bottles/fetchBottle',
   async (iBottle: number) => {
-    const bottle = await api.fetchBottle(iBottle);
-    return bottle && readBottleFields(mapFetchBottleResponseToBottle(bottle));
+    const [bottle] = readBottles([(await api.fetchBottle(iBottle)) ?? null]);
+    return bottle && mapFetchBottleResponseToBottle(bottle);
   },
   { reads: ['bottles'] },
 );
@@ -146,7 +135,7 @@ export const fetchWineBottlesThunk = createAppThunk(
   'bottles/getDrinkableBottle',
   async (iWine: number) => {
     const rows = await api.getDrinkableBottle(iWine).catch(() => []);
-    return Array.isArray(rows) ? readBottles(rows, (row) => mapDrinkableBottleToBottle(row, iWine)) : [];
+    return Array.isArray(rows) ? readBottles(rows).map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
   },
   { reads: ['bottles'] },
 );
@@ -155,7 +144,7 @@ export const fetchMyBottlesByWineThunk = createAppThunk(
   'bottles/fetchMyBottlesByWine',
   async (iWine: number) => {
     const rows = (await api.fetchMyBottlesByWineId(iWine))?.Results;
-    return rows && readBottles(rows, mapMyWineBottleToBottle);
+    return rows && readBottles(rows).map(mapMyWineBottleToBottle);
   },
   { reads: ['bottles'] },
 );
@@ -165,7 +154,7 @@ export const getWinePurchasesThunk = createAppThunk(
   async (iWine: number) => {
     const answer = await api.getWinePurchase(iWine);
     const purchases = answer?.purchases && readPurchases(answer.purchases);
-    const bottles = purchases && readBottles(mapWinePurchaseToBottles({ ...answer, purchases }), (bottle) => bottle);
+    const bottles = purchases && mapWinePurchaseToBottles({ ...answer, purchases });
     return { purchases, bottles };
   },
   { reads: ['bottles'] },

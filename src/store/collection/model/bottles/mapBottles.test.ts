@@ -94,10 +94,16 @@ describe('bottles of the service', () => {
       PurchaseNote: 2291,
       PurchaseDate: '0000-00-00',
       BottleCost: '12.5',
-      Bottles: [{}],
+      Bottles: [null, {}, { iInventory: '5', iConsumptionType: '1' }],
     };
     expect(readPurchases([null, { iPurchase: 2 }, purchase] as never)).toEqual([
-      { iPurchase: 1, PurchaseNote: '2291', BottleCost: 12.5, Bottles: [{}], PurchaseQuantity: 1 },
+      {
+        iPurchase: 1,
+        PurchaseNote: '2291',
+        BottleCost: 12.5,
+        Bottles: [{ iBottle: 5, iInventory: 5, iConsumptionType: 1 }],
+        PurchaseQuantity: 1,
+      },
     ]);
   });
 });

@@ -19,12 +19,15 @@ const TEXTS: readonly (keyof Bottle)[] = [
 
 const DAYS: readonly (keyof Bottle)[] = ['PurchaseDate', 'DeliveryDate', 'ConsumptionDate'];
 
-const NUMBERS: readonly (keyof Bottle | keyof WinePurchase)[] = [
+const NUMBERS: readonly (keyof Bottle | keyof WinePurchase | 'NativePrice')[] = [
+  'iInventory',
   'iWine',
   'iPurchase',
   'iSize',
+  'iConsumptionType',
   'BottleState',
   'BottleCost',
+  'NativePrice',
   'ConvertedBottleCost',
   'Price',
   'Value',
@@ -42,10 +45,20 @@ const readers = Object.fromEntries([
 /** Gives a bottle, or a purchase, the types that its screens count on: they cut texts and compare numbers. */
 export const readBottleFields = <Row extends object>(row: Row): Row => readFields(row, readers);
 
+/** An id can come as a text, and a row without one names no bottle. */
+export const readBottles = <Row extends Partial<Record<'iBottle' | 'iInventory', number>>>(
+  rows: readonly (Row | null)[],
+): (Row & { iBottle: number })[] =>
+  rows.flatMap((row) => {
+    const iBottle = readId(row?.iBottle ?? row?.iInventory);
+    return row && iBottle !== undefined ? [{ ...readBottleFields(row), iBottle }] : [];
+  });
+
 /** Those that say what they are and which bottles they brought. */
 export const readPurchases = (rows: readonly (WinePurchase | null)[]): WinePurchase[] =>
   rows.flatMap((row) => {
     if (!row || readId(row.iPurchase) === undefined || !Array.isArray(row.Bottles)) return [];
     const purchase = readBottleFields(row);
-    return { ...purchase, PurchaseQuantity: purchase.PurchaseQuantity ?? row.Bottles.length };
+    const Bottles = readBottles(row.Bottles);
+    return { ...purchase, Bottles, PurchaseQuantity: purchase.PurchaseQuantity ?? Bottles.length };
   });
