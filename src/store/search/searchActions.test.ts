@@ -175,6 +175,10 @@ it('pages through the photos, follows each change, and keeps the one that is bei
   await dispatch(thunks.deleteLabelCaptureThunk(oldest));
   expect(selectors.selectiCapture(getState())).toBeUndefined();
 
+  answerRequests(() => ({ status: 200, body: { iCapture: `${matched}`, iMap: 1 } }));
+  await dispatch(thunks.addLabelSearchMatchThunk({ iWine: 112015, iCapture: matched }));
+  expect(held(store)).toContain(matched);
+
   answerRequests(() => ({ status: 200, body: {} }));
   await expect(fetchPage(0, true)).rejects.toThrow();
   expect(held(store)).toHaveLength(FETCH_LIMIT - 1);

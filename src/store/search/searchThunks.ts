@@ -37,7 +37,7 @@ type LabelMatch = { iWine: number; iCapture: number };
 
 export const addLabelSearchMatchThunk = createAppThunk(
   'search/addLabelSearch',
-  (match: LabelMatch) => addLabelSearchMatch(match),
+  async (match: LabelMatch) => readCaptures([await addLabelSearchMatch(match)])?.[0],
   { changes: 'captures' },
 );
 

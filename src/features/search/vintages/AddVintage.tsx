@@ -39,6 +39,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectVintages, selectWineById, updateWine } from '@/store/wines/winesSlice';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
+import { readId } from '@/utils/readValue';
 
 const messages = defineMessages({
   title: { id: 'foYgRqnT', defaultMessage: 'Add Vintage' },
@@ -88,7 +89,7 @@ function useAddVintage(propStoreId: string) {
 
   const submit = async (vintage: number) => {
     if (!opener?.iWine) return;
-    const iWine = (await addVintage(opener.iWine, { vintage }))?.iWine;
+    const iWine = readId((await addVintage(opener.iWine, { vintage }))?.iWine);
     if (iWine) dispatch(addVintageToResults({ of: opener.iWine, vintage: { iWine, Vintage: vintage } }));
     if (iWine && wine) {
       const Vintages = [...wine.Vintages, { iWine, Vintage: vintage }];

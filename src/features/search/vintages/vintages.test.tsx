@@ -73,7 +73,8 @@ beforeEach(() => {
   const Vintages = [2019, 2021, 1001].map((Vintage) => ({ Id: Vintage * 10, Vintage }));
   answers = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2021, Vintages } },
-    [ADD]: { body: { iWine: 9 } },
+    // An id can come as a text.
+    [ADD]: { body: { iWine: '9' } },
   };
   sent = answerRequests(async ({ request }) => ({ status: 200, ...(await answers[request]) }));
 });

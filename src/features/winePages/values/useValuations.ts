@@ -14,7 +14,7 @@ import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
-import { readNumber } from '@/utils/readValue';
+import { readEntries, readId, readNumber, readText } from '@/utils/readValue';
 
 import { getAveragePaidPerSize, type AveragePaid } from './averagePaid';
 
@@ -45,7 +45,7 @@ async function loadValuations(iWine: number): Promise<WineValuations | undefined
     if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
     const { valuations, community, wmj } = answer;
     return {
-      valuations: valuations.filter(({ iSize, Size }) => iSize && Size),
+      valuations: readEntries<PersonalValuation>(valuations, { iSize: readId, Size: readText }, ['iSize', 'Size']),
       community: readList(community),
       wmj: readList(wmj),
     };

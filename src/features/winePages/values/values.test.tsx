@@ -68,7 +68,8 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   answers = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015 } },
-    [VALUES]: { body: values },
+    // The codes of the sizes can come as texts, and go back as numbers.
+    [VALUES]: { body: { ...values, valuations: values.valuations.map((row) => ({ ...row, iSize: `${row.iSize}` })) } },
   };
   sent = answerRequests((request) => {
     const answer = answers[request.request];
