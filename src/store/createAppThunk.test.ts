@@ -21,7 +21,19 @@ const arrive = () => {
 
 const load = createAppThunk('load', ask, { reads: ['notes', 'bottles'] });
 const drink = createAppThunk('drink', async () => void (atService = 'empty'), { changes: 'bottles' });
-const refuse = createAppThunk('refuse', (): Promise<void> => Promise.reject(new Error()), { changes: 'bottles' });
+const drinkUnheard = createAppThunk(
+  'drinkUnheard',
+  async (): Promise<void> => {
+    atService = 'empty';
+    throw new Error('Network Error');
+  },
+  { changes: 'bottles' },
+);
+const refuse = createAppThunk(
+  'refuse',
+  (): Promise<void> => Promise.reject(Object.assign(new Error(), { status: 400 })),
+  { changes: 'bottles' },
+);
 const like = createAppThunk('like', async () => {}, { changes: 'likes' });
 
 beforeEach(() => {
@@ -31,9 +43,12 @@ beforeEach(() => {
   provideSession(() => ({ ...session }));
 });
 
-it('asks again when a change made here has overtaken the answer', async () => {
+it.each([
+  ['a change made here', drink],
+  ['a change whose own answer was lost', drinkUnheard],
+])('asks again when %s has overtaken the answer', async (_, change) => {
   const loading = dispatch(load()).unwrap();
-  await dispatch(drink());
+  await dispatch(change());
   await arrive();
   expect(underWay).toHaveLength(1);
   await arrive();

@@ -2,6 +2,7 @@ import { createAsyncThunk, type AsyncThunkPayloadCreator } from '@reduxjs/toolki
 
 import { getSessionId } from '@/api/client/apiClient';
 import { toRequestError, type RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 
 import type { AppDispatch, RootState } from './store';
 
@@ -66,9 +67,15 @@ export function askTogether<Answer>(subjects: readonly Subject[], ask: () => Pro
 }
 
 async function countChange<Outcome>(subject: Subject, change: () => Outcome) {
-  const outcome = await change();
-  noteChange(subject);
-  return outcome;
+  try {
+    const outcome = await change();
+    noteChange(subject);
+    return outcome;
+  } catch (failure) {
+    // The service may have carried it out although its answer was lost.
+    if (!isRefused(failure as RequestError)) noteChange(subject);
+    throw failure;
+  }
 }
 
 /** An asynchronous action whose failure reaches whoever unwraps it with the status and body of the answer. */

@@ -17,6 +17,9 @@ export const PAYLOAD_TOO_LARGE = 'Payload too large.';
 
 export const HTTP_CONTENT_TOO_LARGE = 413;
 
+/** Whether nothing was changed for sure. Anything else, such as a time-out on the way, leaves open what the service did. */
+export const isRefused = ({ status = 0 }: { status?: number }) => status >= 400 && status < 500;
+
 /** Field and message of each rejected input; a refusal that names no field stands under "root". */
 export function parseErrorResponse(body: ErrorResponseBody | null | undefined): [field: string, message: string][] {
   if (!body?.error) return [];

@@ -5,6 +5,7 @@ import { answerRequests, type Answer, type SentRequest } from '@/api/testing/ans
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/sentRecords';
+import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
@@ -12,6 +13,7 @@ import { store } from '@/store/store';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
+import { useUnansweredChanges } from './useUnansweredChanges';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -158,5 +160,30 @@ describe('the return to the app', () => {
     jest.mocked(Date.now).mockRestore();
     await settle();
     expect(countProfiles()).toBe(1);
+  });
+});
+
+describe('a change of bottles', () => {
+  const RELOCATION = 'post /bottles/relocate';
+  const countLoads = () => requests().filter((request) => request === 'post /my/wines').length;
+
+  it.each([
+    ['without an answer loads them again', {}, 1],
+    ['that failed at the service loads them again', { status: 503 }, 1],
+    ['that was refused loads nothing', { status: 400 }, 0],
+  ])('%s', async (_, answer, loads) => {
+    await signIn();
+    const { unmount } = renderHook(useUnansweredChanges);
+    sent = answerRequests(({ request }) => (request === RELOCATION ? answer : {}));
+    for (const iBottle of [1, 2]) {
+      void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));
+    }
+    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+    expect(countLoads()).toBe(loads);
+    // None of them arrived.
+    jest.mocked(watchConnection).mock.lastCall![0](true);
+    await settle();
+    expect(countLoads()).toBe(loads * 2);
+    unmount();
   });
 });

@@ -4,16 +4,18 @@ import { splashScreen } from '@/platform/splashScreen';
 import { settleSession } from '@/store/session/sessionCourse';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
+import { useUnansweredChanges } from './useUnansweredChanges';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
 const LONGEST_WAIT_MS = 10_000;
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Settles the session as the app starts and brings the member's data up to date on each return to the app. */
+/** Settles the session as the app starts, and brings the member's data up to date whenever they may be behind. */
 export function useSyncOnAppLoadOrForegrounded() {
   const [appIsReady, setAppIsReady] = useState(false);
   useForegroundRefresh();
+  useUnansweredChanges();
 
   useEffect(() => {
     void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));

@@ -1,3 +1,4 @@
+import { isRefused } from '@/api/client/refusals';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createAppThunk } from '@/store/createAppThunk';
 
@@ -10,9 +11,6 @@ type Wanted = {
   /** Without them all identified lines of the batch. */
   bulkImportIds?: number[];
 };
-
-/** Anything else, such as a time-out on the way, leaves open what the service did. */
-const isRefused = (status = 0) => status >= 400 && status < 500;
 
 /** Adds lines to the cellar, and brings up to date what that has changed. */
 export const addImportsThunk = createAppThunk(
@@ -28,7 +26,7 @@ export const addImportsThunk = createAppThunk(
     if (!('error' in outcome)) return;
 
     // Lines that are gone after a lost answer were added.
-    const isKnown = !isRefused(outcome.error.status) && (await reload);
+    const isKnown = !isRefused(outcome.error) && (await reload);
     if (!isKnown || readLines().some(({ iBulkImport }) => wanted.includes(iBulkImport))) throw outcome.error;
   },
 );

@@ -1,4 +1,5 @@
 import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 import type { AddBottlesPayload, ConsumeNotInCellarPayload } from '@/api/records/bottlePayloads';
 import type { AppDispatch, RootState } from '@/store/store';
 
@@ -80,8 +81,7 @@ const makeOnce =
         const made = await make(dispatch);
         return made.length ? closeRequest(id, made) : undefined;
       } catch (failure) {
-        const { status = 0 } = failure as RequestError;
-        if (status >= 400 && status < 500) closeRequest(id);
+        if (isRefused(failure as RequestError)) closeRequest(id);
         throw failure;
       }
     });
