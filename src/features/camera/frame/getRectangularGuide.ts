@@ -23,7 +23,8 @@ export function getRectangularGuide({ windowWidth, leftInset, cameraHeight, isBa
   const height = isBarcodeMode ? BARCODE_HEIGHT : LABEL_SHARE * cameraHeight;
   return {
     x: isWidest ? (windowWidth - RESPONSIVE_CONTENT_MAX_WIDTH) / 2 : Spacing.largest + leftInset,
-    y: isBarcodeMode ? getBarcodeY(cameraHeight) : (cameraHeight - height) / 2 - LABEL_LIFT,
+    // In low windows the lift would take its upper corners out of sight.
+    y: isBarcodeMode ? getBarcodeY(cameraHeight) : Math.max((cameraHeight - height) / 2 - LABEL_LIFT, Spacing.base),
     width,
     height,
     radius: GUIDE_RADIUS,
