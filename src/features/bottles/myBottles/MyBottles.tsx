@@ -98,7 +98,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { wine, imageUri, hasFetched } = useWine({ iWine: wineId });
   const { loading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
   const { chosen, selected, toggle } = useSelection(purchaseList.flatMap(({ data }) => data));
   const [isMixed, setIsMixed] = useState(false);
@@ -117,7 +117,8 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={
           loading ? (
-            <ActivityIndicator size="large" style={styles.spinner} />
+            // Until the wine is known, a spinner turns in its place above.
+            (wine || hasFetched) && <ActivityIndicator size="large" style={styles.spinner} />
           ) : (
             <NoBottles hasFailed={hasFailed} onRetry={retry} />
           )
