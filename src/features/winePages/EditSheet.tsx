@@ -85,7 +85,7 @@ export function EditSheet({
 const getStyles = themed(({ colors, spacing }) => ({
   sheet: { backgroundColor: colors.surface, flex: 1 },
   // On tablets too it fills the sheet, in line with what follows.
-  wine: { borderLeftWidth: 0, borderRadius: 0, borderRightWidth: 0, paddingLeft: spacing.large },
+  wine: { borderLeftWidth: 0, borderRadius: 0, borderRightWidth: 0, maxWidth: '100%', paddingLeft: spacing.large },
   spinner: { marginTop: spacing.larger },
   content: { gap: spacing.large, padding: spacing.large },
 }));
