@@ -30,8 +30,14 @@ import {
   sizeCode,
 } from '../http/fields';
 
-const { DELETE_BOTTLE, DRANK_FROM_CELLAR, RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR } =
-  ConsumptionTypeKey;
+const {
+  DELETE_BOTTLE,
+  DRANK_FROM_CELLAR,
+  RESTAURANT_PURCHASE,
+  SOLD_OR_TRADED,
+  HAD_A_TASTE,
+  DRANK_FROM_FRIENDS_CELLAR,
+} = ConsumptionTypeKey;
 
 const revenueFields = {
   consumptionRevenue: priceOrNone.optional(),
@@ -52,13 +58,18 @@ export const consumption: Resource = (api, { store }) => {
     {
       schema: {
         params: wineParams,
-        body: z.strictObject({
-          ...revenueFields,
-          inventory,
-          consumptionType: kindOfConsumed,
-          consumptionDate: consumptionDay,
-          consumptionNote: consumptionNote.optional(),
-        }),
+        body: z
+          .strictObject({
+            ...revenueFields,
+            inventory,
+            consumptionType: kindOfConsumed,
+            consumptionDate: consumptionDay,
+            consumptionNote: consumptionNote.optional(),
+          })
+          .refine(
+            ({ consumptionType, consumptionRevenue }) => consumptionType === SOLD_OR_TRADED || !consumptionRevenue,
+            { path: ['consumptionRevenue'], error: 'Only what was sold brings something in.' },
+          ),
       },
     },
     async ({ viewer, params, body }) => {

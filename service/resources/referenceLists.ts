@@ -13,13 +13,14 @@ import { CONSUMPTION_TYPES, type ConsumptionTypeInfo } from '@/constants/consump
 import { COUNTRIES, CURRENCIES, LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
 
-const wineOptions = z.object({
-  type: z.string().optional(),
-  country: z.string().optional(),
-  region: z.string().optional(),
-  subRegion: z.string().optional(),
-  search: z.string().optional(),
-});
+/** What each list of wines' properties is narrowed by: all of it is sent, empty where nothing was chosen. */
+const WINE_OPTIONS = {
+  types: [],
+  varieties: ['type', 'region', 'subRegion', 'country'],
+  regions: ['search', 'country'],
+  subregions: ['country', 'region'],
+  appellations: ['country', 'region', 'subRegion'],
+};
 
 /** What the pickers of forms and settings offer. The order is the service's own, not the alphabet's. */
 export const referenceLists: Resource = (api) => {
@@ -43,7 +44,8 @@ export const referenceLists: Resource = (api) => {
 
   api.get('/countries', async (): Promise<CountryRecord[]> => COUNTRIES);
 
-  for (const list of ['types', 'varieties', 'regions', 'subregions', 'appellations']) {
-    api.get(`/options/wine/${list}`, { schema: { querystring: wineOptions } }, async () => []);
+  for (const [list, parameters] of Object.entries(WINE_OPTIONS)) {
+    const querystring = z.object(Object.fromEntries(parameters.map((parameter) => [parameter, z.string()])));
+    api.get(`/options/wine/${list}`, { schema: { querystring } }, async () => []);
   }
 };

@@ -40,6 +40,8 @@ const onboarding = z.union([
   z.strictObject({ collectionSize: z.string().min(1) }),
 ]);
 
+const isOneSwitch = (switches: object) => Object.keys(switches).length === 1;
+
 /** The member's choices; most of them come back in the profile. */
 export const settings: Resource = (api, { store }) => {
   const change = (member: Member, changes: Partial<Member>) => store.members.put({ ...member, ...changes });
@@ -89,7 +91,7 @@ export const settings: Resource = (api, { store }) => {
 
   api.put(
     '/v2/settings/alerts',
-    { schema: { body: z.record(z.string(), z.boolean()) } },
+    { schema: { body: z.record(z.string(), z.boolean()).refine(isOneSwitch, 'Alerts are switched one by one.') } },
     async ({ viewer, body }): Promise<AlertSettings> => {
       const { member } = viewer;
       const unknown = Object.keys(body).filter((key) => !(key in member.alerts));
