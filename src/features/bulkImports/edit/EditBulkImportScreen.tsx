@@ -5,6 +5,7 @@ import type { BulkImport } from '@/api/records/bulkImport';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { Spacing } from '@/design-system/theme/spacing';
 import { DeadEnd } from '@/navigation/DeadEnd';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
@@ -72,7 +73,7 @@ function EditBulkImport(params: Params) {
       <EditImportsForm importBatchId={params.importBatchId} lines={lines.length ? lines : opened} opened={opened} />
     );
   }
-  if (status === 'loading') return <ActivityIndicator size="large" />;
+  if (status === 'loading') return <ActivityIndicator size="large" style={{ marginTop: Spacing.extraLarge }} />;
   if (status === 'failed') return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
   return <DeadEnd message={formatMessage(messages.gone)} />;
 }

@@ -5,6 +5,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { Spacing } from '@/design-system/theme/spacing';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -71,7 +72,9 @@ function EditItems({ items }: { items: [AddBottleQueueItem, ...AddBottleQueueIte
     goBack();
   };
 
-  if (wine.loading && !wine.wine && !hasFetchEnded) return <ActivityIndicator size="large" />;
+  if (wine.loading && !wine.wine && !hasFetchEnded) {
+    return <ActivityIndicator size="large" style={{ marginTop: Spacing.extraLarge }} />;
+  }
   return (
     <EditBottlesBulkForm
       defaultValues={defaultValues}
