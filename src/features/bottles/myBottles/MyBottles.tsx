@@ -118,7 +118,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
         ListEmptyComponent={
           loading ? (
             // Until the wine is known, a spinner turns in its place above.
-            (wine || hasFetched) && <ActivityIndicator size="large" style={styles.spinner} />
+            <>{(wine || hasFetched) && <ActivityIndicator size="large" style={styles.spinner} />}</>
           ) : (
             <NoBottles hasFailed={hasFailed} onRetry={retry} />
           )
