@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { RECEIPT_BATCH } from '../service/data/imports';
-import { testCollectionWinesSectionList } from '../src/constants/testIds';
+import { testCellarFiltersButton, testCollectionWinesSectionList, testFilterLinkItem } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
 const atPath = (path: string) => (url: URL) => url.pathname === path;
@@ -107,4 +107,29 @@ test('the way back from a page that was loaded at its own address leads through 
     await page.getByRole('button', { name: /^(close|go back)$/ }).click();
     await page.waitForURL(atPath(path));
   }
+});
+
+test('a sheet that is loaded again lies over the same screens, and the browser finds its way among them', async ({
+  page,
+}) => {
+  await page.goto('/scope');
+  await page.getByTestId(testCellarFiltersButton).click();
+  await page.getByTestId(testFilterLinkItem('vintage')).click();
+  await page.waitForURL(atPath('/block'));
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Vintage' })).toBeVisible();
+  for (const path of ['/filters', '/scope']) {
+    await page.keyboard.press('Escape');
+    await page.waitForURL(atPath(path));
+  }
+  await expect(page.getByRole('heading', { name: 'In Cellar' })).toBeVisible();
+  await page.goForward();
+  await page.waitForURL(atPath('/filters'));
+});
+
+test('the filters lie over the list that they belong to when the app starts with them', async ({ page }) => {
+  await page.goto('/filters');
+  await expect(page.getByRole('heading', { name: 'Filters' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.waitForURL(atPath('/scope'));
 });

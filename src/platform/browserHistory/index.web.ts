@@ -1,10 +1,16 @@
 import * as memoryHistory from 'expo-router/build/fork/createMemoryHistory';
+import * as addresses from 'expo-router/build/fork/getStateFromPath';
 
+import { tabStorage } from '../pageStorage';
 import { generateUUID } from '../uuid';
 import type { FollowBrowserHistory } from './types';
 
 type RouterHistory = ReturnType<typeof memoryHistory.createMemoryHistory>;
 type Entry = NonNullable<ReturnType<RouterHistory['get']>>;
+type State = Entry['state'];
+
+const ENTRIES = 'entries';
+const MOST_KEPT_ENTRIES = 20;
 
 /** A browser that hasn't moved by then has nowhere to go. */
 const LONGEST_STEP_MS = 100;
@@ -12,18 +18,34 @@ const LONGEST_STEP_MS = 100;
 const readId = () => (history.state as Partial<Entry> | null)?.id;
 
 /** The tab in front, whatever lies in it or above it. */
-function findTab(state: Entry['state'] | undefined): string | undefined {
+function findTab(state: State | undefined): string | undefined {
   const route = state?.routes[state.index];
   return state?.type === 'tab' ? route?.name : route && findTab(route.state as typeof state);
+}
+
+/** Screens of the page before, without what its navigators knew of each other and had been asked to open. */
+const revive = ({ history: visited, index, routes }: State): State =>
+  ({
+    history: visited,
+    index,
+    routes: routes.map(({ key, name, params, path, state }) =>
+      state ? { key, name, state: revive(state as State) } : { key, name, params, path },
+    ),
+  }) as State;
+
+/** What was known of the entries before the page was loaded again. */
+function readEntries(): Entry[] {
+  const entries = JSON.parse(tabStorage.getItem(ENTRIES) ?? '[]') as Entry[];
+  return entries.map((entry) => ({ ...entry, state: revive(entry.state) }));
 }
 
 /**
  * What the router keeps for each entry: the screens as they were. Its own list doesn't notice when the member goes back in
  * the browser. It then kept the next screens in the place of others, and "forward" opened a page with home beneath.
  */
-function createHistory(): RouterHistory {
-  let entries: Entry[] = [];
+function createHistory(entries: Entry[]): RouterHistory {
   let isOwnStep = false;
+  addEventListener('pagehide', () => tabStorage.setItem(ENTRIES, JSON.stringify(entries.slice(-MOST_KEPT_ENTRIES))));
 
   const find = () => entries.findIndex(({ id }) => id === readId());
   const getIndex = () => Math.max(find(), 0);
@@ -76,5 +98,21 @@ function createHistory(): RouterHistory {
   };
 }
 
-export const followBrowserHistory: FollowBrowserHistory = () =>
-  void Object.assign(memoryHistory, { createMemoryHistory: createHistory });
+/** The router works its first screens out from the address, which says nothing of those beneath. */
+function startWith(screens: State | undefined) {
+  const { getStateFromPath } = addresses;
+  let first = screens;
+  Object.assign(addresses, {
+    getStateFromPath(...request: Parameters<typeof getStateFromPath>) {
+      const state = first ?? getStateFromPath(...request);
+      first = undefined;
+      return state;
+    },
+  });
+}
+
+export const followBrowserHistory: FollowBrowserHistory = () => {
+  const entries = readEntries();
+  startWith(entries.find(({ id }) => id === readId())?.state);
+  Object.assign(memoryHistory, { createMemoryHistory: () => createHistory(entries) });
+};

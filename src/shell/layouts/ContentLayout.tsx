@@ -5,9 +5,13 @@ import { opacityTransition } from '@/navigation/opacityTransition';
 
 const overPages = { presentation: 'card', ...opacityTransition } as const;
 
-/** Pages that belong to a screen in the tabs. When the app starts with one of them, the way back leads there. */
+const collectionList = { screen: ROUTES.CELLAR_STACK, params: { screen: ROUTES.CELLAR_SCOPE, initial: false } };
+
+/** Pages and sheets that belong to a screen in the tabs. When the app starts with one of them, the way back leads there. */
 const screensBeneath: Record<string, object> = {
   bulkImport: { screen: ROUTES.HOME_STACK, params: { screen: ROUTES.BULK_IMPORTS_QUEUE, initial: false } },
+  [ROUTES.CELLAR_FILTERS]: collectionList,
+  [ROUTES.FILTER_BLOCK_BOTTOM_SHEET]: collectionList,
 };
 
 /** The tabs, and the pages that cover them. */
