@@ -5,7 +5,7 @@ import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice'
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { deleteBottlesThunk, editConsumedBottlesThunk } from '@/store/collection/bottleThunks';
 import { removeBottles } from '@/store/collection/cellarSlice';
-import { reloadRefusedBottles } from '@/store/collection/reloadRefusedBottles';
+import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 
 type BottlesToDelete = { bottleIds: number[]; wineId: number; bottleState: BottleState };
 
@@ -31,7 +31,8 @@ export function useBottleDeletion() {
             }),
           ).unwrap()
         : dispatch(deleteBottlesThunk({ wineId, inventory: bottleIds })).unwrap();
-    await request.catch((failure: unknown) => dispatch(reloadRefusedBottles(wineId, failure)));
+    const isDone = (left: readonly unknown[]) => !left.length;
+    await request.catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds, isDone })));
     void dispatch(fetchWineByIdThunk(wineId));
     dispatch(removeBottles({ bottleIds }));
   };

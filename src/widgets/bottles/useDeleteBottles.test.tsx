@@ -76,13 +76,13 @@ it('keeps bottles that the service keeps', async () => {
   expect(getHeldIds().map((ids) => ids.length)).toEqual([3, 3]);
 });
 
-it('lets go of bottles that a lost request has deleted, once the service refuses them', async () => {
+it('takes bottles for deleted that the service refuses since a lost request has deleted them', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { deleteBottles } = await startWithBottles(200);
   answerRequests(({ request }) =>
     request === 'post /my/wines' ? { status: 200, body: { Results: Results.slice(1) } } : { status: 400 },
   );
-  await act(() => expect(deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR })).rejects.toThrow());
+  await act(() => deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR }));
   await waitFor(() => expect(getHeldIds().flat()).not.toContain(1));
   expect(getHeldIds().map((ids) => ids.length)).toEqual([2, 2]);
 });

@@ -1,8 +1,10 @@
 import { useIntl } from 'react-intl';
 
+import { BottleState } from '@/constants/bottles';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
-import { reloadRefusedBottles } from '@/store/collection/reloadRefusedBottles';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -27,9 +29,12 @@ export function useUndrinkBottles() {
 
   /** Fails when the service refuses, and then nothing has changed. */
   const undrinkBottles = async (wineId: number, bottleIds: number[]) => {
+    const isDone = (bottles: readonly Bottle[]) =>
+      bottles.length === bottleIds.length &&
+      bottles.every(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
     await dispatch(undrinkBottlesThunk({ wineId, bottleIds }))
       .unwrap()
-      .catch((failure: unknown) => dispatch(reloadRefusedBottles(wineId, failure)));
+      .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds, isDone })));
     void dispatch(fetchWineByIdThunk(wineId));
   };
 

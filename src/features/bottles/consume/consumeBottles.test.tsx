@@ -132,6 +132,17 @@ it('says that bottles were drunk elsewhere, and lets the member choose others', 
   expect(openRoute).not.toHaveBeenCalled();
 });
 
+it('takes a bottle for drunk that the service refuses since it was drunk by a request whose answer was lost', async () => {
+  const refusal = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
+  await open({ answers: { [DRINK]: [{}, { status: 400, body: refusal }] } });
+  press();
+  await screen.findByText('Sorry, there was an issue processing your request!');
+  rows = [row(1), row(2, { BottleState: BottleState.CONSUMED, iConsumptionType: 1, ConsumptionDate: '2026-01-31' })];
+  pressAgain();
+  const sheet = { wineId: '7', iBottles: '2' };
+  await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
+});
+
 it('records a bottle that was drunk elsewhere once, although the first answer was lost', async () => {
   rows = [];
   const read = await open({ answers: { [TASTE]: [{}] } });

@@ -1,7 +1,8 @@
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import { BottleState } from '@/constants/bottles';
+import type { ConsumeInCellarPayload } from '@/api/records/bottlePayloads';
+import { BottleState, isConsumedBottle } from '@/constants/bottles';
 import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
 import type { ConsumeBottlesFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
@@ -11,11 +12,13 @@ import {
 } from '@/store/collection/model/bottleForms/drinkingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { consumeNotInCellarOnce } from '@/store/collection/newBottles';
+import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
+import { parseCalendarDay } from '@/utils/isoDates';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -33,6 +36,12 @@ const messages = defineMessages({
 });
 
 const OFFERED_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
+
+const isConsumedAs = (bottle: Bottle, { consumptionType, consumptionDate, consumptionNote }: ConsumeInCellarPayload) =>
+  isConsumedBottle(bottle) &&
+  bottle.iConsumptionType === consumptionType &&
+  parseCalendarDay(bottle.ConsumptionDate) === parseCalendarDay(consumptionDate) &&
+  (bottle.ConsumptionNote ?? '') === (consumptionNote ?? '');
 
 type Submission = {
   wineId: number;
@@ -73,7 +82,12 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
-    await dispatch(consumeBottleInCellarThunk({ wineId, payload })).unwrap().catch(showWhy);
+    const isDone = (bottles: readonly Bottle[]) =>
+      bottles.length === iBottles.length && bottles.every((bottle) => isConsumedAs(bottle, payload));
+    await dispatch(consumeBottleInCellarThunk({ wineId, payload }))
+      .unwrap()
+      .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds: iBottles, isDone })))
+      .catch(showWhy);
     sendOutcome({
       type: 'success',
       position: 'top',
