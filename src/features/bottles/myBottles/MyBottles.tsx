@@ -99,7 +99,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
   const { wine, imageUri, hasFetched } = useWine({ iWine: wineId });
-  const { loading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
+  const { isLoading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
   const { chosen, selected, toggle } = useSelection(purchaseList.flatMap(({ data }) => data));
   const [isMixed, setIsMixed] = useState(false);
   const startFlow = useStartFlow(wineId, flow);
@@ -116,7 +116,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
         extraData={chosen}
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={
-          loading ? (
+          isLoading ? (
             // Until the wine is known, a spinner turns in its place above.
             <>{(wine || hasFetched) && <ActivityIndicator size="large" style={styles.spinner} />}</>
           ) : (
@@ -137,12 +137,12 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
           <BottleRow bottle={item} index={index} isSelected={chosen.has(item.iBottle)} onToggle={toggle} />
         )}
         renderSectionHeader={({ section }) => <BottleListSectionHeader purchase={section.purchase} />}
-        sections={loading ? [] : purchaseList}
+        sections={isLoading ? [] : purchaseList}
         stickySectionHeadersEnabled={false}
       />
       <View style={[styles.footer, { paddingBottom: bottom || theme.spacing.large }]}>
         <Button
-          disabled={loading || (!selected.length && flow !== 'consume')}
+          disabled={isLoading || (!selected.length && flow !== 'consume')}
           label={formatMessage(BUTTON_TEXTS[flow])}
           onPress={press}
           style={containerStyles.maxWidthContainer}

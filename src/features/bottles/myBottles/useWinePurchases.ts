@@ -1,36 +1,27 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { selectAllPurchasesForCurrentWine, selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { getWinePurchasesThunk } from '@/store/collection/bottleThunks';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useOwnLoad } from '@/store/useOwnLoad';
 
 import type { Flow } from './flows';
 import { getPurchaseSections } from './purchaseSections';
 
-type Status = 'loading' | 'succeeded' | 'failed';
-
 /** The wine's purchases with their bottles, as they are now and after each form that the member comes back from. */
 export function useWinePurchases(wineId: number, flow: Flow) {
   const dispatch = useAppDispatch();
-  const [status, setStatus] = useState<Status>('loading');
   const bottles = useAppSelector((state) => selectBottlesByWineId(state, wineId));
   const purchases = useAppSelector(selectAllPurchasesForCurrentWine);
 
   const load = useCallback(async () => {
     const outcome = await dispatch(getWinePurchasesThunk(wineId));
-    return getWinePurchasesThunk.fulfilled.match(outcome) && outcome.payload.purchases ? 'succeeded' : 'failed';
+    return getWinePurchasesThunk.fulfilled.match(outcome) && !!outcome.payload.purchases;
   }, [dispatch, wineId]);
 
-  useEffect(() => {
-    void load().then(setStatus);
-  }, [load]);
-  useRunOnReturnToScreen(() => void load().then(setStatus));
-
-  const retry = () => {
-    setStatus('loading');
-    void load().then(setStatus);
-  };
+  const { isLoading, hasFailed, retry, refresh } = useOwnLoad(load);
+  useRunOnReturnToScreen(() => void refresh());
 
   const purchaseList = getPurchaseSections(
     // The store holds those of the wine that was asked for last.
@@ -38,5 +29,5 @@ export function useWinePurchases(wineId: number, flow: Flow) {
     bottles,
     flow,
   );
-  return { loading: status === 'loading', hasFailed: status === 'failed', purchaseList, retry };
+  return { isLoading, hasFailed, purchaseList, retry };
 }

@@ -14,6 +14,7 @@ import { selectBulkImportsByIds } from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { useMapImport } from '@/store/bulkImports/useMapImport';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useOwnLoad } from '@/store/useOwnLoad';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { EditImportsForm } from './EditImportsForm';
@@ -37,17 +38,11 @@ function useLines({ bulkImportIds, importBatchId }: Params) {
   const dispatch = useAppDispatch();
   const held = useAppSelector((state) => selectBulkImportsByIds(state, bulkImportIds));
   const lines = held.filter((line): line is BulkImport => !!line);
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>(
-    lines.length < bulkImportIds.length ? 'loading' : 'loaded',
+  const load = useCallback(
+    () => dispatch(fetchBulkImportsThunk(importBatchId)).then(fetchBulkImportsThunk.fulfilled.match),
+    [dispatch, importBatchId],
   );
-  useEffect(() => {
-    if (status !== 'loading') return;
-    void dispatch(fetchBulkImportsThunk(importBatchId)).then(({ meta }) =>
-      setStatus(meta.requestStatus === 'fulfilled' ? 'loaded' : 'failed'),
-    );
-  }, [dispatch, importBatchId, status]);
-  const retry = useCallback(() => setStatus('loading'), []);
-  return { lines, status, retry };
+  return { lines, ...useOwnLoad(load, lines.length < bulkImportIds.length) };
 }
 
 function useVintageFromRoute({ bulkImportIds: [bulkImportId], selectedVintage, iWine }: Params, isReady: boolean) {
@@ -63,9 +58,9 @@ function useVintageFromRoute({ bulkImportIds: [bulkImportId], selectedVintage, i
 
 function EditBulkImport(params: Params) {
   const { formatMessage } = useIntl();
-  const { lines, status, retry } = useLines(params);
+  const { lines, isLoading, hasFailed, retry } = useLines(params);
   const [opened, setOpened] = useState<readonly BulkImport[]>();
-  if (!opened && status === 'loaded' && lines.length) setOpened(lines);
+  if (!opened && !isLoading && !hasFailed && lines.length) setOpened(lines);
   useVintageFromRoute(params, !!opened);
 
   if (opened) {
@@ -73,8 +68,8 @@ function EditBulkImport(params: Params) {
       <EditImportsForm importBatchId={params.importBatchId} lines={lines.length ? lines : opened} opened={opened} />
     );
   }
-  if (status === 'loading') return <ActivityIndicator size="large" style={{ marginTop: Spacing.extraLarge }} />;
-  if (status === 'failed') return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
+  if (isLoading) return <ActivityIndicator size="large" style={{ marginTop: Spacing.extraLarge }} />;
+  if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
   return <DeadEnd message={formatMessage(messages.gone)} />;
 }
 

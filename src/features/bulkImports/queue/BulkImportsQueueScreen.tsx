@@ -1,33 +1,22 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
 import { useAppDispatch } from '@/store/store';
+import { useOwnLoad } from '@/store/useOwnLoad';
 
-import { ImportBatchList, type BatchesStatus } from './ImportBatchList';
+import { ImportBatchList } from './ImportBatchList';
 
 /** The imports that wait for the member's review. */
 export function BulkImportsQueueScreen() {
   const dispatch = useAppDispatch();
-  const [status, setStatus] = useState<BatchesStatus>('loading');
-
   const load = useCallback(
-    () =>
-      dispatch(fetchBulkImportBatchesThunk()).then(({ meta }) =>
-        setStatus(meta.requestStatus === 'fulfilled' ? 'loaded' : 'failed'),
-      ),
+    () => dispatch(fetchBulkImportBatchesThunk()).then(fetchBulkImportBatchesThunk.fulfilled.match),
     [dispatch],
   );
-  useEffect(() => void load(), [load]);
-
-  const retry = () => {
-    setStatus('loading');
-    void load();
-  };
-
   return (
     <View style={styles.screen}>
-      <ImportBatchList onRefresh={load} onRetry={retry} status={status} />
+      <ImportBatchList {...useOwnLoad(load)} />
     </View>
   );
 }

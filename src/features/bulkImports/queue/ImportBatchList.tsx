@@ -10,6 +10,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectImportBatches } from '@/store/bulkImports/bulkImportsSlice';
 import { useAppSelector } from '@/store/store';
+import type { useOwnLoad } from '@/store/useOwnLoad';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { ImportBatchItem } from './ImportBatchItem';
@@ -17,26 +18,20 @@ import { ImportBatchListEmptyScreen } from './ImportBatchListEmptyScreen';
 
 const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve Imports', id: 'bqoYd1cI' } });
 
-export type BatchesStatus = 'loading' | 'loaded' | 'failed';
+type ImportBatchListProps = ReturnType<typeof useOwnLoad>;
 
-type ImportBatchListProps = {
-  status: BatchesStatus;
-  onRefresh: () => Promise<void>;
-  onRetry: () => void;
-};
-
-function NoBatches({ status, onRetry }: ImportBatchListProps) {
+function NoBatches({ isLoading, hasFailed, retry }: ImportBatchListProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  if (status === 'loading') return <ActivityIndicator size="large" style={styles.spinner} />;
-  if (status === 'loaded') return <ImportBatchListEmptyScreen />;
-  return <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />;
+  if (isLoading) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
+  return <ImportBatchListEmptyScreen />;
 }
 
 export function ImportBatchList(props: ImportBatchListProps) {
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
-  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: props.onRefresh });
+  const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: props.refresh });
   return (
     <FlatList
       contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height }]}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -20,6 +20,7 @@ import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { isMappedImport } from '@/store/bulkImports/model/importLines';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useOwnLoad } from '@/store/useOwnLoad';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
 import { FooterButtons } from '@/widgets/selection/FooterButtons';
@@ -45,28 +46,18 @@ function useLinesOfBatch(importBatchId: string) {
   const openRoute = useOpenRoute();
   const isInFront = useIsScreenInFront();
   const lines = useAppSelector((state) => selectBulkImportsByBatchId(state, importBatchId));
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
-
   const load = useCallback(
-    () =>
-      dispatch(fetchBulkImportsThunk(importBatchId)).then(({ meta }) =>
-        setStatus(meta.requestStatus === 'fulfilled' ? 'loaded' : 'failed'),
-      ),
+    () => dispatch(fetchBulkImportsThunk(importBatchId)).then(fetchBulkImportsThunk.fulfilled.match),
     [dispatch, importBatchId],
   );
-  useEffect(() => void load(), [load]);
+  const { isLoading, hasFailed, retry } = useOwnLoad(load);
 
-  const retry = () => {
-    setStatus('loading');
-    void load();
-  };
-
-  const isDone = status === 'loaded' && !lines.length;
+  const isDone = !isLoading && !hasFailed && !lines.length;
   useEffect(() => {
     if (isDone && isInFront) openRoute(ROUTES.BULK_IMPORTS_QUEUE);
   }, [isDone, isInFront, openRoute]);
 
-  return { lines, status, retry };
+  return { lines, isLoading, hasFailed, retry };
 }
 
 function ReviewImports({ importBatchId }: { importBatchId: string }) {
@@ -76,7 +67,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const openRoute = useOpenRoute();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { isEditing } = useBulkEditMode();
-  const { lines, status, retry } = useLinesOfBatch(importBatchId);
+  const { lines, isLoading, hasFailed, retry } = useLinesOfBatch(importBatchId);
   const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
   const options = useMemo(() => lines.filter(isMappedImport).map(({ iBulkImport }) => iBulkImport), [lines]);
   const selection = useSelectableList({ options });
@@ -100,7 +91,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
     selection.handleToggleAll(false);
   };
 
-  if (status === 'failed') {
+  if (hasFailed) {
     return (
       <View style={styles.screen}>
         <FailedLoad
@@ -112,7 +103,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
       </View>
     );
   }
-  if (status === 'loading') {
+  if (isLoading) {
     return (
       <View style={styles.screen}>
         <ActivityIndicator size="large" style={styles.spinner} />

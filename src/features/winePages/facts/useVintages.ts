@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
-import type { Status } from '@/constants/status';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { selectVintages } from '@/store/wines/winesSlice';
+import { useOwnLoad } from '@/store/useOwnLoad';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
+import { selectVintages } from '@/store/wines/winesSlice';
 
 /**
  * The vintages of a wine, which the page of the wine has loaded. Opened by its address a screen loads them itself, as
@@ -12,21 +12,9 @@ import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 export function useVintages(wineId: number, { shouldAlwaysFetch = false } = {}) {
   const dispatch = useAppDispatch();
   const vintages = useAppSelector((state) => selectVintages(state, wineId));
-  // The store's own status is that of the latest request, which may have been for another wine.
-  const [status, setStatus] = useState<Status>(vintages.length && !shouldAlwaysFetch ? 'succeeded' : 'loading');
-
-  const isLoading = status === 'loading';
-  useEffect(() => {
-    if (!isLoading) return;
-    let isCurrent = true;
-    void dispatch(fetchVintagesThunk(wineId)).then((outcome) => {
-      if (isCurrent) setStatus(fetchVintagesThunk.fulfilled.match(outcome) ? 'succeeded' : 'failed');
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [dispatch, isLoading, wineId]);
-
-  const retry = useCallback(() => setStatus('loading'), []);
-  return { vintages, isLoading, hasFailed: status === 'failed', retry };
+  const load = useCallback(
+    () => dispatch(fetchVintagesThunk(wineId)).then(fetchVintagesThunk.fulfilled.match),
+    [dispatch, wineId],
+  );
+  return { vintages, ...useOwnLoad(load, shouldAlwaysFetch || !vintages.length) };
 }
