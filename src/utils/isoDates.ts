@@ -30,3 +30,9 @@ export function parseCalendarDay(text?: string | null) {
   const midnight = Date.UTC(Number(year), Number(month) - 1, Number(day));
   return new Date(midnight).getUTCMonth() === Number(month) - 1 ? midnight : undefined;
 }
+
+/** Orders date texts from the latest calendar day to the earliest, whatever their time; what has no day comes last. */
+export function compareLaterDayFirst(first?: string | null, second?: string | null) {
+  const [a, b] = [parseCalendarDay(first) ?? -Infinity, parseCalendarDay(second) ?? -Infinity];
+  return Number(a < b) - Number(a > b);
+}

@@ -17,10 +17,10 @@ import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
 import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
+import { compareLaterDayFirst } from '@/utils/isoDates';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
 import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
 
-import { compareLatestFirst } from './compareLatestFirst';
 import { GroupedBottlesItem } from './GroupedBottlesItem';
 
 const messages = defineMessages({ title: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' } });
@@ -69,7 +69,7 @@ const sortPendingLines = (lines: readonly BottleGroup[]) => [
   ...lines.filter(({ purchaseDate }) => !purchaseDate),
   ...lines
     .filter(({ purchaseDate }) => purchaseDate)
-    .sort((a, b) => compareLatestFirst(a.purchaseDate, b.purchaseDate)),
+    .sort((a, b) => compareLaterDayFirst(a.purchaseDate, b.purchaseDate)),
 ];
 
 /** How many bottles of a wine the member has had, and where those are that are left. The page loads them. */

@@ -5,8 +5,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { rememberPerList } from '@/store/collection/model/rememberPerList';
 import { sortListAlphanumerically } from '@/store/collection/model/sortListAlphanumerically';
 import { useAppSelector } from '@/store/store';
-
-import { compareLatestFirst } from './compareLatestFirst';
+import { compareLaterDayFirst } from '@/utils/isoDates';
 
 const OWNED: number[] = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
@@ -26,8 +25,8 @@ export const getYourBottlesLists = rememberPerList((bottles: readonly Bottle[]) 
   const consumed = bottles.filter((bottle) => !OWNED.includes(bottle.BottleState));
   return {
     inStock: inStock.sort(compareByPlace),
-    pending: pending.sort((a, b) => compareLatestFirst(a.PurchaseDate, b.PurchaseDate)),
-    consumed: consumed.sort((a, b) => compareLatestFirst(a.ConsumptionDate, b.ConsumptionDate)),
+    pending: pending.sort((a, b) => compareLaterDayFirst(a.PurchaseDate, b.PurchaseDate)),
+    consumed: consumed.sort((a, b) => compareLaterDayFirst(a.ConsumptionDate, b.ConsumptionDate)),
   };
 });
 

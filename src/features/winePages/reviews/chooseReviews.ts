@@ -1,13 +1,11 @@
 import type { WineReview } from '@/api/records/note';
 import type { ProReview } from '@/api/records/wine';
-import { compareLaterFirst, parseCalendarDay } from '@/utils/isoDates';
+import { compareLaterDayFirst, compareLaterFirst } from '@/utils/isoDates';
 
 const SHOWN_REVIEWS = 3;
 
-const getDay = ({ TastingDate }: WineReview) => parseCalendarDay(TastingDate) ?? 0;
-
 export const findMostRecent = (notes: readonly WineReview[]): WineReview | undefined =>
-  [...notes].sort((a, b) => getDay(b) - getDay(a))[0];
+  [...notes].sort((a, b) => compareLaterDayFirst(a.TastingDate, b.TastingDate))[0];
 
 /** The newest notes of other members that say something. */
 export function chooseCommunityReviews(notes: readonly WineReview[], myId?: number) {

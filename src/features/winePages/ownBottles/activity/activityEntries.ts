@@ -1,8 +1,7 @@
 import type { WineReview } from '@/api/records/note';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { compareLaterDayFirst } from '@/utils/isoDates';
 import { readNumber } from '@/utils/readValue';
-
-import { compareLatestFirst } from '../compareLatestFirst';
 
 /** Something that the member did with a wine: a tasting note, or a bottle that is gone. */
 export type ActivityEntry = WineReview | Bottle;
@@ -21,7 +20,7 @@ function getAverageRating(notes: readonly WineReview[]) {
 }
 
 export const summariseActivity = (notes: readonly WineReview[], consumed: readonly Bottle[]) => ({
-  activity: [...notes, ...consumed].sort((a, b) => compareLatestFirst(getEntryDate(a), getEntryDate(b))),
+  activity: [...notes, ...consumed].sort((a, b) => compareLaterDayFirst(getEntryDate(a), getEntryDate(b))),
   reviewCount: notes.length,
   consumptionNoteCount: consumed.filter(({ ConsumptionNote }) => ConsumptionNote).length,
   /** With one decimal; 0 when there is no score. */
