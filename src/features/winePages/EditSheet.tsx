@@ -1,5 +1,4 @@
-import { useNavigation } from 'expo-router';
-import { useLayoutEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -10,10 +9,10 @@ import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { defineMessages } from '@/utils/defineMessages';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
@@ -21,8 +20,6 @@ import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import type { useWine } from '@/widgets/wine/useWine';
 
 const messages = defineMessages({ submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' } });
-
-type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
 type EditSheetProps = {
   iWine: number;
@@ -56,8 +53,7 @@ export function EditSheet({
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   const heldFields = useHeldFields(submitting);
-  const navigation = useNavigation<SheetNavigation>();
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useScreenTitle(title);
 
   const label = [analyticsLabel, wine?.Vintage, wine?.Wine].filter(Boolean).join(' ');
   return (

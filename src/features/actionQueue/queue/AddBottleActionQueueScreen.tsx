@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { addQueuedBottles } from '@/store/actionQueue/submission/addQueuedBottles';
@@ -13,7 +14,6 @@ import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
 
 import { ActionQueueList } from './ActionQueueList';
 import { useQueueSelection } from './useQueueSelection';
-import { useQueueTitle } from './useQueueTitle';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Add Bottles Queue', id: '50zwBUH0' },
@@ -36,7 +36,7 @@ export function AddBottleActionQueueScreen() {
   const { sendMessage } = useSnackbar();
   const queueItems = useAppSelector(selectAllAddBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
-  useQueueTitle(formatMessage(messages.title));
+  useScreenTitle(formatMessage(messages.title));
 
   const submit = async (selectedIds?: string[]) => {
     const outcome = await dispatch(addQueuedBottles(selectedIds));

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -15,7 +16,6 @@ import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
 
 import { ActionQueueList } from './ActionQueueList';
 import { useQueueSelection } from './useQueueSelection';
-import { useQueueTitle } from './useQueueTitle';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Remove Bottles Queue', id: 'nZ2OZ2Rx' },
@@ -37,7 +37,7 @@ export function ConsumeBottlesActionQueueScreen() {
   const { isEditing, toggleMode } = useBulkEditMode();
   const queueItems = useAppSelector(selectAllConsumeBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
-  useQueueTitle(formatMessage(messages.title));
+  useScreenTitle(formatMessage(messages.title));
 
   const submit = async (selectedIds?: string[]) => {
     const outcome = await dispatch(consumeQueuedBottles(selectedIds));

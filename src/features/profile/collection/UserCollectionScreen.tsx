@@ -1,5 +1,4 @@
-import { useNavigation } from 'expo-router';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +9,7 @@ import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { oneOf, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { fetchUserProfileThunk } from '@/store/members/connectionThunks';
@@ -47,13 +47,10 @@ const STATES = {
 
 type Scope = keyof typeof STATES;
 
-type ScreenNavigation = { setOptions: (options: { title: string }) => void };
-
 /** Names the owner in the header as soon as they are known. */
 function useTitle(userId: number, scope: Scope) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const name = useAppSelector(selectProfileById(userId))?.Name;
   const scopeTitle = formatMessage(titles[scope]);
 
@@ -61,9 +58,7 @@ function useTitle(userId: number, scope: Scope) {
     if (userId && !name) void dispatch(fetchUserProfileThunk(userId));
   }, [dispatch, name, userId]);
 
-  useLayoutEffect(() => {
-    if (name) navigation.setOptions({ title: `${name}'s ${scopeTitle}` });
-  }, [name, navigation, scopeTitle]);
+  useScreenTitle(name && `${name}'s ${scopeTitle}`);
 }
 
 const getKey = ({ iWine }: UserWine) => String(iWine);

@@ -1,5 +1,3 @@
-import { useNavigation } from 'expo-router';
-import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -12,11 +10,11 @@ import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -47,8 +45,6 @@ const routeParams = {
   vintageSelectionMode: withDefault(oneOf(['edit', 'add']), 'add'),
   vintage: optional(wholeNumber),
 };
-
-type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
 /** Hands the wine of a chosen vintage to whoever opened the sheet, once: that closes the sheet. */
 function useVintageChoice(iWine: number, propsId?: string) {
@@ -93,8 +89,7 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
 
   const canAdd = vintageSelectionMode === 'add';
   const title = formatMessage(canAdd ? messages.add : messages.edit);
-  const navigation = useNavigation<SheetNavigation>();
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useScreenTitle(title);
 
   const renderWine = () => (
     <>

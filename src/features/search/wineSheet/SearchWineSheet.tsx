@@ -1,6 +1,5 @@
 import { useNavigation } from 'expo-router';
 import { StackActions, type NavigationAction } from 'expo-router/react-navigation';
-import { useLayoutEffect } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -12,9 +11,9 @@ import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
 import { TextButton } from '@/design-system/buttons/TextButton';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
@@ -37,10 +36,7 @@ const routeParams = {
   analyticsMeta: optional(json(isAnalyticsMeta)),
 };
 
-type SheetNavigation = {
-  setOptions: (options: SheetOptions) => void;
-  dispatch: (action: NavigationAction) => void;
-};
+type SheetNavigation = { dispatch: (action: NavigationAction) => void };
 
 function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());
@@ -59,7 +55,7 @@ function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routePara
 
   const title = formatMessage(messages.title);
   const navigation = useNavigation<SheetNavigation>();
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useScreenTitle(title);
 
   const chooseVintage = (iWine: number) => {
     track(EVENTS.SELECT_VINTAGE, { ...base, action: ACTIONS.SELECT, entity: ENTITY.VINTAGE });

@@ -1,9 +1,9 @@
-import { useNavigation } from 'expo-router';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import type { UserProfile } from '@/api/records/member';
 import { SocialCenterTab } from '@/constants/social';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { messages } from './connectionMessages';
@@ -31,7 +31,6 @@ const isTab = (tab: string): tab is keyof typeof TABS => tab in TABS;
 
 /** Names the page for the browser's tab and history; the header shows the member's name alone. */
 function usePageTitle(tab: string, profile: Partial<UserProfile> | undefined) {
-  const navigation = useNavigation<{ setOptions: (options: { title: string }) => void }>();
   const { formatMessage } = useIntl();
 
   const getTitle = () => {
@@ -41,11 +40,7 @@ function usePageTitle(tab: string, profile: Partial<UserProfile> | undefined) {
     const count = TABS[tab].count(profile);
     return formatMessage(count ? titles.counted : titles.list, { name, list, count });
   };
-  const title = getTitle();
-
-  useLayoutEffect(() => {
-    if (title) navigation.setOptions({ title });
-  }, [navigation, title]);
+  useScreenTitle(getTitle());
 }
 
 type UserSocialCenterProps = {
