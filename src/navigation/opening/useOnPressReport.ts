@@ -1,11 +1,13 @@
+import { mapValues } from 'es-toolkit/object/mapValues';
+
 import { ROUTES } from '@/constants/routes';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
 import { useOpenRoute } from './openRoute';
 
 export type Report = {
-  /** What is reported, with the fields that describe a thing of its `type`. */
-  reportInformation: { type: string; [field: string]: string | undefined };
+  /** What is reported, with the fields that describe a thing of its `type`. Those that aren't known are sent empty. */
+  reportInformation: { type: string; [field: string]: string | number | null | undefined };
 };
 
 /** Opens the sheet in which a member reports a wine, a note, a comment, a picture or a search. */
@@ -14,9 +16,9 @@ export function useOnPressReport(defaults?: Report) {
   const { sendDefaultErrorMessage } = useSnackbar();
 
   const onPressReport = (report: Report | undefined = defaults) => {
-    const information = report?.reportInformation;
-    if (information?.type) openRoute(ROUTES.REPORT_SUBSHEET, { reportInformation: JSON.stringify(information) });
-    else sendDefaultErrorMessage();
+    if (!report?.reportInformation.type) return sendDefaultErrorMessage();
+    const texts = mapValues(report.reportInformation, (value) => String(value ?? ''));
+    openRoute(ROUTES.REPORT_SUBSHEET, { reportInformation: JSON.stringify(texts) });
   };
   return { onPressReport };
 }

@@ -34,8 +34,6 @@ type SocialActionMenuButtonProps = {
   wineId?: number;
 };
 
-const toText = (value: unknown) => String(value ?? '');
-
 /** The menu of a feed card. Tasting notes have one of their own. */
 export function SocialActionMenuButton({ type, socialItem, isAuthor = false, wineId }: SocialActionMenuButtonProps) {
   const { formatMessage } = useIntl();
@@ -49,13 +47,13 @@ export function SocialActionMenuButton({ type, socialItem, isAuthor = false, win
   const { onPressReport } = useOnPressReport({
     reportInformation: {
       type: 'comment',
-      iWine: toText(wineId),
-      iNote: toText(iNote),
-      iComment: toText(socialItem.iComment),
-      iCommentUser: toText(user?.iUser),
-      commenterName: toText(user?.Name),
-      commentDate: toText(socialItem.TransactDate),
-      comment: toText(socialItem.Comment),
+      iWine: wineId,
+      iNote,
+      iComment: socialItem.iComment,
+      iCommentUser: user?.iUser,
+      commenterName: user?.Name,
+      commentDate: socialItem.TransactDate,
+      comment: socialItem.Comment,
     },
   });
 

@@ -62,20 +62,18 @@ const AuthorMenu = withConfirmationModal(function AuthorMenu(comment: CommentMen
   return <MenuButton isAuthor options={options} />;
 });
 
-const toText = (value: unknown) => String(value ?? '');
-
 function ReaderMenu(comment: CommentMenuProps) {
   const { formatMessage } = useIntl();
   const { onPressReport } = useOnPressReport({
     reportInformation: {
       type: 'comment',
-      comment: toText(comment.note),
-      commenterName: toText(comment.commenterName),
-      commentDate: toText(comment.commentDate),
-      iCommentUser: toText(comment.iCommentUser),
-      iComment: toText(comment.iComment),
-      iWine: toText(comment.wineId),
-      iNote: toText(comment.noteId),
+      comment: comment.note,
+      commenterName: comment.commenterName,
+      commentDate: comment.commentDate,
+      iCommentUser: comment.iCommentUser,
+      iComment: comment.iComment,
+      iWine: comment.wineId,
+      iNote: comment.noteId,
     },
   });
   return (

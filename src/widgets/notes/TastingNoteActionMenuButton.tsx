@@ -90,8 +90,6 @@ const AuthorMenu = withConfirmationModal(function AuthorMenu({ note, wineId }: N
   return <MenuButton isAuthor options={options} />;
 });
 
-const toText = (value: unknown) => String(value ?? '');
-
 function ReaderMenu({ note, wineId, allowComments, helpful, addCommentActionMenuOverride }: ReaderMenuProps) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
@@ -100,13 +98,13 @@ function ReaderMenu({ note, wineId, allowComments, helpful, addCommentActionMenu
   const { onPressReport } = useOnPressReport({
     reportInformation: {
       type: 'note',
-      iWine: toText(note.iWine),
-      iNote: toText(note.iNote),
-      iNoteUser: toText(note.iUser),
-      tasterName: toText(note.Name),
-      noteComment: toText(note.TastingNotes),
-      rating: toText(note.Rating),
-      tastingDate: toText(note.TastingDate),
+      iWine: note.iWine,
+      iNote: note.iNote,
+      iNoteUser: note.iUser,
+      tasterName: note.Name,
+      noteComment: note.TastingNotes,
+      rating: note.Rating,
+      tastingDate: note.TastingDate,
     },
   });
 

@@ -40,7 +40,7 @@ export function ReportSearchProblem({ query = '', iCapture, barcode, method, sty
 
   const sendReport = () =>
     onPressReport({
-      reportInformation: { type, searchTerm: barcode || query, iCapture: iCapture ? String(iCapture) : '' },
+      reportInformation: { type, searchTerm: barcode || query, iCapture },
     });
 
   return (

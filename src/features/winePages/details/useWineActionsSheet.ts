@@ -71,7 +71,7 @@ export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
         label: formatMessage(messages.report),
         onPress: () =>
           onPressReport({
-            reportInformation: { type: 'wine', iWine: String(wine?.iWine ?? ''), reason: 'Other reason' },
+            reportInformation: { type: 'wine', iWine: wine?.iWine, reason: 'Other reason' },
           }),
       },
     ],

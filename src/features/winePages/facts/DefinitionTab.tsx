@@ -20,7 +20,7 @@ export function DefinitionTab({ wine, onLayout }: DefinitionTabProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { onPressReport } = useOnPressReport({
-    reportInformation: { type: 'wine', iWine: String(wine?.iWine ?? ''), reason: 'Other reason' },
+    reportInformation: { type: 'wine', iWine: wine?.iWine, reason: 'Other reason' },
   });
   return (
     <View onLayout={onLayout} testID="about-tab-content">

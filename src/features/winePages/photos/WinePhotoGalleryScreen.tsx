@@ -103,10 +103,10 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
     onPressReport({
       reportInformation: {
         type: 'labelImage',
-        iWine: String(iWine),
-        labelId: String(LabelId ?? ''),
-        imageUrl: ImageUrl ?? '',
-        iUploadUser: String(iUploadUser ?? ''),
+        iWine,
+        labelId: LabelId,
+        imageUrl: ImageUrl,
+        iUploadUser,
         imageType: ImageType,
       },
     });
