@@ -22,7 +22,8 @@ export function OtherWayIn({ question, link, onPress }: OtherWayInProps) {
 
 const getStyles = themed(({ spacing }) => ({
   row: {
-    alignItems: 'center',
+    // The link reaches up. Phones leave such a margin out when they centre what stands in rows that wrap.
+    alignItems: 'flex-end',
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: spacing.smaller,

@@ -111,7 +111,8 @@ const getStyles = themed(({ spacing }) => ({
   heading: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
   // With large texts the value stands below the count.
   totals: {
-    alignItems: 'center',
+    // Phones leave the value's margin out when they centre what stands in rows that wrap.
+    alignItems: 'flex-end',
     columnGap: spacing.base,
     flexDirection: 'row',
     flexWrap: 'wrap',
