@@ -116,7 +116,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       scrollViewContentStyle={formStyles.screenContainer}
       submitting={status !== 'idle'}
       renderMiddle={() => (
-        <View style={formStyles.formContainer}>
+        <View style={[formStyles.formContainer, !wine && styles.withoutSections]}>
           <WineOfForm {...wineState} pressable fallback={<WineNotLoaded iWine={wineId} />} iWine={wineId} />
           {wine && renderField()}
         </View>
@@ -133,4 +133,6 @@ export const PrivateNote = withConfirmationModal(
 const getStyles = themed(({ spacing }) => ({
   heading: { gap: spacing.base },
   footer: { paddingHorizontal: spacing.large },
+  // The ground of the gaps between them would end in the middle of the screen.
+  withoutSections: { backgroundColor: 'transparent' },
 }));
