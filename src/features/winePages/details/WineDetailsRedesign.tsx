@@ -85,7 +85,7 @@ function WineDetails({ wineId }: { wineId: number }) {
       <FlatListWithBottomActions
         actions={
           <BottomActions
-            add={{ disabled: !wine, onPress: page.onAddPress }}
+            add={{ disabled: page.isGone, onPress: page.onAddPress }}
             consume={{ disabled: page.isGone, loading: consumeLoading, onPress: page.onConsumePress }}
             // The bar comes back for the keyboard.
             onFocus={raise}
