@@ -6,6 +6,7 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
 import { browserProps } from '@/platform/browserProps';
 import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 import type { SheetOptions } from '../sheets/Sheet';
 import type { SelectSheetRequest, SelectSheetType } from '../sheets/choices/SelectSheetRequest';
@@ -121,7 +122,7 @@ export function DropDown<Value, Chosen = Value>({
         accessibilityHint="open dropdown"
         accessibilityLabel={`${label || title} dropdown`.trim()}
         accessibilityState={{ disabled, expanded: false }}
-        accessibilityValue={{ text: shownValue || shownPlaceholder }}
+        accessibilityValue={{ text: decodeHtmlEntities(shownValue || shownPlaceholder) }}
         disabled={disabled}
         onPress={open}
         opacityEffect={false}

@@ -137,7 +137,7 @@ describe('the list with a search field', () => {
 
 describe('a drop-down', () => {
   it.each([
-    ['a text', { value: 'Cellar' }, 'Cellar'],
+    ['a text', { value: 'Corkwell &#38; Daughters' }, 'Corkwell & Daughters'],
     ['an option without a label', { value: { label: '', value: 'bin' } }, 'bin'],
     ['a bare number', { value: 12 }, 'Please Select...'],
     ['a number with a name', { value: 12, getValueLabel: (value: unknown) => `No. ${String(value)}` }, 'No. 12'],
