@@ -1,12 +1,13 @@
 /** Stands in for the router where a test draws one screen by itself: what it tells the screen, and what the screen asks. */
 export const openedScreen = { pathname: '/', params: {} as object };
 export const goBack = jest.fn();
+export const setOptions = jest.fn();
 
 const navigation = {
   addListener: () => () => {},
   getState: () => ({ index: 1, routes: [{ name: 'index' }, { name: 'screen' }] }),
   isFocused: () => true,
-  setOptions: jest.fn(),
+  setOptions,
 };
 
 export const useFocusEffect = () => {};

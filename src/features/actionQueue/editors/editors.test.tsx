@@ -1,11 +1,12 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { testBottleCostInput, testPurchaseNoteInput, testStickyFormSubmitButton } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { newDateWithoutTime } from '@/localisation/dates';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
@@ -19,30 +20,18 @@ import { EditConsumeQueueBottlesSheet } from './consume/EditConsumeQueueBottlesS
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 const { DRANK_FROM_CELLAR, GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
 
-const mockBack = jest.fn();
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-const mockNavigation = { setOptions: jest.fn() };
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => ({}),
-  useNavigation: () => mockNavigation,
-  useNavigationContainerRef: () => ({}),
-  usePathname: () => '/action/editQueueItems',
-  useRouter: () => ({ canGoBack: () => true, back: mockBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
-/** The sheets themselves have tests of their own. */
-let mockSheet: SelectSheetRequest | undefined;
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 beforeEach(() => {
-  mockBack.mockClear();
   appStore.dispatch(reset());
   // The lists of currencies, places and stores.
   answerRequests(() => ({ status: 200, body: [] }));
@@ -50,14 +39,14 @@ beforeEach(() => {
 
 async function open(Screen: () => React.JSX.Element, items: QueueItem[]) {
   for (const item of items) appStore.dispatch(addQueueItem(item));
-  mockParams = { queueItemIds: items.map(({ queueItemId }) => queueItemId).join() };
+  openedScreen.params = { queueItemIds: items.map(({ queueItemId }) => queueItemId).join() };
   renderWith(appStore, <Screen />);
   await screen.findByTestId(testStickyFormSubmitButton);
 }
 
 async function choose(field: string, value: unknown) {
   fireEvent.press(screen.getByLabelText(`${field} dropdown`));
-  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+  await chooseInSheet(value);
 }
 
 const submitButton = () => screen.getByTestId(testStickyFormSubmitButton);
@@ -65,7 +54,7 @@ const submitButton = () => screen.getByTestId(testStickyFormSubmitButton);
 async function submit() {
   await waitFor(() => expect(submitButton()).toBeEnabled());
   fireEvent.press(submitButton());
-  await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   return selectAllQueueItems(appStore.getState());
 }
 
@@ -137,7 +126,7 @@ describe('the editor of bottles to add', () => {
   });
 
   it('says when the items have left the queue', () => {
-    mockParams = { queueItemIds: 'gone' };
+    openedScreen.params = { queueItemIds: 'gone' };
     renderWith(appStore, <EditQueueItemsScreen />);
     expect(screen.getByText('These bottles are no longer in your queue.')).toBeOnTheScreen();
   });

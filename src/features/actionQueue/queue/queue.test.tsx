@@ -3,8 +3,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { testFooterPrimaryButton } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { pressInMenu } from '@/design-system/testing/selectSheet';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
@@ -17,32 +18,22 @@ import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 import { ActionQueueScreen } from './ActionQueueScreen';
 import { ActionQueueScreenHeader } from './ActionQueueScreenHeader';
 
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-const mockNavigation = { setOptions: jest.fn() };
-jest.mock('expo-router', () => ({
-  useNavigation: () => mockNavigation,
-  usePathname: () => '/action/actionQueue',
-  useRouter: () => ({ canGoBack: () => true, back: jest.fn() }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
-/** The sheet itself has tests of its own. */
-let mockMenu: { options: { label: string; onPress: () => void }[] };
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (createRequest: () => SelectSheetRequest) => ({
-    open: () => void (mockMenu = createRequest() as typeof mockMenu),
-  }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 async function open(flow: string, items: QueueItem[], answer: (request: string) => Answer | undefined) {
   jest.spyOn(console, 'warn').mockImplementation();
   openRoute.mockClear();
   appStore.dispatch(reset());
   for (const item of items) appStore.dispatch(addQueueItem(item));
-  mockParams = { flow };
+  openedScreen.params = { flow };
   const sent = answerRequests(({ request }) => {
     const iWine = Number(/\d+$/.exec(request)?.[0]);
     return answer(request) ?? { status: 200, body: { iWine, Wine: 'Brackenfold Estate', Vintage: 2015 } };
@@ -88,7 +79,7 @@ it('leaves out what was removed, and adds the rest before it goes home', async (
   const sent = await open('addBottles', items, (request) => (request.startsWith('post /bottles') ? answer : undefined));
   expect(screen.getByText('4 bottles of 1 wine')).toBeOnTheScreen();
   fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
-  act(() => mockMenu.options.find(({ label }) => label === 'Remove')?.onPress());
+  pressInMenu('Remove');
   expect(screen.getByText('2 bottles of 1 wine')).toBeOnTheScreen();
 
   submit();

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { track } from '@/analytics/testing/track';
 import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { speak } from '@/platform/announcement';
 import { openAddress } from '@/platform/openAddress';
@@ -15,18 +16,11 @@ import { appStore } from '@/store/testing/appStore';
 import { ChatScreen } from './ChatScreen';
 import { FeedbackScreen } from './FeedbackScreen';
 
-const mockGoBack = jest.fn();
-let mockParams: Record<string, string> = {};
-jest.mock('expo-router', () => ({
-  useIsFocused: () => true,
-  useLocalSearchParams: () => ({}),
-  usePathname: () => '/cellarChat',
-  useRouter: () => ({ canGoBack: () => true, back: mockGoBack }),
-}));
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/platform/announcement', () => ({ speak: jest.fn() }));
@@ -81,7 +75,7 @@ it('asks, stays in the first conversation, and hands it over to be rated', async
   const [route, params] = jest.mocked(openRoute).mock.lastCall!;
   expect(route).toBe('feedback');
   expect(JSON.stringify(params)).not.toMatch(/lamb|Really|Quill/);
-  mockParams = params!;
+  openedScreen.params = params!;
   rerender(<FeedbackScreen />);
   await press('Submit');
   expect(bodies(sent).at(-1)).toMatchObject({
@@ -124,7 +118,12 @@ it('leaves whoever has signed in meanwhile alone', async () => {
 });
 
 it('keeps a refused rating, and closes once it is sent', async () => {
-  mockParams = { thumbs: '0', iAgentConversation: 'x', prompt: 'Fish?', history: '[{"text":"Fish?","author":"user"}]' };
+  openedScreen.params = {
+    thumbs: '0',
+    iAgentConversation: 'x',
+    prompt: 'Fish?',
+    history: '[{"text":"Fish?","author":"user"}]',
+  };
   const answers = [{ status: 500 }, { status: 200, body: {} }];
   const sent = answerRequests(() => answers.shift()!);
   renderWith(appStore, <FeedbackScreen />);
@@ -132,10 +131,10 @@ it('keeps a refused rating, and closes once it is sent', async () => {
   await press('Thumbs Up');
   await press('Submit');
   expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'error' }));
-  expect(mockGoBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
   await press('Submit');
-  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(sendMessage).toHaveBeenLastCalledWith({ type: 'success', message: 'Thank you for your feedback!' });
   const rating = {
     prompt: 'Fish?',

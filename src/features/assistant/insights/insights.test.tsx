@@ -4,6 +4,7 @@ import { track } from '@/analytics/testing/track';
 import type { MyProfile } from '@/api/records/profile';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { goBack, openedScreen, setOptions } from '@/navigation/testing/expoRouter';
 import { sentRecords } from '@/platform/sentRecords';
 import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -11,19 +12,11 @@ import { appStore } from '@/store/testing/appStore';
 
 import { InsightsScreen } from './InsightsScreen';
 
-const mockSetOptions = jest.fn();
-const mockGoBack = jest.fn();
-let mockParams: Record<string, string> = {};
-jest.mock('expo-router', () => ({
-  useIsFocused: () => true,
-  useNavigation: () => ({ setOptions: mockSetOptions }),
-  usePathname: () => '/insights',
-  useRouter: () => ({ canGoBack: () => true, back: mockGoBack }),
-}));
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 
 const press = async (name: string | RegExp) => {
@@ -31,10 +24,10 @@ const press = async (name: string | RegExp) => {
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 };
 const getOffered = () => screen.getAllByRole('button', { name: /this|similar/ }).map(({ children }) => children);
-const getHeight = () => mockSetOptions.mock.lastCall?.[0].snapPoints[0];
+const getHeight = () => setOptions.mock.lastCall?.[0].snapPoints[0];
 
 const open = async (answer: Answer, params: Record<string, string> = {}) => {
-  mockParams = { iWine: '5', ...params };
+  openedScreen.params = { iWine: '5', ...params };
   const sent = answerRequests(() => answer);
   renderWith(appStore, <InsightsScreen />);
   await act(async () => {});
@@ -52,7 +45,7 @@ const similar = (name: string) => ({
 
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  mockSetOptions.mockClear();
+  setOptions.mockClear();
   sentRecords.length = 0;
   await appStore.dispatch(fetchInsightsQuestionsThunk());
 });
@@ -74,7 +67,7 @@ it('answers, lets the member rate, and still shows the answer when they come bac
     return { status: 200, body: { data: 'Feedback added successfully.' } };
   });
   await press('Submit');
-  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(sent.map(({ request }) => request)).toEqual([
     'get /insights/foodpairing/5',
     'post /insights/foodpairing/5/feedback',

@@ -10,7 +10,7 @@ import {
   testConsumeBottlesAddToQueueButton,
   testConsumeBottlesSubmitButton,
 } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -29,11 +29,9 @@ jest.mock('expo-router/react-navigation', () => ({
 jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-/** The sheets themselves have tests of their own. */
-let mockSheet: SelectSheetRequest | undefined;
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml', Location: 'Cellar', Bin: 'A2' };
 const row = (iBottle: number, changes = {}) => ({
@@ -79,7 +77,7 @@ const expectSelected = (text: string) =>
   expect(screen.getByTestId(testBottleSelectionInput)).toHaveAccessibilityValue({ text });
 async function choose(shown: string, value: unknown) {
   fireEvent.press(screen.getByText(shown, { includeHiddenElements: true }));
-  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+  await chooseInSheet(value);
 }
 
 beforeEach(() => {

@@ -4,7 +4,7 @@ import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -23,11 +23,9 @@ jest.mock('expo-router/react-navigation', () => ({
 jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-/** The sheets themselves have tests of their own. */
-let mockSheet: SelectSheetRequest | undefined;
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 const { DRANK_FROM_CELLAR, HAD_A_TASTE, RESTAURANT_PURCHASE, SOLD_OR_TRADED } = ConsumptionTypeKey;
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '1.5L', NativePriceCurrency: 'EUR' };
@@ -51,7 +49,7 @@ async function open(rows: Partial<Bottle>[], answers: Answer[] = []) {
 const press = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
 async function choose(shown: string, value: unknown) {
   fireEvent.press(screen.getByText(shown, { includeHiddenElements: true }));
-  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+  await chooseInSheet(value);
 }
 const expectReturn = () =>
   waitFor(() =>

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
@@ -10,8 +10,9 @@ import {
   testDeleteBottleButton,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { appStore } from '@/store/testing/appStore';
 
@@ -20,29 +21,17 @@ import { EditBottlesScreen } from './EditBottlesScreen';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
-let mockParams = {};
-const mockGoBack = jest.fn();
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-const mockNavigation = { setOptions: jest.fn() };
-jest.mock('expo-router', () => ({
-  useFocusEffect: jest.fn(),
-  useLocalSearchParams: () => ({}),
-  useNavigation: () => mockNavigation,
-  useNavigationContainerRef: () => ({ canGoBack: () => true, goBack: mockGoBack }),
-  usePathname: () => '/bottles/editBottles',
-  useRouter: () => ({ canGoBack: () => true, back: mockGoBack }),
-}));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
-/** The sheets themselves have tests of their own. */
-let mockSheet: SelectSheetRequest | undefined;
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 const createRow = (iBottle: number, fields: object) => ({ iBottle, iWine: 7, Wine: 'Quill', Size: '750ml', ...fields });
 
@@ -57,7 +46,7 @@ async function open(Screen: () => React.JSX.Element, rows: object[], answer: (re
     if (request.startsWith('get')) return { status: 200, body: { iWine: 7 } };
     return { status: 200, body: {}, ...answer(request) };
   });
-  mockParams = { wineId: '7', bottleIds: rows.map((row) => (row as { iBottle: number }).iBottle).join() };
+  openedScreen.params = { wineId: '7', bottleIds: rows.map((row) => (row as { iBottle: number }).iBottle).join() };
   renderWith(appStore, <Screen />);
   await screen.findByText(/^Purchase Information/);
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
@@ -69,7 +58,7 @@ async function open(Screen: () => React.JSX.Element, rows: object[], answer: (re
 
 const choose = async (field: string, value: unknown) => {
   fireEvent.press(screen.getByLabelText(`${field} dropdown`));
-  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+  await chooseInSheet(value);
 };
 const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -161,7 +150,7 @@ it('deletes the bottles of the form, and closes the screen that showed them', as
   const getSent = await open(EditBottlesScreen, [createRow(4, { BottleState: CONSUMED })]);
   fireEvent.press(screen.getByTestId(testDeleteBottleButton));
   fireEvent.press(screen.getByTestId(testConfirmButton));
-  await waitFor(() => expect(mockGoBack).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(2));
   expect(getSent()).toEqual([['put /bottles/wine/7/consume', expect.objectContaining({ consumptionType: 0 })]]);
 });
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
@@ -10,7 +10,7 @@ import {
   testBottleSelectionInput,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -26,11 +26,9 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
-/** The sheets themselves have tests of their own. */
-let mockSheet: SelectSheetRequest | undefined;
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml', BottleState: BottleState.IN_MY_CELLAR };
 const rows = [
@@ -63,7 +61,7 @@ const expectShown = (testID: string, text: string) =>
   expect(screen.getByTestId(testID)).toHaveAccessibilityValue({ text });
 async function choose(testID: string, value: unknown) {
   fireEvent.press(screen.getByTestId(testID));
-  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+  await chooseInSheet(value);
 }
 
 it('moves bottles of several places to another bin, each in its location, and again when one request is refused', async () => {

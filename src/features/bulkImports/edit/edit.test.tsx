@@ -9,7 +9,7 @@ import {
   testDeliveryDateInputId,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
@@ -27,11 +27,9 @@ jest.mock('expo-router/react-navigation', () => ({
 jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
-/** The sheets themselves have tests of their own. */
-let mockSheet: SelectSheetRequest | undefined;
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (request: SelectSheetRequest) => ({ open: () => void (mockSheet = request) }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 let lines: BulkImport[];
 let edits: BulkImportEdit[][];
@@ -72,7 +70,7 @@ async function submit() {
 
 async function choose(field: string, value: unknown) {
   fireEvent.press(screen.getByLabelText(`${field} dropdown`));
-  await act(async () => (mockSheet as { onSelect: (option: object) => void }).onSelect({ value }));
+  await chooseInSheet(value);
 }
 
 async function typeDay(testID: string, text: string) {

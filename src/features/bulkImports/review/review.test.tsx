@@ -1,11 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport } from '@/api/records/bulkImport';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testBulkImportReviewDone, testCancelButton } from '@/constants/testIds';
-import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { getMenuLabels, pressInMenu } from '@/design-system/testing/selectSheet';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { appStore } from '@/store/testing/appStore';
@@ -20,13 +20,9 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
-/** The sheet itself has tests of its own. */
-let mockMenu: { options: { label: string; onPress: () => void }[] };
-jest.mock('@/design-system/sheets/choices/useSelectSheet', () => ({
-  useSelectSheet: (createRequest: () => SelectSheetRequest) => ({
-    open: () => void (mockMenu = createRequest() as typeof mockMenu),
-  }),
-}));
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 const createLine = (iBulkImport: number, fields: Partial<BulkImport> = {}) => ({
   iBulkImport,
@@ -115,8 +111,8 @@ it.each([
 it('removes a line once, however often that is confirmed', async () => {
   const sent = await open([createLine(1, quill), createLine(2)]);
   fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
-  expect(mockMenu.options.map(({ label }) => label)).toEqual(['Edit', 'Replace', 'Remove']);
-  act(() => mockMenu.options.at(-1)!.onPress());
+  expect(getMenuLabels()).toEqual(['Edit', 'Replace', 'Remove']);
+  pressInMenu('Remove');
   for (let press = 0; press < 3; press++) fireEvent.press(screen.getByTestId(testCancelButton));
   await waitFor(() => expect(messages).toContain('Removed bottles.'));
   expect(screen.queryByText('2015 Quill Red')).toBeNull();

@@ -5,6 +5,7 @@ import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testConfirmButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { logoutThunk } from '@/store/session/sessionThunks';
@@ -15,12 +16,11 @@ import { YourBottles } from '../YourBottles';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-let mockParams = {};
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
-  useRoute: () => ({ params: mockParams }),
+  ...jest.requireActual('@/navigation/testing/expoRouter'),
 }));
-jest.mock('expo-router', () => ({ usePathname: () => '/wine/yourBottles' }));
+jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
@@ -47,7 +47,7 @@ function open(params: object = {}, answer: (request: string) => Answer | undefin
   const sent = answerRequests(
     ({ request }) => answer(request) ?? { status: 200, body: request === 'post /my/wines' ? { Results: ROWS } : {} },
   );
-  mockParams = { iWine: '7', ...params };
+  openedScreen.params = { iWine: '7', ...params };
   renderWith(
     appStore,
     <BulkEditModeProvider>
