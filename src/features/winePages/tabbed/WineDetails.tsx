@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
@@ -9,7 +9,7 @@ import { testWineDetailsScreen, testWineDetailsScrollview } from '@/constants/te
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
-import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
+import { ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { TabBody } from '@/design-system/tabs/TabBody';
 import { TabHeader } from '@/design-system/tabs/TabHeader';
@@ -38,6 +38,7 @@ import { DetailsTop } from './DetailsTop';
 import { MyWineTab } from './MyWineTab';
 import { useBackToInsights } from './useBackToInsights';
 import { useHaveBottlesLoaded } from './useHaveBottlesLoaded';
+import { useTabScroll } from './useTabScroll';
 
 const messages = defineMessages({
   myWine: { defaultMessage: 'My Wine', id: 'OXJqE5VR' },
@@ -51,9 +52,6 @@ const REVIEWS_TAB = 1;
 
 /** What screen readers speak for the icon. */
 const SPOKEN_SHARE = 'share wine';
-
-/** How far before the end of the reviews the next ones are asked for. */
-const END_DISTANCE = 300;
 
 function WineInTabs({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
@@ -82,24 +80,12 @@ function WineInTabs({ wineId }: { wineId: number }) {
     ),
   });
 
-  const [scrollWindow] = useState(createScrollWindow);
-  const scrollView = useRef<ScrollView>(null);
-  const offset = useRef(0);
-  const topHeight = useRef(0);
-  const bodyTop = useRef(0);
-  const currentTab = useRef(0);
+  const { scrollView, scrollWindow, showTab, followScroll, measureTop, measureBody } = useTabScroll(
+    (tab) => tab === REVIEWS_TAB && onEndReached(),
+  );
   const closeButtonLabel = useRef<() => void>(undefined);
 
   if (!wine) return hasFetched ? <NoWine isGone={isGone} wineId={wineId} /> : <Loading />;
-
-  /** The rows of the tabs count from where the tabs begin. */
-  const tellRows = () => scrollWindow.scrollTo(offset.current - bodyTop.current);
-
-  const showTab = (index: number) => {
-    currentTab.current = index;
-    // Another tab begins right below the pinned titles.
-    if (offset.current > topHeight.current) scrollView.current?.scrollTo({ animated: false, y: topHeight.current });
-  };
 
   const pressTab = (index: number) => {
     showTab(index);
@@ -112,13 +98,9 @@ function WineInTabs({ wineId }: { wineId: number }) {
     });
   };
 
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    offset.current = contentOffset.y;
-    tellRows();
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     closeButtonLabel.current?.();
-    const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - END_DISTANCE;
-    if (isNearEnd && currentTab.current === REVIEWS_TAB) onEndReached();
+    followScroll(event);
   };
 
   return (
@@ -136,20 +118,13 @@ function WineInTabs({ wineId }: { wineId: number }) {
             stickyHeaderIndices={[1]}
             testID={testWineDetailsScrollview}
           >
-            <DetailsTop onLayout={({ nativeEvent }) => (topHeight.current = nativeEvent.layout.height)} wine={wine} />
+            <DetailsTop onLayout={measureTop} wine={wine} />
             <TabHeader onTabPress={pressTab}>
               {TITLES.map((title, index) => (
                 <TabHeaderTitle idx={index} key={index} title={formatMessage(title)} />
               ))}
             </TabHeader>
-            <View
-              onLayout={({ nativeEvent }) => {
-                bodyTop.current = nativeEvent.layout.y;
-                tellRows();
-              }}
-              ref={(view) => scrollWindow.setContent(view)}
-              style={styles.body}
-            >
+            <View onLayout={measureBody} ref={(view) => scrollWindow.setContent(view)} style={styles.body}>
               <TabBody onSwipeIndex={showTab}>
                 <TabView>
                   <MyWineTab wine={wine} />
