@@ -18,24 +18,17 @@ type PieChartProps = {
   innerRadius?: number;
   /** In degrees. */
   padAngle?: number;
-  /** Where the labels begin. */
-  labelRadius?: number;
 };
 
 const MARGIN = 10;
+/** Between the middle's edge and the labels. */
+const LABEL_GAP = 25;
 const RADIAN = 180 / Math.PI;
 const { fontFamily, fontSize } = fontConfig.bodySmall;
 
 const getMiddle = ({ startAngle, endAngle }: PieArcDatum<Slice>) => ((startAngle + endAngle) / 2) * RADIAN;
 
-export function PieChart({
-  data,
-  height = CHART_HEIGHT,
-  width,
-  innerRadius = 0,
-  padAngle = 0,
-  labelRadius = innerRadius + 25,
-}: PieChartProps) {
+export function PieChart({ data, height = CHART_HEIGHT, width, innerRadius = 0, padAngle = 0 }: PieChartProps) {
   const { colors } = useCustomTheme();
   const columnWidth = useColumnWidth();
   const chartWidth = width ?? columnWidth;
@@ -63,7 +56,7 @@ export function PieChart({
             const isLeft = middle > 180;
             const label = fitSliceLabel(slice.data.x, {
               angle: slice.endAngle - slice.startAngle,
-              radii: [labelRadius, outerRadius],
+              radii: [innerRadius + LABEL_GAP, outerRadius],
               fontSize,
             });
             return (
