@@ -26,7 +26,8 @@ const REACH = 20;
 
 const getStyles = themed(({ colors, spacing }) => ({
   row: {
-    alignItems: 'center',
+    // Phones leave the value's margin out when they centre what stands in rows that wrap.
+    alignItems: 'flex-start',
     backgroundColor: colors.surface,
     borderBottomColor: colors.border,
     borderBottomWidth: spacing.hairline,
