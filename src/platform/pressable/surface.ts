@@ -18,16 +18,18 @@ function release(standIn: Element) {
 
 /** The text by which a screen reader or the keyboard presses a surface that holds controls of its own. */
 function findStandIn(surface: Element) {
+  /** Only within the surface: its whole screen is hidden while another covers it. */
+  const isIn = (frames: string, text: Element) => {
+    const frame = text.closest(frames);
+    return !!frame && frame !== surface && surface.contains(frame);
+  };
   const isFree = (text: Element) =>
     !!text.textContent?.trim() &&
     !text.matches(HEADINGS) &&
-    !text.closest(`[aria-hidden="true"], ${CONTROLS}`) &&
+    !isIn(`[aria-hidden="true"], ${CONTROLS}`, text) &&
     !text.querySelector(CONTROLS);
   /** A remark above the title doesn't say what opens, nor does a score, which has words of its own around it. */
-  const isAside = (text: Element) => {
-    const frame = text.closest('[role="note"], [aria-label]');
-    return !!frame && frame !== surface && surface.contains(frame);
-  };
+  const isAside = (text: Element) => isIn('[role="note"], [aria-label]', text);
   let aside: Element | undefined;
   for (const text of surface.querySelectorAll(TEXTS)) {
     if (!isFree(text)) continue;
