@@ -109,3 +109,22 @@ test('the keyboard opens a card or a link in it, neither of them ever behind a b
     .press('Enter');
   await page.waitForURL('**/wine/**');
 });
+
+test('the focus passes to what takes the place of a control that vanishes with its press', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/social');
+  const unfriend = page.getByRole('button', { name: 'Unfriend' });
+  const focused = page.locator(':focus');
+  await unfriend.nth(1).focus();
+  const place = await focused.boundingBox();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Continue' }).press('Enter');
+  await expect(focused).toHaveText('Unfriend');
+  await expect.poll(() => focused.boundingBox()).toEqual(place);
+
+  const name = page.getByRole('button', { name: 'quillmoor' });
+  await name.press('Enter');
+  await page.waitForURL('**/user/profile*');
+  await page.getByRole('button', { name: 'go back' }).press('Enter');
+  await expect(name).toBeFocused();
+});

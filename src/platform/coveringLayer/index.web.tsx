@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getLastOrder, isHeldSince } from '../backKey/index.web';
+import { returnFocus } from './lastFocus';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
+
+export { rememberFocus } from './lastFocus';
 
 export const setInert: SetInert = (part, isInert) => {
   if (part) (part as unknown as HTMLElement).inert = isInert;
@@ -12,23 +15,6 @@ export const setInert: SetInert = (part, isInert) => {
 export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
   <View {...rest} ref={(part) => setInert(part, isCovered)} style={style} />
 );
-
-const getLayer = (element: Element) => element.closest('[data-covering-layer]');
-
-/** What had the keyboard's focus last in each layer and below them all, the latest first. */
-let lastFocused: Element[] = [];
-/** From the start on, so that the first layer knows whom it took the focus from. */
-export const rememberFocus = () =>
-  document.addEventListener('focusin', ({ target }) => {
-    if (!(target instanceof Element)) return;
-    const elsewhere = lastFocused.filter((other) => other.isConnected && getLayer(other) !== getLayer(target));
-    lastFocused = [target, ...elsewhere];
-  });
-
-const isVisible = (element: Element) => element.checkVisibility() && !element.closest('[aria-hidden="true"], [inert]');
-
-/** Takes the focus when the element that had it is gone: the first field of a screen that has opened meanwhile. */
-const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
 
 /** Everything behind the layer that can still be focused. */
 function getPartsBelow(layer: HTMLElement) {
@@ -53,24 +39,19 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
-    // A field of the layer may have taken the focus already.
-    const openers = lastFocused.filter((other) => !element.contains(other));
     const partsBelow = getPartsBelow(element);
     for (const part of partsBelow) part.inert = true;
     // The kit's backdrop is a button, also where a tap on it does nothing.
     for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
+    // A field of the layer may have taken the focus already.
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     // Inputs keep their keys to themselves, so this listens before them.
     document.addEventListener('keydown', leaveByKey, true);
     return () => {
       document.removeEventListener('keydown', leaveByKey, true);
       for (const part of partsBelow) part.inert = false;
-      // After the covered part can be focused again, and only when nobody else has taken the focus.
-      setTimeout(() => {
-        if (document.activeElement !== document.body) return;
-        const next = openers.find(isVisible) ?? getFieldInFront();
-        if (next instanceof HTMLElement) next.focus({ preventScroll: true });
-      });
+      // After the covered part can be focused again.
+      setTimeout(returnFocus);
     };
   }, []);
 

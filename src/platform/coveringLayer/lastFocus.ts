@@ -1,0 +1,68 @@
+import { minBy } from 'es-toolkit';
+
+/** The router's screens, and whatever lies over them. */
+const PLACES = '[data-covering-layer], [style*="display: flex"]';
+const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
+
+const getPlace = (element: Element) => element.closest(PLACES);
+
+/** What had the keyboard's focus last in each place, the latest first. */
+let lastFocused: Element[] = [];
+
+const isVisible = (element: Element) => element.checkVisibility() && !element.closest('[aria-hidden="true"], [inert]');
+
+/** Takes the focus when the element that had it is gone: the first field of a screen that has opened meanwhile. */
+const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
+
+/** Gives the focus to what had it last, unless somebody else has taken it. */
+export function returnFocus() {
+  if (document.activeElement !== document.body) return;
+  const next = lastFocused.find(isVisible) ?? getFieldInFront();
+  if (next instanceof HTMLElement) next.focus({ preventScroll: true });
+}
+
+type Spot = { place: Element; x: number; y: number };
+
+function findNearest({ place, x, y }: Spot) {
+  const controls = [...place.querySelectorAll(CONTROLS)].filter((control) => control.checkVisibility());
+  return minBy(controls, (control) => {
+    const { top, right, bottom, left } = control.getBoundingClientRect();
+    return Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom));
+  });
+}
+
+/** Many controls vanish with their own press. What lies where they were then has the focus, or what lies nearest. */
+function replaceVanished() {
+  const spots = new WeakMap<Element, Spot>();
+
+  const pressed = new ResizeObserver((changes) => {
+    const vanished = changes.map(({ target }) => target).filter((control) => !control.isConnected);
+    for (const control of vanished) {
+      pressed.unobserve(control);
+      // When its whole screen has gone, the focus belongs to what had opened that.
+      const heir = getPlace(control) ? undefined : findNearest(spots.get(control)!);
+      lastFocused = lastFocused.map((other) => (other === control && heir ? heir : other));
+    }
+    if (vanished.length) returnFocus();
+  });
+
+  const notePress = ({ detail }: UIEvent) => {
+    const control = document.activeElement;
+    // Fingers and mice don't need the focus.
+    if (detail || !control || control === document.body) return;
+    const { x, y, width, height } = control.getBoundingClientRect();
+    spots.set(control, { place: getPlace(control) ?? document.body, x: x + width / 2, y: y + height / 2 });
+    pressed.observe(control);
+  };
+  for (const type of ['keydown', 'click'] as const) document.addEventListener(type, notePress, true);
+}
+
+/** From the start on, so that the first layer knows whom it took the focus from. */
+export function rememberFocus() {
+  document.addEventListener('focusin', ({ target }) => {
+    if (!(target instanceof Element)) return;
+    const elsewhere = lastFocused.filter((other) => other.isConnected && getPlace(other) !== getPlace(target));
+    lastFocused = [target, ...elsewhere];
+  });
+  replaceVanished();
+}
