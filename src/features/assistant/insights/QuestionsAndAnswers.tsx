@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
@@ -14,6 +14,7 @@ import {
   selectIsLoadingInsights,
   setInsightsSelections,
 } from '@/store/assistant/aiSlice';
+import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
 import type { InsightsQuestion } from '@/store/assistant/model/insightsQuestions';
 import { selectFeatureMemberships } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -43,6 +44,12 @@ export function QuestionsAndAnswers({ iWine, onAnswer, scrollToTop, scrollToBott
   const hasResponse = useAppSelector(selectInsightsResponse) !== '';
   const hasWines = useAppSelector(selectInsightsWineCount) > 0;
   const ask = useAskAboutWine(iWine);
+
+  // They are still missing where the app could not load the member's profile as it started.
+  useEffect(() => {
+    if (!questions) void dispatch(fetchInsightsQuestionsThunk());
+  }, [dispatch, questions]);
+
   if (!questions || hasWines) return null;
 
   const choose = async (level: number, { question }: InsightsQuestion, chosen: InsightsQuestion['answers'][number]) => {

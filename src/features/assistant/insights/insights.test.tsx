@@ -6,7 +6,6 @@ import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { goBack, openedScreen, setOptions } from '@/navigation/testing/expoRouter';
 import { sentRecords } from '@/platform/sentRecords';
-import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
 
@@ -43,11 +42,10 @@ const similar = (name: string) => ({
   summary: 'm',
 });
 
-beforeEach(async () => {
+beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   setOptions.mockClear();
   sentRecords.length = 0;
-  await appStore.dispatch(fetchInsightsQuestionsThunk());
 });
 
 it('answers, lets the member rate, and still shows the answer when they come back', async () => {
@@ -97,7 +95,6 @@ it.each<[string, Answer, string]>([
 it('tells more about a similar wine on a press', async () => {
   const FeatureMemberships = [{ name: 'tolvane-similar', isEnabled: true }] as MyProfile['FeatureMemberships'];
   appStore.dispatch(fetchMyProfileThunk.fulfilled({ iUser: 1, FeatureMemberships } as MyProfile, 'id', undefined));
-  await appStore.dispatch(fetchInsightsQuestionsThunk());
   await open({ status: 200, body: { data: [similar('Quill'), similar('Quillet')] } });
   await press('Show me similar wines');
   expect(screen.queryByText('What would you like to know?')).toBeNull();
