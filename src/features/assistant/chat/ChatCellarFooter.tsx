@@ -6,6 +6,7 @@ import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { testActionSearchWineCardButton } from '@/constants/testIds';
 import { TextInput } from '@/design-system/inputs/TextInput';
+import { getIconButtonSize } from '@/design-system/icons/iconSizes';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
@@ -22,6 +23,8 @@ const messages = defineMessages({
 });
 
 const SPOKEN_SEND = 'Send message';
+
+const SEND_SIZE = 16;
 
 type ChatCellarFooterProps = {
   hasStarters: boolean;
@@ -73,7 +76,7 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
         sendText();
       }}
       pressedStyle={styles.pressed}
-      size={16}
+      size={SEND_SIZE}
       style={styles.send}
       testID={testActionSearchWineCardButton}
     />
@@ -114,7 +117,12 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingVertical: spacing.baseAndAHalf,
   },
   empty: { backgroundColor: colors.gray[50], borderColor: colors.border },
-  filled: { backgroundColor: 'transparent', borderColor: colors.gray[400] },
+  filled: {
+    backgroundColor: 'transparent',
+    borderColor: colors.gray[400],
+    // The words end clear of the button.
+    paddingRight: spacing.large + getIconButtonSize(SEND_SIZE) + spacing.base,
+  },
   send: { backgroundColor: colors.primary, borderColor: colors.primary, borderRadius: MAX_BORDER_RADIUS },
   pressed: { backgroundColor: colors.rose[900] },
 }));
