@@ -13,7 +13,7 @@ import { store } from '@/store/store';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
-import { useUnansweredChanges } from './useUnansweredChanges';
+import { useFailedChanges } from './useFailedChanges';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -165,15 +165,17 @@ describe('the return to the app', () => {
 
 describe('a change of bottles', () => {
   const RELOCATION = 'post /bottles/relocate';
+  const changedBottles = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Changed.' } } };
   const countLoads = () => requests().filter((request) => request === 'post /my/wines').length;
 
   it.each([
     ['without an answer loads them again', {}, 1],
     ['that failed at the service loads them again', { status: 503 }, 1],
-    ['that was refused loads nothing', { status: 400 }, 0],
+    ['that was refused since the bottles have changed loads them again', { status: 400, body: changedBottles }, 1],
+    ['that was refused otherwise loads nothing', { status: 400 }, 0],
   ])('%s', async (_, answer, loads) => {
     await signIn();
-    const { unmount } = renderHook(useUnansweredChanges);
+    const { unmount } = renderHook(useFailedChanges);
     sent = answerRequests(({ request }) => (request === RELOCATION ? answer : {}));
     for (const iBottle of [1, 2]) {
       void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));

@@ -1,7 +1,9 @@
 import { isRejected } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
-import { isRefused } from '@/api/client/refusals';
+import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused, parseErrorResponse } from '@/api/client/refusals';
+import type { ErrorResponseBody } from '@/api/records/error';
 import { watchConnection } from '@/platform/network';
 import {
   addBottleThunk,
@@ -38,6 +40,10 @@ const hasFailed = isRejected(
 const findWine = ({ meta: { arg } }: { meta: { arg: { wineId?: number; inventory?: number[] } } }, state: RootState) =>
   arg.wineId ?? state.mycellar.bottles.entities[arg.inventory?.[0] ?? 0]?.iWine;
 
+/** Whether the bottles may be others than the device holds them to be. */
+const isBehind = (failure: Partial<RequestError>) =>
+  !isRefused(failure) || parseErrorResponse(failure.data as ErrorResponseBody).some(([field]) => field === 'inventory');
+
 /** A form or a queue can fail with several changes at once. */
 const SETTLING_MS = 500;
 
@@ -51,19 +57,21 @@ function loadBottles(iWine?: number) {
 }
 
 /**
- * The service may have carried out a change although its answer was lost. The bottles are loaded again then, and once
- * more when the connection is back.
+ * The service may have carried out a change although its answer was lost, and refuses one of bottles that were changed
+ * elsewhere. They are loaded again then, and once more when the connection is back.
  */
-export function useUnansweredChanges() {
+export function useFailedChanges() {
   useEffect(
     () =>
       listeners.startListening({
         matcher: hasFailed,
         effect: async (change, { cancelActiveListeners, delay, getState }) => {
-          if (isRefused(change.error)) return;
+          if (!isBehind(change.error)) return;
+          // By then they may be gone from the collection.
+          const iWine = findWine(change, getState());
           cancelActiveListeners();
           await delay(SETTLING_MS);
-          loadBottles(findWine(change, getState()));
+          loadBottles(iWine);
         },
       }),
     [],
