@@ -48,6 +48,7 @@ it('costs only the odd part of a wine', () => {
     ProScoreSummary: [null, { Score: 95 }, { Abbreviation: 'BR', Score: 96 }],
     Value: { MyPrice: {}, Community: [{ Amount: 12 }, { Size: '750ml', Amount: '20', Currency: 'USD' }] },
     MyHoldings: [],
+    LabelImages: [{ LabelId: '3', iUploadUser: '101', Vintage: '2015' }],
     Vintages: {},
   };
   expect(mapWineResponseToWine(answer as never)).toEqual({
@@ -56,6 +57,7 @@ it('costs only the odd part of a wine', () => {
     Vintage: 2015,
     ProScoreSummary: [{ Abbreviation: 'BR', Score: '96' }],
     Value: { MyPrice: [], Community: [{ Size: '750ml', Amount: 20, Currency: 'USD' }] },
+    LabelImages: [{ LabelId: 3, iUploadUser: 101, Vintage: 2015 }],
     Vintages: [{ iWine: 7, Vintage: 2015 }],
   });
 });

@@ -36,7 +36,14 @@ const reviews = list({
 /** Each part of the record has a card of its own: an odd one costs that card only. */
 const wineFields = {
   ...identityFields,
-  LabelImages: list({ LabelId: readId, ImageUrl: readText, ThumbnailUrl: readText, FileName: readText }),
+  LabelImages: list({
+    LabelId: readId,
+    ImageUrl: readText,
+    ThumbnailUrl: readText,
+    FileName: readText,
+    iUploadUser: readId,
+    Vintage: readId,
+  }),
   ScoreSummary: record({ CScore: readNumber, CNotes: readNumber, PNotes: readNumber }),
   ProReviews: record({ Publications: list({ Reviews: reviews }) }),
   ProScoreSummary: list({ Abbreviation: readText, Score: readText }, 'Abbreviation', 'Score'),

@@ -94,6 +94,7 @@ describe('bottles of the service', () => {
       PurchaseNote: 2291,
       PurchaseDate: '0000-00-00',
       BottleCost: '12.5',
+      Pending: '0',
       Bottles: [null, {}, { iInventory: '5', iConsumptionType: '1' }],
     };
     expect(readPurchases([null, { iPurchase: 2 }, purchase] as never)).toEqual([
@@ -101,6 +102,7 @@ describe('bottles of the service', () => {
         iPurchase: 1,
         PurchaseNote: '2291',
         BottleCost: 12.5,
+        Pending: 0,
         Bottles: [{ iBottle: 5, iInventory: 5, iConsumptionType: 1 }],
         PurchaseQuantity: 1,
       },

@@ -58,7 +58,8 @@ export const readBottles = <Row extends Partial<Record<'iBottle' | 'iInventory',
 export const readPurchases = (rows: readonly (WinePurchase | null)[]): WinePurchase[] =>
   rows.flatMap((row) => {
     if (!row || readId(row.iPurchase) === undefined || !Array.isArray(row.Bottles)) return [];
-    const purchase = readBottleFields(row);
+    // Here it is a number, of a bottle it is a switch.
+    const purchase = readFields(readBottleFields(row), { Pending: readNumber });
     const Bottles = readBottles(row.Bottles);
     return { ...purchase, Bottles, PurchaseQuantity: purchase.PurchaseQuantity ?? Bottles.length };
   });
