@@ -109,20 +109,19 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
     else startFlow(selected);
   };
 
+  const renderEmpty = () => {
+    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={retry} />;
+    // Until the wine is known, a spinner turns in its place above.
+    return wine || hasFetched ? <ActivityIndicator size="large" style={styles.spinner} /> : null;
+  };
+
   return (
     <View style={formStyles.ground} testID={testMyBottlesScreen}>
       <SectionList
         contentContainerStyle={[containerStyles.maxWidthContainer, formStyles.belowHeader]}
         extraData={chosen}
         keyExtractor={({ iBottle }) => String(iBottle)}
-        ListEmptyComponent={
-          isLoading ? (
-            // Until the wine is known, a spinner turns in its place above.
-            <>{(wine || hasFetched) && <ActivityIndicator size="large" style={styles.spinner} />}</>
-          ) : (
-            <NoBottles hasFailed={hasFailed} onRetry={retry} />
-          )
-        }
+        ListEmptyComponent={renderEmpty()}
         ListHeaderComponent={
           <WineData
             {...getWineCardFields(wine)}
