@@ -29,7 +29,7 @@ const TABS = {
 
 const isTab = (tab: string): tab is keyof typeof TABS => tab in TABS;
 
-/** Names the page for the browser's tab and history; the header shows the member's name alone. */
+/** Tells the stack what the screen is. Its header shows the member's name alone. */
 function usePageTitle(tab: string, profile: Partial<UserProfile> | undefined) {
   const { formatMessage } = useIntl();
 
