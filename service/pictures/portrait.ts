@@ -1,4 +1,5 @@
 import { PHOTO_SIZE } from '../answers/pictures';
+import { pick } from '../data/pick';
 import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle } from './shapes';
 
@@ -14,8 +15,6 @@ const LOOKS = [
   { skin: '#f3cdb0', hair: '#a9a39b' },
 ];
 const CLOTHES = ['#23395b', '#6d2331', '#2f5d50', '#c2703d', '#454054', '#e9e2d3', '#7d8f4e', '#a4506a', '#33658a'];
-
-const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
 
 /** What lies behind the head, and what falls over the forehead. */
 type Haircut = { behind?: (canvas: Canvas, colour: string) => void; before?: (canvas: Canvas, colour: string) => void };

@@ -1,4 +1,5 @@
 import { LABEL_SIZE } from '../answers/pictures';
+import { pick } from '../data/pick';
 import { createCanvas, type Canvas } from './canvas';
 import { breakLines, writeLine } from './lettering';
 import { MOTIFS, type LabelColours } from './motifs';
@@ -21,8 +22,6 @@ const COLOURS: LabelColours[] = [
   { paper: '#dfe6dc', ink: '#24423c', accent: '#b58a3c' },
   { paper: '#6d2331', ink: '#f7ecd8', accent: '#d9ab6a' },
 ];
-
-const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
 
 /** Draws the label on the whole canvas, which has the measures of `LABEL_SIZE`. */
 export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
