@@ -15,12 +15,9 @@ import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesP
 import { MyCellarWineSectionList } from './MyCellarWineSectionList';
 
 let mockParams: Record<string, string> = {};
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 2000 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 2000 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
-}));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
+  jest.requireActual('@/design-system/testing/tallList'),
+);
 jest.mock('expo-router', () => ({
   useFocusEffect: jest.fn(),
   useLocalSearchParams: () => mockParams,

@@ -14,12 +14,9 @@ import { filterByName } from './filterByName';
 import { MySocial } from './MySocial';
 import { UserSocial } from './UserSocial';
 
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
-}));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
+  jest.requireActual('@/design-system/testing/tallList'),
+);
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 

@@ -19,12 +19,9 @@ import { Activities } from './Activities';
 import { MyActivities } from './MyActivities';
 import { getFilteredComments } from './userComments/getFilteredComments';
 
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
-}));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
+  jest.requireActual('@/design-system/testing/tallList'),
+);
 
 const REVIEWS = 'get /search/notes/all';
 const COMMENTS = 'get /search/notes/comments';

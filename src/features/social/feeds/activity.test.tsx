@@ -18,12 +18,9 @@ import { startSlices } from '@/store/testing/startSlices';
 import { Activity } from './Activity';
 
 jest.mock('@/store/messages/sendMessage');
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
-}));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
+  jest.requireActual('@/design-system/testing/tallList'),
+);
 
 const FOLLOWING = '/activityLanding?initialTab=Following_Activity_Feed';
 

@@ -19,12 +19,9 @@ import { Reviews } from './Reviews';
 import { ReviewsCard } from './ReviewsCard';
 
 jest.unmock('@/navigation/opening/openRoute');
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 20_000 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
-}));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
+  jest.requireActual('@/design-system/testing/tallList'),
+);
 
 const ME = 3;
 const note = (iNote: number, fields: Partial<WineReview> = {}) => ({
