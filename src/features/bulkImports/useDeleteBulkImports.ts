@@ -24,16 +24,19 @@ export function useDeleteBulkImports() {
   const { sendMessage } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
 
+  /** Whether the lines are gone in spite of the failure: the answer to an earlier request may have got lost. */
+  const areGone = async (ids: readonly number[], batchId?: string) =>
+    batchId !== undefined &&
+    (await dispatch(reloadImports(batchId))) &&
+    !ids.some((id) => selectBulkImportById(store.getState(), id));
+
   const remove = async (ids: readonly number[]) => {
-    const batchIds = ids.map((id) => selectBulkImportById(store.getState(), id)?.ImportBatchId);
-    const requests = ids.map((id) => dispatch(deleteBulkImportThunk(id)).unwrap());
-    try {
-      await Promise.all(requests);
+    const [batchId] = ids.flatMap((id) => selectBulkImportById(store.getState(), id)?.ImportBatchId ?? []);
+    const outcomes = await Promise.allSettled(ids.map((id) => dispatch(deleteBulkImportThunk(id)).unwrap()));
+    if (outcomes.every(({ status }) => status === 'fulfilled') || (await areGone(ids, batchId))) {
       sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.removed) });
-    } catch {
+    } else {
       sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.failed) });
-      const batchId = batchIds.find(Boolean);
-      if (batchId) void Promise.allSettled(requests).then(() => dispatch(reloadImports(batchId)));
     }
   };
 

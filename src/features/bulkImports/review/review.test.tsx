@@ -108,8 +108,15 @@ it.each([
   expect(readRoutes()).toEqual([]);
 });
 
-it('removes a line once, however often that is confirmed', async () => {
-  const sent = await open([createLine(1, quill), createLine(2)]);
+it.each([
+  ['however often that is confirmed', { status: 200, body: {} }],
+  ['although the answer got lost', {}],
+])('removes a line once, %s', async (_, answer) => {
+  const start = [createLine(1, quill), createLine(2)];
+  const sent = await open(start, () => {
+    lines = start.slice(1);
+    return answer;
+  });
   fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
   expect(getMenuLabels()).toEqual(['Edit', 'Replace', 'Remove']);
   pressInMenu('Remove');
