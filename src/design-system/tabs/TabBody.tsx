@@ -1,5 +1,5 @@
 import { Children, use, useDeferredValue, useEffect, useRef, useState, type ReactElement } from 'react';
-import { StyleSheet, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, useWindowDimensions, type LayoutChangeEvent } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
@@ -20,6 +20,7 @@ type TabBodyProps = {
 export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
   const { currentIndex, defaultIndex, onTabPress, scrollX, tabsWidth, setTabsWidth, flatlistRef, flexed } =
     use(TabsContext);
+  const { width: windowWidth } = useWindowDimensions();
   const areAllDrawn = useDeferredValue(true, false);
   const [heights, setHeights] = useState<Record<number, number>>({});
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -71,7 +72,8 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
         <CoveredPart
           isCovered={index !== currentIndex}
           onLayout={flexed ? undefined : measure(index)}
-          style={{ width: tabsWidth || '100%' }}
+          // Without a width of its own the first page would be as wide as its words until it is measured.
+          style={{ width: tabsWidth || windowWidth }}
         >
           {(areAllDrawn || index === defaultIndex) && view}
         </CoveredPart>
