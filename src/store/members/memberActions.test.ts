@@ -155,6 +155,15 @@ it('takes no "0" of a profile for a yes, a name that is missing for none, and no
   expect(selectProfileById(FRIEND)(getState())).toMatchObject(followed);
 });
 
+it('counts on from the numbers of the own profile, which may come as texts', async () => {
+  const { dispatch, getState } = startDevice();
+  await dispatch(actions.fetchMyPendingFriendRequestsThunk());
+  answerRequests(() => ({ status: 200, body: { iUser: '101', Buddies: '18', Fans: '7' } }));
+  await dispatch(fetchMyProfileThunk());
+  await befriend(dispatch, ASKING);
+  expect(lists.selectMyConnectionCounts(getState())).toMatchObject({ friends: 19, followers: 7 });
+});
+
 it('lists tell more about known profiles, and add none', async () => {
   const { dispatch, getState } = startDevice();
   dispatch(upsertProfiles([{ iUser: FRIEND, City: 'Bristol' }]));

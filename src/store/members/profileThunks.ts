@@ -36,6 +36,8 @@ const readProfile = (profile: MyProfile) =>
     ProfilePhotoUrl: readText,
     CurrencyCode: readText,
     LCID: readNumber,
+    Buddies: readNumber,
+    Fans: readNumber,
     Preferences: readPreferences,
     FeatureMemberships: readMemberships,
   });
