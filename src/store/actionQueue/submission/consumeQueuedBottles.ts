@@ -70,11 +70,18 @@ export const consumeQueuedBottles =
     const sorted = await dispatch(sortOut(items)).catch(() => undefined);
     if (!sorted) dispatch(settleQueueItems({ ids: items.map(getId), areDone: false }));
     const groups = getConsumeBottlesPayload(sorted?.left ?? [], selectDefaultCurrencyCode(getState()));
-    const { consumed, failed } = await dispatch(consume(groups, session));
+    const outcome = await dispatch(consume(groups, session));
+    if (getSessionId() !== session) return undefined;
+    // What the service has done in spite of a failure leaves the queue with the next load: it has to be told now.
+    const unclear = items.filter((item) => outcome.failed.includes(getId(item)));
+    const settled = await dispatch(sortOut(unclear)).catch(() => undefined);
     if (getSessionId() !== session) return undefined;
 
+    const failed = settled ? settled.left.map(getId) : outcome.failed;
     // No more than this belongs into the address of the screen that follows.
-    const bottles = [...(sorted?.consumed ?? []), ...consumed].map(({ iWine, iBottle }) => ({ iWine, iBottle }));
+    const bottles = [...(sorted?.consumed ?? []), ...outcome.consumed, ...(settled?.consumed ?? [])].map(
+      ({ iWine, iBottle }) => ({ iWine, iBottle }),
+    );
     const drunk = items.filter(
       (item) =>
         item.consumptionType === ConsumptionTypeKey.DRANK_FROM_CELLAR &&

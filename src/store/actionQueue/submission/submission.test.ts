@@ -152,7 +152,10 @@ describe('a submission', () => {
     expect(sent.filter(({ request }) => request.startsWith('post')).length).toBeLessThan(12);
   });
 
-  it('consumes what it can, and finds out what became of the rest before it tries again', async () => {
+  it.each([
+    ['at once', false],
+    ['before it tries again', true],
+  ])('consumes what it can, and finds out %s what became of the rest', async (_, isOffline) => {
     const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
     const [first = 0, lost = 0, late = 0] = held.map(({ iBottle }) => iBottle);
     const { dispatch, readIds } = start(
@@ -160,15 +163,17 @@ describe('a submission', () => {
       createConsumeItem([lost], { iWine: WINE, consumptionNote: 'Lost' }),
       createConsumeItem([late], { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT }),
     );
-    loseOnWay = ({ inventory = [] }) =>
-      inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
-    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ count: 1, hasFailed: true });
-    expect(readIds()).toEqual([String(lost), String(late)]);
+    loseOnWay = ({ inventory }) => {
+      if (!inventory) return isOffline ? 'there' : undefined;
+      return inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
+    };
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ count: isOffline ? 1 : 2, hasFailed: true });
+    expect(readIds()).toEqual(isOffline ? [String(lost), String(late)] : [String(late)]);
 
     loseOnWay = () => undefined;
     sent.length = 0;
     expect(await dispatch(consumeQueuedBottles())).toEqual({
-      count: 2,
+      count: isOffline ? 2 : 1,
       // Also what was drunk at the first try.
       toReview: { bottles: [first, lost, late].map((iBottle) => ({ iWine: WINE, iBottle })), wineIds: [WINE, WINE] },
       hasFailed: false,
