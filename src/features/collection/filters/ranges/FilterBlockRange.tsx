@@ -15,7 +15,6 @@ const NO_PARAMS: RangeParams = {};
 
 const toNumber = (value: string | number = '') =>
   value === '' || Number.isNaN(Number(value)) ? undefined : Number(value);
-const toText = (value?: number) => (value === undefined ? '' : String(value));
 
 type FilterBlockRangeProps = { scope: CollectionScope; filterKey: RangeFilterKey; childParams?: RangeParams };
 
@@ -29,7 +28,7 @@ export function FilterBlockRange({ scope, filterKey, childParams = NO_PARAMS }: 
   const max = toNumber(filterValue?.max);
 
   const change = (newMin?: number, newMax?: number) => {
-    if (newMin !== min || newMax !== max) dispatchUpdate({ min: toText(newMin), max: toText(newMax) });
+    if (newMin !== min || newMax !== max) dispatchUpdate({ min: String(newMin ?? ''), max: String(newMax ?? '') });
   };
 
   return (

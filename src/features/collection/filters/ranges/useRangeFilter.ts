@@ -34,14 +34,13 @@ const readMinimum: ReadEntry = (text) => {
 
 const ERROR_TIME_MS = 2000;
 
-const toText = (value?: number) => (value === undefined ? '' : String(value));
-
 type Accept = (value: number | undefined) => void;
 
 /** One input: its own text, which is tested when the member leaves it. */
 function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryRules, accept: Accept) {
   const { formatMessage } = useIntl();
-  const [text, setText] = useState(toText(shown));
+  const shownText = String(shown ?? '');
+  const [text, setText] = useState(shownText);
   const [errorText, setErrorText] = useState('');
   const isUnfinished = useRef(false);
 
@@ -51,7 +50,7 @@ function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryR
     const entry = read(text);
     const message = getEntryMessage(entry, rules);
     if (!message) return accept(entry);
-    setText(toText(shown));
+    setText(shownText);
     setErrorText(formatMessage(message));
     setTimeout(() => setErrorText(''), ERROR_TIME_MS);
   };
@@ -64,7 +63,7 @@ function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryR
       setText(typed);
     },
     endEditing,
-    showAgain: () => setText(toText(shown)),
+    showAgain: () => setText(shownText),
     dropEdit: () => {
       isUnfinished.current = false;
     },
