@@ -1,16 +1,23 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
+import { BRACKENFOLD } from '../service/data/catalogue';
 import { RECEIPT_BATCH } from '../service/data/imports';
 import { addresses, inGroups } from './support/addresses';
 import { expect, test } from './support/test';
 
-/** What most screens need to show something; each takes what it knows. */
+/** What most screens need to show something; each takes what it knows. The ids are those of the starting data. */
 const PARAMETERS = new URLSearchParams({
-  wineId: '5',
-  iWine: '5',
-  iNote: '1',
+  wineId: String(BRACKENFOLD),
+  iWine: String(BRACKENFOLD),
+  iNote: '3001',
+  iBottle: '10001',
+  iBottles: '10001,10002',
+  bottleIds: '10001,10002',
   userId: '102',
+  query: 'Brackenfold',
+  title: 'A question',
+  vintage: '2015',
   scope: 'cellar',
   importBatchId: RECEIPT_BATCH,
   drinkDates: '{}',
