@@ -132,14 +132,18 @@ it('a refused change leaves every note as it was', async () => {
   });
 });
 
-it.each<[string, (device: Device, note: WineReview) => { unwrap: () => Promise<unknown> }]>([
-  ['a note', ({ dispatch }) => dispatch(notes.addReviewThunk({ wineId: WINE, payload, formId: 'note' }))],
+const postNote = ({ dispatch }: Device) => dispatch(notes.addReviewThunk({ wineId: WINE, payload, formId: 'note' }));
+
+it.each<[string, Answer, (device: Device, note: WineReview) => { unwrap: () => Promise<unknown> }]>([
+  ['a note, though the answer to the first try was lost', {}, postNote],
+  ['a note, though the first try ended in a time-out on the way', { status: 504 }, postNote],
   [
-    'a comment',
+    'a comment, though the answer to the first try was lost',
+    {},
     ({ dispatch }, note) =>
       dispatch(addCommentThunk({ wineId: WINE, note, comment: 'Caf&#233; & more', formId: 'comment' })),
   ],
-])('posts %s once, though the answer to the first try was lost', async (_, post) => {
+])('posts once %s', async (_, answer, post) => {
   const { member, sent } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
@@ -148,7 +152,7 @@ it.each<[string, (device: Device, note: WineReview) => { unwrap: () => Promise<u
   member.send = (async (...request: Parameters<typeof send>) => {
     await send(...request);
     member.send = send;
-    return {};
+    return answer;
   }) as typeof send;
   await expect(post(device, note).unwrap()).rejects.toBeDefined();
   const posted = await post(device, note).unwrap();

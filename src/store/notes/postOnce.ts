@@ -1,4 +1,5 @@
 import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
 type Posting<Id> = {
@@ -27,8 +28,7 @@ export async function postOnce<Id>({ formId = '', knownIds, post, findPosted }: 
   try {
     return await post();
   } catch (failure) {
-    const hasAnswer = (failure as RequestError).status !== undefined;
-    if (formId && !hasAnswer) unansweredForms.set(formId, new Set(knownIds));
+    if (formId && !isRefused(failure as RequestError)) unansweredForms.set(formId, new Set(knownIds));
     throw failure;
   }
 }
