@@ -97,7 +97,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         contentContainerStyle={[
           styles.content,
           !wine && styles.whole,
-          { paddingBottom: barHeight + styles.content.paddingBottom },
+          { paddingBottom: barHeight + (wine ? styles.content.paddingBottom : 0) },
         ]}
         data={wine ? page.wineDetailsCards : NO_CARDS}
         initialNumToRender={CARDS_DRAWN_FIRST}
