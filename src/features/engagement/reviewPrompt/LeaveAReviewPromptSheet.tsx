@@ -98,7 +98,12 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
         <LongRows
           estimatedRowHeight={ROW_HEIGHT}
           renderRow={(iWine, index) => (
-            <ReviewWineListItem iWine={iWine} key={`${iWine} ${index}`} onPressReview={() => review(iWine)} />
+            <ReviewWineListItem
+              iWine={iWine}
+              key={`${iWine} ${index}`}
+              onPressReview={() => review(iWine)}
+              style={index === wineIds.length - 1 && styles.last}
+            />
           )}
           rows={wineIds}
         />
@@ -110,4 +115,7 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
 /** Invites the member to say something about the wines just drunk, one after the other. */
 export const LeaveAReviewPromptSheet = withRouteParams(routeParams, WinesToReview);
 
-const getStyles = themed(({ colors }) => ({ sheet: { backgroundColor: colors.surface, flex: 1 } }));
+const getStyles = themed(({ colors }) => ({
+  sheet: { backgroundColor: colors.surface, flex: 1 },
+  last: { borderBottomWidth: 0 },
+}));
