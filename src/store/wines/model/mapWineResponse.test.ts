@@ -49,6 +49,7 @@ it('costs only the odd part of a wine', () => {
     Value: { MyPrice: {}, Community: [{ Amount: 12 }, { Size: '750ml', Amount: '20', Currency: 'USD' }] },
     MyHoldings: [],
     LabelImages: [{ LabelId: '3', iUploadUser: '101', Vintage: '2015' }],
+    ProReviews: { Publications: [{ Reviews: [{ iProReview: '4' }] }] },
     Vintages: {},
   };
   expect(mapWineResponseToWine(answer as never)).toEqual({
@@ -58,6 +59,7 @@ it('costs only the odd part of a wine', () => {
     ProScoreSummary: [{ Abbreviation: 'BR', Score: '96' }],
     Value: { MyPrice: [], Community: [{ Size: '750ml', Amount: 20, Currency: 'USD' }] },
     LabelImages: [{ LabelId: 3, iUploadUser: 101, Vintage: 2015 }],
+    ProReviews: { Publications: [{ Reviews: [{ iProReview: 4 }] }] },
     Vintages: [{ iWine: 7, Vintage: 2015 }],
   });
 });

@@ -25,6 +25,7 @@ const places = list({ Quantity: readNumber, Size: readText, Location: readText, 
 const amounts = list({ Size: readText, Amount: readNumber, Currency: readText }, 'Size', 'Amount');
 
 const reviews = list({
+  iProReview: readId,
   ProPublication: readText,
   Reviewer: readText,
   DisplayScore: readText,
