@@ -1,14 +1,27 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Appbar } from 'react-native-paper';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAreTitlesLong } from '../text/useTitleLines';
+import { useCustomTheme } from '../theme/useCustomTheme';
 
-type AppbarHeaderProps = Omit<ComponentProps<typeof Appbar.Header>, 'style'> & { style?: StyleProp<ViewStyle> };
+const HEIGHT = 64;
 
-/** Keeps clear of the status bar by itself, and grows with its title. */
-export function AppbarHeader({ style, ...props }: AppbarHeaderProps) {
+type AppbarHeaderProps = Omit<ViewProps, 'style'> & { style?: StyleProp<ViewStyle> };
+
+/**
+ * Keeps clear of the status bar by itself, and grows with its title. The component kit's own bar can't: on iPhones it
+ * would fall in on itself without a fixed height, and the screen would begin behind it.
+ */
+export function AppbarHeader({ style, ...rest }: AppbarHeaderProps) {
+  const { colors } = useCustomTheme();
+  const { left, right, top } = useSafeAreaInsets();
   const areTitlesLong = useAreTitlesLong();
-  const { height, minHeight = height } = StyleSheet.flatten(style) ?? {};
-  return <Appbar.Header {...props} style={areTitlesLong ? [style, { height: 'auto', minHeight }] : style} />;
+  const { backgroundColor = colors.surface, height = HEIGHT, ...bar } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View style={{ backgroundColor, paddingHorizontal: Math.max(left, right), paddingTop: top }}>
+      <View {...rest} style={[styles.bar, areTitlesLong ? { minHeight: height } : { height }, bar]} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ bar: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 } });
