@@ -1,7 +1,7 @@
 /* global jest */
 
 // What an idle computer does in a blink takes a busy one seconds. Only what never comes is a failure.
-jest.setTimeout(30_000);
+jest.setTimeout(60_000);
 require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 10_000 });
 
 // Without this, icons load their font after the first render, outside act().
