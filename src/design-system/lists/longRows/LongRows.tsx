@@ -1,4 +1,4 @@
-import { use, useLayoutEffect, useRef, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { use, useDeferredValue, useLayoutEffect, useRef, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 
 import { createRowColumn, type RowColumn } from './rowColumn';
@@ -19,7 +19,9 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
     const top = column.getTop(block, ROWS_PER_BLOCK);
     return scrollWindow.isNear(top, top + column.getHeight(block, rows));
   });
-  if (!isNear) return <View style={{ height: column.getHeight(block, rows) }} />;
+  // Rows that fly past are never drawn, and the others don't keep the scrolling waiting.
+  const isDrawn = useDeferredValue(isNear);
+  if (!isDrawn) return <View style={{ height: column.getHeight(block, rows) }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (column.measure(block, nativeEvent.layout.height)) scrollWindow.noteMove();
   };

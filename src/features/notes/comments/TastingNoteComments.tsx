@@ -146,6 +146,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
       scrollViewProps={{
         onLayout: ({ nativeEvent }) => scrollWindow.resize(nativeEvent.layout.height),
         onScroll: ({ nativeEvent }) => scrollWindow.scrollTo(nativeEvent.contentOffset.y),
+        scrollEventThrottle: 16,
       }}
       shouldFooterStickToKeyboard
       testID={testTastingNoteCommentsScreen}
