@@ -10,18 +10,27 @@ const SETTLING_TIME_MS = 120;
 /** False around a list that is drawn ahead of its opening, or that another screen covers. */
 export const LabelsInSight = createContext(true);
 
-/** Gives the address of a row's photo once the row stays in sight. Rows that fly past would load photos for nobody. */
+/**
+ * Gives the address of a row's photo. While rows fly past, each gives way to the next within moments, and its photo would
+ * load for nobody: then only a row that stays in sight gets its own.
+ */
 function useSettledUri(uri: string | undefined): string | undefined {
   const isInSight = use(LabelsInSight);
-  const [settled, setSettled] = useState(isInSight ? uri : undefined);
+  const [row, setRow] = useState(() => ({ uri, since: Date.now(), isSettled: isInSight }));
+  if (row.uri !== uri) {
+    setRow(({ since }) => {
+      const now = Date.now();
+      return { uri, since: now, isSettled: isInSight && now - since > SETTLING_TIME_MS };
+    });
+  }
 
   useEffect(() => {
-    if (!isInSight) return;
-    const timer = setTimeout(() => setSettled(uri), SETTLING_TIME_MS);
+    if (row.isSettled || !isInSight) return undefined;
+    const timer = setTimeout(() => setRow({ ...row, isSettled: true }), SETTLING_TIME_MS);
     return () => clearTimeout(timer);
-  }, [isInSight, uri]);
+  }, [isInSight, row]);
 
-  return settled === uri ? uri : undefined;
+  return row.isSettled && row.uri === uri ? uri : undefined;
 }
 
 type LabelThumbnailProps = {

@@ -88,6 +88,24 @@ it('loads the label of a row once its list is in sight, and keeps it while anoth
   expect([false, true, false].map(showFor2s)).toEqual([false, true, true]);
 });
 
+it('loads no label for a row that flies past, and loads it at once where the last one has stayed', () => {
+  const show = (name: string, milliseconds: number) => {
+    const isLoaded = () => JSON.stringify(screen.toJSON()).includes(name);
+    screen.rerender(<LabelThumbnail fileName={`${name}.jpg`} />);
+    const atOnce = isLoaded();
+    act(() => jest.advanceTimersByTime(milliseconds));
+    return [atOnce, isLoaded()];
+  };
+  jest.useFakeTimers();
+  renderInApp(<LabelThumbnail fileName="first.jpg" />);
+  expect([show('second', 50), show('third', 500), show('fourth', 50), show('fifth', 50)]).toEqual([
+    [false, false],
+    [false, true],
+    [true, true],
+    [false, false],
+  ]);
+});
+
 it.each([
   [2, 0, 'L* S'],
   [2, 1, 'S L*'],
