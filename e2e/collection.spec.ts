@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import {
   testCellarFiltersButton,
   testCollectionTab,
+  testCollectionWinesSectionList,
   testFilterLinkItem,
   testHomeTab,
   testShowCellarSearchButton,
@@ -80,4 +81,24 @@ test('leads back from a list in one step after a single filter has closed the sh
   await page.waitForURL('**/scope?*');
   await page.goBack();
   await page.waitForURL('**/home*');
+});
+
+test('keeps the letter of the wines that are read at the top of their list', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const list = page.getByTestId(testCollectionWinesSectionList);
+  await list.hover();
+  for (const [distance, letter] of [
+    [1e6, 'M'],
+    [-1e6, 'A'],
+  ] as const) {
+    const scrollAndRead = async () => {
+      await page.mouse.wheel(0, distance);
+      return list.evaluate((frame) => {
+        const { left, top } = frame.getBoundingClientRect();
+        return (document.elementFromPoint(left + 60, top + 20) as HTMLElement).innerText;
+      });
+    };
+    await expect.poll(scrollAndRead).toBe(letter);
+  }
 });

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { useMemo, type ReactElement } from 'react';
+import { useMemo, useRef, type ReactElement } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
 
 import { testCollectionWinesSectionList } from '@/constants/testIds';
@@ -9,6 +9,8 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { HeldRow, listHoldsRows } from '@/platform/heldRow';
+import type { HeldRowHandle } from '@/platform/heldRow/types';
 import { PlainBox } from '@/platform/plainElements';
 import { selectCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -27,8 +29,10 @@ const SPACE_BELOW_HEADER = 40;
 /** Keeps the last card clear of the tab bar and of what floats above it. */
 const SPACE_AT_END = 120;
 
+const renderHeader = (title: string) => (title ? <SectionHeader title={title} /> : null);
+
 function renderRow({ item: row, extraData }: ListRenderItemInfo<SectionListItem>) {
-  if (isHeader(row)) return row ? <SectionHeader title={row} /> : null;
+  if (isHeader(row)) return renderHeader(row);
   if (isWine(row)) return <CollectionsWineCard viewMode={extraData as ViewMode} wine={row} />;
   return row.label ? <SectionSubHeader>{row.label}</SectionSubHeader> : null;
 }
@@ -75,7 +79,12 @@ export function WineSectionList({
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
   const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode, onJump });
   // The list lays all its headers out anew when it gets another array.
-  const stickyHeaderIndices = useMemo(() => getHeaderIndices(wines), [wines]);
+  const headerIndices = useMemo(() => getHeaderIndices(wines), [wines]);
+  const heldHeader = useRef<HeldRowHandle>(null);
+  const renderHeldHeader = (index: number) => {
+    const row = wines[index];
+    return row !== undefined && isHeader(row) && renderHeader(row);
+  };
 
   const focusRoom = {
     scrollPaddingBottom: tabBarHeight + contentInsetBottom,
@@ -84,30 +93,36 @@ export function WineSectionList({
 
   return (
     <WineMenuProvider>
-      <RowList
-        contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
-        data={wines}
-        extraData={viewMode}
-        getItemType={getRowKind}
-        ItemSeparatorComponent={Separator}
-        keyboardDismissMode="on-drag"
-        ListEmptyComponent={ListEmptyComponent}
-        ListFooterComponent={ListFooterComponent}
-        maintainVisibleContentPosition={{ disabled: true }}
-        onCommitLayoutEffect={keepPlace}
-        onScroll={(event) => {
-          if (noteScroll()) onScroll?.(event);
-        }}
-        // The list's own style is that of the box around what scrolls.
-        overrideProps={{ style: focusRoom }}
-        ref={list}
-        refreshControl={refreshControl}
-        renderItem={renderRow}
-        scrollEventThrottle={scrollEventThrottle}
-        showsVerticalScrollIndicator={false}
-        stickyHeaderIndices={stickyHeaderIndices}
-        testID={testCollectionWinesSectionList}
-      />
+      <HeldRow indices={headerIndices} list={list} ref={heldHeader} renderRow={renderHeldHeader}>
+        <RowList
+          contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
+          data={wines}
+          extraData={viewMode}
+          getItemType={getRowKind}
+          ItemSeparatorComponent={Separator}
+          keyboardDismissMode="on-drag"
+          ListEmptyComponent={ListEmptyComponent}
+          ListFooterComponent={ListFooterComponent}
+          maintainVisibleContentPosition={{ disabled: true }}
+          onCommitLayoutEffect={() => {
+            keepPlace();
+            heldHeader.current?.follow();
+          }}
+          onScroll={(event) => {
+            heldHeader.current?.follow();
+            if (noteScroll()) onScroll?.(event);
+          }}
+          // The list's own style is that of the box around what scrolls.
+          overrideProps={{ style: focusRoom }}
+          ref={list}
+          refreshControl={refreshControl}
+          renderItem={renderRow}
+          scrollEventThrottle={scrollEventThrottle}
+          showsVerticalScrollIndicator={false}
+          stickyHeaderIndices={listHoldsRows ? headerIndices : undefined}
+          testID={testCollectionWinesSectionList}
+        />
+      </HeldRow>
     </WineMenuProvider>
   );
 }
