@@ -186,10 +186,16 @@ export const selectDismissedActions = (state: RootState) =>
 
 const isOneOf = (value: PriceDisplayOptions, ...options: PriceDisplayOptions[]) => options.includes(value);
 
-export const selectShowValue = (state: RootState) =>
+const selectShowValue = (state: RootState) =>
   isOneOf(selectPriceDisplay(state), PriceDisplayOptions.PRICE_AND_VALUE, PriceDisplayOptions.VALUE_ONLY);
 export const selectShowPrice = (state: RootState) =>
   isOneOf(selectPriceDisplay(state), PriceDisplayOptions.PRICE_AND_VALUE, PriceDisplayOptions.PRICE_ONLY);
+
+/** Which amounts the member sees, and in which currency: in one, for the many rows of a list. */
+export const selectShownAmounts = createSelector(
+  [selectCurrencyCode, selectShowPrice, selectShowValue],
+  (currency, showPrice, showValue) => ({ currency, showPrice, showValue }),
+);
 
 export const selectLocale = (state: RootState) => selectDisplayPreferences(state).locale || getExpoLocale();
 

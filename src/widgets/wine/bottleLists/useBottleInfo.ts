@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { BottleState } from '@/constants/bottles';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
 import type { CollectionScope } from '@/store/collection/model/scopes';
-import { selectDefaultCurrencyCode, selectShowPrice, selectShowValue } from '@/store/preferences/preferencesSlice';
+import { selectShownAmounts } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
 import { getLocationBinString } from '../texts/getLocationBinString';
@@ -29,11 +29,9 @@ type BottleInfoOptions = {
 /** What a line of bottles says in a scope: "2 Bottles (750ml) · Cellar (B2) · $45 Price". */
 export function useBottleInfo({ bottleData, scope, priceCurrency }: BottleInfoOptions) {
   const { formatMessage } = useIntl();
-  const defaultCurrency = useAppSelector(selectDefaultCurrencyCode);
+  const { currency: defaultCurrency, showPrice, showValue } = useAppSelector(selectShownAmounts);
   // After the member chose another one, the amounts are in the old one until they come anew.
   const currency = bottleData.Currency || defaultCurrency;
-  const showPrice = useAppSelector(selectShowPrice);
-  const showValue = useAppSelector(selectShowValue);
 
   const { size, storeName, purchaseNote, consumptionNote } = bottleData;
   const isPendingInCellar = scope === 'cellar' && bottleData.BottleState === BottleState.PENDING;
