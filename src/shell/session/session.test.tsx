@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { answerByHand, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/sentRecords';
@@ -13,7 +13,7 @@ import { store } from '@/store/store';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { usePreloader } from './usePreloader';
-import { useFailedChanges } from './useFailedChanges';
+import { useUnclearChanges } from './useUnclearChanges';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -175,7 +175,7 @@ describe('a change of bottles', () => {
     ['that was refused otherwise loads nothing', { status: 400 }, 0],
   ])('%s', async (_, answer, loads) => {
     await signIn();
-    const { unmount } = renderHook(useFailedChanges);
+    const { unmount } = renderHook(useUnclearChanges);
     sent = answerRequests(({ request }) => (request === RELOCATION ? answer : {}));
     for (const iBottle of [1, 2]) {
       void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));
@@ -186,6 +186,27 @@ describe('a change of bottles', () => {
     jest.mocked(watchConnection).mock.lastCall![0](true);
     await settle();
     expect(countLoads()).toBe(loads * 2);
+    unmount();
+  });
+
+  it('loads them again when an older one of the same bottle is answered last', async () => {
+    await signIn();
+    const { unmount } = renderHook(useUnclearChanges);
+    const answer = answerByHand();
+    const [older, newer, other] = [1, 1, 2].map((iBottle) =>
+      store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' })),
+    );
+    const outcome = { status: 200, body: {} };
+    await answer(2, outcome);
+    await answer(1, outcome);
+    await Promise.all([newer, other]);
+    sent = answerRequests(() => ({}));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+    expect(countLoads()).toBe(0);
+    await answer(0, outcome);
+    await older;
+    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+    expect(countLoads()).toBe(1);
     unmount();
   });
 });

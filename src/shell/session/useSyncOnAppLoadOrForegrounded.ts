@@ -4,7 +4,7 @@ import { splashScreen } from '@/platform/splashScreen';
 import { settleSession } from '@/store/session/sessionCourse';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
-import { useFailedChanges } from './useFailedChanges';
+import { useUnclearChanges } from './useUnclearChanges';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
 const LONGEST_WAIT_MS = 10_000;
@@ -15,7 +15,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 export function useSyncOnAppLoadOrForegrounded() {
   const [appIsReady, setAppIsReady] = useState(false);
   useForegroundRefresh();
-  useFailedChanges();
+  useUnclearChanges();
 
   useEffect(() => {
     void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
