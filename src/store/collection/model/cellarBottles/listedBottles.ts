@@ -1,3 +1,4 @@
+import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 import { removeDiacritics } from '@/utils/removeDiacritics';
 import { getTextPlace, learnTextOrder } from '@/utils/textOrder';
 
@@ -50,7 +51,7 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     deliveryDate: source.deliveryDate,
     location: source.location,
     bin: source.bin,
-    binSort: source.binSort,
+    binSort: source.binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : source.binSort,
     beginConsume: source.beginConsume,
     endConsume: source.endConsume,
     pScore: source.pScore,

@@ -53,6 +53,8 @@ export type CollectionWine = {
   /** Those of them that the member hasn't drunk. */
   heldQuantity: number;
   locations: WineLocation[];
+  /** Where all of its bottles lie, for cards that were made by place. */
+  place?: Omit<WineLocation, 'quantity'>;
   totalValue: number;
   totalPrice: number;
   totalValueCellarAndPending: number;

@@ -1,5 +1,4 @@
 import { BottleState } from '@/constants/bottles';
-import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 
 import type { Bottle } from '../bottles/bottle';
 import { getBottle, type ListedBottle } from '../cellarBottles/listedBottles';
@@ -8,17 +7,26 @@ import type { CollectionWine, WineLocation } from './collectionWine';
 import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 import { getProReviews } from './proReviews';
 
-/** What a card holds itself. Sorting and counting read the first three of every card. */
+/** What the cards of one list have in common. */
+type Look = {
+  scope: CollectionScope;
+  /** In these fields the bottles of a card agree. */
+  keys: readonly KeyField[];
+};
+
+/**
+ * What a card holds itself. Sorting and counting read the first three of every card. A list has thousands of them, and with
+ * more than eight fields each would take half as much memory again on phones.
+ */
 type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage'> & {
   first: ListedBottle;
   /** The bottles that it stands for. */
   listed: readonly ListedBottle[];
-  scope: CollectionScope;
-  /** In these fields its bottles agree. */
-  keys: readonly KeyField[];
+  look: Look;
   /** Whether its bottles have the same keywords and product codes: then one look decides for the whole card. */
   repeatsWine: boolean;
   drinkability?: number;
+  /** Comes with the first reading of `bottles`. */
   knownBottles?: Bottle[];
 };
 
@@ -30,21 +38,16 @@ const isHeld = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CO
 const findLocation = (locations: readonly WineLocation[], { location, bin }: ListedBottle) =>
   locations.find((entry) => entry.location === location && entry.bin === bin);
 
-function getLocations({ listed, scope }: Card): WineLocation[] {
+function getLocations({ listed, look }: Card): WineLocation[] {
   const locations: WineLocation[] = [];
   let latest: WineLocation | undefined;
   for (const bottle of listed) {
-    if (scope === 'drinkability' && !isHeld(bottle)) continue;
-    const { location, bin } = bottle;
+    if (look.scope === 'drinkability' && !isHeld(bottle)) continue;
+    const { location, bin, binSort } = bottle;
     // Most bottles of a card lie together.
     if (latest && (latest.location !== location || latest.bin !== bin)) latest = findLocation(locations, bottle);
-    if (latest) {
-      latest.quantity += 1;
-    } else {
-      const binSort = bottle.binSort === NO_BIN_LABEL ? FLOAT_LAST_ASC : bottle.binSort;
-      latest = { location, bin, binSort, quantity: 1 };
-      locations.push(latest);
-    }
+    if (latest) latest.quantity += 1;
+    else locations.push((latest = { location, bin, binSort, quantity: 1 }));
   }
   return locations;
 }
@@ -64,7 +67,7 @@ function getSmallestSize(listed: readonly ListedBottle[]) {
 type ReadFields = Omit<CollectionWine, keyof Card>;
 
 const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field] } = {
-  itemId: ({ first, keys }) => getUniqueBottleGroupingKey({ bottle: first, keys }),
+  itemId: ({ first, look }) => getUniqueBottleGroupingKey({ bottle: first, keys: look.keys }),
   name: ({ first }) => first.wine,
   producer: ({ first }) => first.producer,
   type: ({ first }) => first.type,
@@ -94,6 +97,7 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   quantity: ({ listed }) => listed.length,
   heldQuantity: ({ listed }) => listed.filter(isHeld).length,
   locations: getLocations,
+  place: ({ first, look }) => (look.keys.includes('bin') ? first : undefined),
   totalValue: ({ listed }) => sumUp(listed, 'value'),
   totalPrice: ({ listed }) => sumUp(listed, 'price'),
   totalValueCellarAndPending: ({ listed }) => sumUp(listed, 'value', isHeld),
@@ -128,11 +132,7 @@ function repeatWine(listed: readonly ListedBottle[]): boolean {
  * A list has thousands of cards and draws few of them: most fields are read from the bottles when somebody asks. So a copy
  * made by `{ ...wine }` lacks them.
  */
-export function createWine(
-  listed: readonly ListedBottle[],
-  { scope, keys }: Pick<Card, 'scope' | 'keys'>,
-  drinkability: number | undefined,
-): WineGroup {
+export function createWine(listed: readonly ListedBottle[], look: Look, drinkability: number | undefined): WineGroup {
   const first = listed[0]!;
   const card = {
     __proto__: prototype,
@@ -141,11 +141,9 @@ export function createWine(
     vintage: first.vintage,
     first,
     listed,
-    scope,
-    keys,
+    look,
     repeatsWine: listed.length === 1 || repeatWine(listed),
     drinkability,
-    knownBottles: undefined,
   };
   return card as unknown as WineGroup;
 }

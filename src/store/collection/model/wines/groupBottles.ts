@@ -13,15 +13,15 @@ import type { KeyField } from './groupingKeys';
  */
 export function getWineGroup(
   listed: readonly ListedBottle[],
-  look: Pick<WineGroup, 'scope' | 'keys'>,
+  look: WineGroup['look'],
   drinkability: number | undefined,
 ): WineGroup {
   const first = listed[0]!;
   const known = first.latestGroup;
   const isKnown =
-    known?.scope === look.scope &&
+    known?.look.scope === look.scope &&
     known.drinkability === drinkability &&
-    hasSameItems(known.keys, look.keys) &&
+    hasSameItems(known.look.keys, look.keys) &&
     hasSameItems(known.listed, listed);
   return isKnown ? known : (first.latestGroup = createWine(listed, look, drinkability));
 }
@@ -50,25 +50,23 @@ const divideByWine = rememberPerList((bottles: readonly ListedBottle[]): readonl
   return wines;
 });
 
-const findGroup = (groups: readonly ListedBottle[][], bottle: ListedBottle, keys: readonly KeyField[]) =>
-  groups.find(([first]) => agree(bottle, first!, keys));
-
-/** The bottles of a wine that agree in the given fields. */
-function divideWine(wine: ListedBottle[], keys: readonly KeyField[]): ListedBottle[][] {
+/** Adds a group to `groups` for all bottles of a wine that agree in the given fields. */
+function divideWine(wine: ListedBottle[], keys: readonly KeyField[], groups: ListedBottle[][]) {
+  const start = groups.length;
   let latest = wine;
-  const groups = [latest];
+  groups.push(latest);
   for (let index = 1; index < wine.length; index++) {
     const bottle = wine[index]!;
     // Bottles that were bought together follow one another.
     if (!agree(bottle, latest[0]!, keys)) {
       // Most wines stay whole, whatever the keys: only now the first group becomes a list of its own.
-      if (latest === wine) groups[0] = wine.slice(0, index);
-      latest = findGroup(groups, bottle, keys) ?? [];
-      if (!latest.length) groups.push(latest);
+      if (latest === wine) groups[start] = wine.slice(0, index);
+      let place = start;
+      while (place < groups.length && !agree(bottle, groups[place]![0]!, keys)) place++;
+      latest = groups[place] ??= [];
     }
     if (latest !== wine) latest.push(bottle);
   }
-  return groups;
 }
 
 /** Brings together the bottles that agree in the given fields. Those of two wines never do. */
@@ -76,7 +74,10 @@ function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField
   if (keys.includes('iBottle')) return bottles.map((bottle) => [bottle]);
   const wines = divideByWine(bottles);
   const otherKeys = keys.filter((key) => key !== 'iWine');
-  return otherKeys.length ? wines.flatMap((wine) => divideWine(wine, otherKeys)) : wines;
+  if (!otherKeys.length) return wines;
+  const groups: ListedBottle[][] = [];
+  for (const wine of wines) divideWine(wine, otherKeys, groups);
+  return groups;
 }
 
 /** One group for all bottles that agree in the given fields. */
@@ -108,6 +109,6 @@ export function replaceInGroups(
   return groups.map((group) => {
     if (!wines.has(group.iWine)) return group;
     const listed = group.listed.map((bottle) => replaced.get(bottle) ?? bottle);
-    return getWineGroup(listed, group, group.drinkability);
+    return getWineGroup(listed, group.look, group.drinkability);
   });
 }
