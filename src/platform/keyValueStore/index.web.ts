@@ -30,10 +30,11 @@ export const keyValueStore: KeyValueStore = {
 
   async write(changes) {
     page.storedRows = undefined;
-    const { store, done } = (await database()).transaction(ROWS, 'readwrite');
-    await Promise.all([
-      ...changes.map(([key, value]) => (value === null ? store.delete(key) : store.put(value, key))),
-      done,
-    ]);
+    const transaction = (await database()).transaction(ROWS, 'readwrite');
+    const { store, done } = transaction;
+    const requests = changes.map(([key, value]) => (value === null ? store.delete(key) : store.put(value, key)));
+    // Otherwise the browser waits until every request has been answered.
+    transaction.commit();
+    await Promise.all([...requests, done]);
   },
 };
