@@ -1,10 +1,10 @@
-import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import type { WineGroup } from '@/store/collection/model/wines/createWine';
 
 import { CollectionListCallouts } from './CollectionListCallouts';
 import { SectionListHeader } from './SectionListHeader';
 
 /** What stands above a scope's list. */
-export const MyCellarWineListHeaders = ({ bottles }: { bottles: readonly CollectionWine[] }) => (
+export const MyCellarWineListHeaders = ({ bottles }: { bottles: readonly WineGroup[] }) => (
   <>
     <SectionListHeader bottles={bottles} />
     <CollectionListCallouts />

@@ -5,7 +5,7 @@ import { testCollectionScopeScreen } from '@/constants/testIds';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { useAppSelector } from '@/store/store';
 import { selectScope } from '@/store/collection/cellarSelectors';
-import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import type { WineGroup } from '@/store/collection/model/wines/createWine';
 
 import { WineSectionList } from '../wineList/WineSectionList';
 import { MyCellarWineListHeaders } from './MyCellarWineListHeaders';
@@ -18,7 +18,7 @@ import { useSearchOnOpening } from './useSearchOnOpening';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 type MyCellarWineSectionListProps = {
-  bottles: readonly CollectionWine[];
+  bottles: readonly WineGroup[];
   onScroll?: (event: ScrollEvent) => void;
   onJump?: (contentOffset: number) => void;
   onScrollCallback?: (event: ScrollEvent, isScrollingDown: boolean) => void;

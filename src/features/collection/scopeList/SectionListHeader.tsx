@@ -5,13 +5,13 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
 import { selectScope } from '@/store/collection/cellarSelectors';
-import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import type { WineGroup } from '@/store/collection/model/wines/createWine';
 import { countBottles, countWines, sumScopePrice, sumScopeValue } from '@/store/collection/model/wines/countWines';
 import { CellarCount } from '@/widgets/collection/CellarCount';
 import { CellarValue } from '@/widgets/collection/CellarValue';
 
 /** How much is listed and what it is worth. */
-export function SectionListHeader({ bottles }: { bottles: readonly CollectionWine[] }) {
+export function SectionListHeader({ bottles }: { bottles: readonly WineGroup[] }) {
   const styles = getStyles(useCustomTheme());
   const scope = useAppSelector(selectScope);
   return (

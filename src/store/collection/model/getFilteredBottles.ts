@@ -9,7 +9,7 @@ import { listBottles } from './cellarBottles/listedBottles';
 import type { CollectionScope, CollectionSortKey } from './scopes';
 import { getSearchFields, searchWineGroups } from './search/fuzzySearchCellar';
 import { filterWines, groupScopeBottles } from './wines/aggregateBottles';
-import type { CollectionWine } from './wines/collectionWine';
+import type { WineGroup } from './wines/createWine';
 
 export type CollectionQuery = {
   /** All bottles of the scope. Hand in the same list for as long as its bottles stay the same. */
@@ -22,7 +22,7 @@ export type CollectionQuery = {
   formula: DrinkabilityFormulaName;
 };
 
-export type FilteredBottles = { bottles: readonly CollectionWine[]; filterData: FilterData };
+export type FilteredBottles = { bottles: readonly WineGroup[]; filterData: FilterData };
 
 /**
  * The cards of a scope and the options that their bottles offer to the filters. Every step remembers its last result:

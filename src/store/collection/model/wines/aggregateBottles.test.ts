@@ -51,15 +51,13 @@ it('leaves consumed bottles out of the places and the held totals of the drinkab
         { location: 'Cellar', bin: 'A1', binSort: 'A0001', quantity: 1 },
         { location: 'Kitchen', binSort: 'ZZZZZZZZZZZ', quantity: 1 },
       ],
-      totalValue: 37,
-      totalPrice: 25.5,
-      totalValueCellarAndPending: 30,
-      totalPriceCellarAndPending: 20.5,
     },
   ]);
-  const totals = [countBottles, sumScopeValue, sumScopePrice].map((total) => total(wines, 'drinkability'));
-  expect([countWines(wines), ...totals]).toEqual([1, 2, 30, 20.5]);
-  expect(countBottles(wines, 'purchased')).toBe(3);
+  const getTotals = (scope: CollectionScope) =>
+    [countBottles, sumScopeValue, sumScopePrice].map((total) => total(wines, scope));
+  expect(countWines(wines)).toBe(1);
+  expect(getTotals('drinkability')).toEqual([2, 30, 20.5]);
+  expect(getTotals('purchased')).toEqual([3, 37, 25.5]);
 });
 
 it('takes only the reviews that hold something', () => {
@@ -77,7 +75,7 @@ it('keeps a card for as long as its bottles stay', () => {
   const [changed, same] = list([{ ...inCellar, value: 99 }, inKitchen, other], 'all', 'cellar');
   expect(same).toBe(second);
   expect(changed).not.toBe(first);
-  expect(changed?.totalValue).toBe(129);
+  expect(changed?.value).toBe(99);
 });
 
 it('offers the sort orders that fit the scope', () => {

@@ -8,7 +8,7 @@ import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import { rememberAndReplace, rememberPerList } from '../rememberPerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
-import type { CollectionWine } from './collectionWine';
+import type { WineGroup } from './createWine';
 import { groupBottles, replaceInGroups } from './groupBottles';
 import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
 
@@ -19,7 +19,7 @@ export const aggregateBottles = (
   drinkability: readonly DrinkabilityReportRow[],
   scope: CollectionScope,
   formula?: DrinkabilityFormulaName,
-): CollectionWine[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
+): WineGroup[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
 
 const groupForScope = rememberAndReplace(
   (
@@ -43,7 +43,7 @@ export const groupScopeBottles = (
 
 /** The cards that pass the filters on whole cards, which the consumed bottles don't have. */
 export const filterWines = rememberPerList(
-  (wines: readonly CollectionWine[], scope: CollectionScope, filters: ScopeFilters) =>
+  (wines: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) =>
     scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters),
 );
 

@@ -55,10 +55,6 @@ export type CollectionWine = {
   locations: WineLocation[];
   /** Where all of its bottles lie, for cards that were made by place. */
   place?: Omit<WineLocation, 'quantity'>;
-  totalValue: number;
-  totalPrice: number;
-  totalValueCellarAndPending: number;
-  totalPriceCellarAndPending: number;
   value?: number;
   /** In the currency of the purchase. */
   price?: number;

@@ -1,7 +1,10 @@
-import type { CollectionScope } from '../scopes';
-import type { CollectionWine } from './collectionWine';
+import { BottleState } from '@/constants/bottles';
 
-type Wines = readonly CollectionWine[];
+import { rememberPerList } from '../rememberPerList';
+import type { CollectionScope } from '../scopes';
+import type { WineGroup } from './createWine';
+
+type Wines = readonly WineGroup[];
 
 /** How many wines there are among bottles or cards. */
 export function countWines(list: readonly { iWine: number }[]) {
@@ -10,14 +13,20 @@ export function countWines(list: readonly { iWine: number }[]) {
   return ids.size;
 }
 
-const sum = <Item>(list: readonly Item[], read: (item: Item) => number | undefined) =>
-  list.reduce((total, item) => total + (Number(read(item)) || 0), 0);
+/** One pass for all sums. In the scope "drinkability" consumed bottles are listed but don't count. */
+const sumUp = rememberPerList((wines: Wines, scope: CollectionScope) => {
+  const sums = { bottles: 0, value: 0, price: 0 };
+  for (const { listed } of wines) {
+    for (const { bottleState, value, price } of listed) {
+      if (scope === 'drinkability' && bottleState === BottleState.CONSUMED) continue;
+      sums.bottles += 1;
+      sums.value += value || 0;
+      sums.price += price || 0;
+    }
+  }
+  return sums;
+});
 
-/** In the scope "drinkability" consumed bottles are listed but don't count. */
-export const countBottles = (wines: Wines, scope: CollectionScope) =>
-  sum(wines, (wine) => (scope === 'drinkability' ? wine.heldQuantity : wine.quantity));
-
-export const sumScopeValue = (wines: Wines, scope: CollectionScope) =>
-  sum(wines, (wine) => (scope === 'drinkability' ? wine.totalValueCellarAndPending : wine.totalValue));
-export const sumScopePrice = (wines: Wines, scope: CollectionScope) =>
-  sum(wines, (wine) => (scope === 'drinkability' ? wine.totalPriceCellarAndPending : wine.totalPrice));
+export const countBottles = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).bottles;
+export const sumScopeValue = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).value;
+export const sumScopePrice = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).price;

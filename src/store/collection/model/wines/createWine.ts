@@ -52,12 +52,6 @@ function getLocations({ listed, look }: Card): WineLocation[] {
   return locations;
 }
 
-function sumUp(listed: readonly ListedBottle[], field: 'value' | 'price', counts?: (bottle: ListedBottle) => boolean) {
-  let sum = 0;
-  for (const bottle of listed) if (!counts || counts(bottle)) sum += bottle[field] || 0;
-  return sum;
-}
-
 function getSmallestSize(listed: readonly ListedBottle[]) {
   let smallest = Infinity;
   for (const { sortSize } of listed) if (sortSize < smallest) smallest = sortSize;
@@ -98,10 +92,6 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   heldQuantity: ({ listed }) => listed.filter(isHeld).length,
   locations: getLocations,
   place: ({ first, look }) => (look.keys.includes('bin') ? first : undefined),
-  totalValue: ({ listed }) => sumUp(listed, 'value'),
-  totalPrice: ({ listed }) => sumUp(listed, 'price'),
-  totalValueCellarAndPending: ({ listed }) => sumUp(listed, 'value', isHeld),
-  totalPriceCellarAndPending: ({ listed }) => sumUp(listed, 'price', isHeld),
   value: ({ first }) => first.value,
   price: ({ first }) => first.nativePrice,
   currency: ({ first }) => first.currency,
