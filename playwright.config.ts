@@ -3,7 +3,8 @@ import { delimiter, join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 
 const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-const browsers = ['chromium', 'chromium-browser', 'google-chrome'];
+// The first has no windows, and does the same with much less work.
+const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 const executablePath =
   process.env.CHROME_PATH ??
   folders.flatMap((folder: string) => browsers.map((name: string) => join(folder, name))).find(existsSync);

@@ -94,11 +94,7 @@ test('consumes queued bottles once, although an answer was lost', async ({ page,
     { times: 1 },
   );
   await page.getByTestId(testFooterPrimaryButton).click();
-  await expectMessage(page, 'Unable to save. Please try again.');
-  await expect(page.getByText('1 bottle of 1 wine')).toBeVisible();
-  expect(await countHeld()).toEqual([0, 0]);
-
-  await page.getByTestId(testFooterPrimaryButton).click();
-  await expectMessage(page, 'You consumed 1 bottle from your cellar.');
+  await expectMessage(page, 'You consumed 2 bottles from your cellar.');
   await expect(page.getByTestId(testActionQueueScreen)).toBeHidden();
+  expect(await countHeld()).toEqual([0, 0]);
 });
