@@ -17,11 +17,16 @@ export function AppbarHeader({ style, ...rest }: AppbarHeaderProps) {
   const { left, right, top } = useSafeAreaInsets();
   const areTitlesLong = useAreTitlesLong();
   const { backgroundColor = colors.surface, height = HEIGHT, ...bar } = StyleSheet.flatten(style) ?? {};
+  const room = { paddingHorizontal: Math.max(left, right), paddingTop: top };
   return (
-    <View style={{ backgroundColor, paddingHorizontal: Math.max(left, right), paddingTop: top }}>
+    <View style={[styles.header, { backgroundColor }, room]}>
       <View {...rest} style={[styles.bar, areTitlesLong ? { minHeight: height } : { height }, bar]} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ bar: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 } });
+const styles = StyleSheet.create({
+  // In browsers the router forgets to let the header be pressed again when the screen above it has closed.
+  header: { pointerEvents: 'auto' },
+  bar: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 },
+});
