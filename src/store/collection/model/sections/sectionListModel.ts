@@ -1,4 +1,4 @@
-import { sortTexts } from '@/utils/textOrder';
+import { learnHeaderOrder, sortTexts } from '@/utils/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
@@ -55,11 +55,13 @@ function getListInstance() {
       return areWinesDescending ? wines.reverse() : wines;
     };
 
+    const divided = [...sections.values()].filter(({ size }) => size > 1);
+    learnHeaderOrder(divided.flatMap((section) => [...section.keys()]));
     const list: SectionListItem[] = [];
     for (const header of headers) {
       const section = sections.get(header) as Map<string, CollectionWine[]>;
       list.push(formatHeader(header));
-      for (const subheader of sortTexts(section.keys())) {
+      for (const subheader of section.size > 1 ? sortTexts(section.keys()) : section.keys()) {
         list.push({ label: formatSubheader(subheader) });
         for (const wine of order(section.get(subheader) as CollectionWine[])) list.push(wine);
       }
