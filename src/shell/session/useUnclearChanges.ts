@@ -5,41 +5,16 @@ import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused, parseErrorResponse } from '@/api/client/refusals';
 import type { ErrorResponseBody } from '@/api/records/error';
 import { watchConnection } from '@/platform/network';
-import {
-  addBottleThunk,
-  consumeBottleInCellarThunk,
-  consumeBottleNotInCellarThunk,
-  deleteBottlesThunk,
-  editConsumedBottlesThunk,
-  editConsumedCellarBottlesThunk,
-  fetchMyBottlesByWineThunk,
-  relocateBottlesThunk,
-  undrinkBottlesThunk,
-  updateBottlesThunk,
-  updatePurchaseThunk,
-} from '@/store/collection/bottleThunks';
+import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { listeners, store, type RootState } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
-const changes = [
-  addBottleThunk,
-  consumeBottleInCellarThunk,
-  consumeBottleNotInCellarThunk,
-  deleteBottlesThunk,
-  editConsumedBottlesThunk,
-  editConsumedCellarBottlesThunk,
-  relocateBottlesThunk,
-  undrinkBottlesThunk,
-  updateBottlesThunk,
-  updatePurchaseThunk,
-] as const;
-
-const hasBegun = isPending(...changes);
-const hasSucceeded = isFulfilled(...changes);
-const hasFailed = isRejected(...changes);
+const hasBegun = isPending(...bottleChangeThunks);
+const hasSucceeded = isFulfilled(...bottleChangeThunks);
+const hasFailed = isRejected(...bottleChangeThunks);
 
 type Argument = {
   wineId?: number;

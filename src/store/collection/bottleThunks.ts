@@ -168,3 +168,17 @@ export const updatePurchaseThunk = createAppThunk(
   },
   { changes: 'bottles' },
 );
+
+/** All that change bottles at the service. */
+export const bottleChangeThunks = [
+  addBottleThunk,
+  consumeBottleInCellarThunk,
+  consumeBottleNotInCellarThunk,
+  deleteBottlesThunk,
+  editConsumedBottlesThunk,
+  editConsumedCellarBottlesThunk,
+  relocateBottlesThunk,
+  undrinkBottlesThunk,
+  updateBottlesThunk,
+  updatePurchaseThunk,
+] as const;
