@@ -1,5 +1,5 @@
 import type { LabelCapture, LabelCapturesResponse, LabelSearchResponse } from '@/api/records/labelCapture';
-import type { WineSearchResponse } from '@/api/records/search';
+import type { GroupedWineSearchResponse } from '@/api/records/search';
 import type { WineRecord } from '@/api/records/wine';
 
 import { PHOTO, signIn, startService, upload, type Client } from './testing/signIn';
@@ -23,7 +23,7 @@ test.each([
   // Reported as wrong.
   ['0299999112015', 'upc', [], undefined],
 ])('finds the wines of "%s" (%s)', async (term, method, families, vintage) => {
-  const { Results, Summary } = await client.post<WineSearchResponse>('/search/wine/grouped', { term, method });
+  const { Results, Summary } = await client.post<GroupedWineSearchResponse>('/search/wine/grouped', { term, method });
   expect(Results.map(({ iMasterFamily }) => iMasterFamily)).toEqual(families);
   expect(Summary).toMatchObject({ Count: families.length, searchTerm: term });
   expect(Summary.vintage).toBe(vintage);

@@ -1,4 +1,4 @@
-import type { DrinkDate, HoldingPlace, ProReview, ValueOfSize, WineRecord, WineVintage } from '@/api/records/wine';
+import type { DrinkDate, HoldingPlace, ProReview, WineValueEntry, WineRecord, WineVintage } from '@/api/records/wine';
 import { BottleState, type BottleSizeKey } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 
@@ -75,7 +75,7 @@ function holdings(owned: OwnedBottle[]): WineRecord['MyHoldings'] {
   };
 }
 
-function meanPrices(viewer: Viewer, owned: OwnedBottle[]): ValueOfSize[] {
+function meanPrices(viewer: Viewer, owned: OwnedBottle[]): WineValueEntry[] {
   const Currency = viewer.member.CurrencyCode;
   const bySize = new Map<BottleSizeKey, number[]>();
   for (const { purchase } of owned) {
@@ -89,14 +89,14 @@ function meanPrices(viewer: Viewer, owned: OwnedBottle[]): ValueOfSize[] {
   }));
 }
 
-export const communityValues = (viewer: Viewer, wine: Wine): ValueOfSize[] =>
+export const communityValues = (viewer: Viewer, wine: Wine): WineValueEntry[] =>
   VALUED_SIZES.flatMap((iSize) => {
     const Amount = communityValue(viewer, wine, iSize);
     const { Size } = getBottleSizeFromiSize(iSize);
     return Amount === undefined ? [] : [{ Size, Amount, Currency: viewer.member.CurrencyCode }];
   });
 
-export function auctionValues({ member }: Viewer, { auctionValue }: Wine): ValueOfSize[] {
+export function auctionValues({ member }: Viewer, { auctionValue }: Wine): WineValueEntry[] {
   const Amount = convert(auctionValue, 'USD', member.CurrencyCode);
   return Amount === undefined ? [] : [{ Size: '750ml', Amount, Currency: member.CurrencyCode }];
 }

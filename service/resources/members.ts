@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { MemberSearchRow, MemberSummary, UserProfile } from '@/api/records/member';
+import type { MemberSearchResult, MemberSummary, UserProfile } from '@/api/records/member';
 
 import { findMember, homeOf, memberCounts, memberSummary } from '../answers/members';
 import { bottlesOfMember } from '../answers/ownedBottles';
@@ -17,7 +17,7 @@ const userParams = z.strictObject({ iUser: id });
 
 /** Other members: searching them, their profiles, their connections and their bottles. */
 export const members: Resource = (api, { store }) => {
-  const searchRow = (viewer: Viewer, member: Member): MemberSearchRow => {
+  const searchRow = (viewer: Viewer, member: Member): MemberSearchResult => {
     const { iUser, Name, fHideBottleCount, photo } = member;
     const { Bottles, Notes } = memberCounts(store, member);
     const { iFollower, iFavorite, iBuddyGiven, iBuddyReceived } = relationFlags(store, viewer.iUser, iUser);
@@ -30,7 +30,7 @@ export const members: Resource = (api, { store }) => {
   api.get(
     '/search/users',
     { schema: { querystring: z.object({ ...paging, q: z.string() }) } },
-    async ({ viewer, query }): Promise<{ Results: MemberSearchRow[]; Summary: { Rows: number } }> => {
+    async ({ viewer, query }): Promise<{ Results: MemberSearchResult[]; Summary: { Rows: number } }> => {
       const wanted = fold(query.q.trim());
       const found = store.members
         .all()

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { AutocompleteSuggestion, WineSearchResponse } from '@/api/records/search';
+import type { AutocompleteSuggestion, GroupedWineSearchResponse } from '@/api/records/search';
 import { BottleState } from '@/constants/bottles';
 import { SearchMethod } from '@/constants/search';
 
@@ -28,7 +28,7 @@ export const wineSearch: Resource = (api, { store }) => {
         body: z.strictObject({ term: z.string(), method: z.enum([SearchMethod.EXACT, SearchMethod.UPC]).optional() }),
       },
     },
-    async ({ viewer, body: { term, method } }): Promise<WineSearchResponse> => {
+    async ({ viewer, body: { term, method } }): Promise<GroupedWineSearchResponse> => {
       const find = {
         text: () => findFamilies(store, term),
         [SearchMethod.EXACT]: () => store.families.all().filter(({ Wine }) => Wine === term),

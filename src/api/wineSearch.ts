@@ -2,9 +2,9 @@ import type { SearchMethod } from '@/constants/search';
 
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';
-import type { WineSearchResponse } from './records/search';
+import type { GroupedWineSearchResponse } from './records/search';
 
 type GroupedSearch = { term: string; method?: Exclude<SearchMethod, 'update label'> };
 
 export const searchWineGrouped = ({ term, method }: GroupedSearch) =>
-  readBody(apiOrFixtureClient.post<WineSearchResponse | undefined>('/search/wine/grouped', { term, method }));
+  readBody(apiOrFixtureClient.post<GroupedWineSearchResponse | undefined>('/search/wine/grouped', { term, method }));

@@ -28,7 +28,7 @@ export type MemberRelations = {
 };
 
 /** Row of GET `/search/users`. */
-export type MemberSearchRow = Pick<MemberRelations, 'iFavorite' | 'iBuddyGiven' | 'iBuddyReceived'> & {
+export type MemberSearchResult = Pick<MemberRelations, 'iFavorite' | 'iBuddyGiven' | 'iBuddyReceived'> & {
   iUser: number;
   Name: string;
   City?: string;
@@ -68,7 +68,7 @@ export type ProfileTexts = {
 };
 
 /** Answer of GET `/search/users`. */
-export type MemberSearchResponse = { Results: MemberSearchRow[]; Summary: { Rows: number } };
+export type MemberSearchResponse = { Results: MemberSearchResult[]; Summary: { Rows: number } };
 
 /** Answer of GET `/social/user/{iUser}`. */
 export type UserProfile = MemberCounts &

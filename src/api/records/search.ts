@@ -32,7 +32,7 @@ export type WineSearchSummary = {
 };
 
 /** Answer of POST `/search/wine/grouped`. */
-export type WineSearchResponse = { Results: WineSearchResult[]; Summary: WineSearchSummary };
+export type GroupedWineSearchResponse = { Results: WineSearchResult[]; Summary: WineSearchSummary };
 
 /** Entry of GET `/ac/{kind}`. */
 export type AutocompleteSuggestion = { label: string };

@@ -31,7 +31,7 @@ export type UPCRecord = {
 
 export type HoldingPlace = { Quantity: number; Size: string; Location?: string; Bin?: string };
 
-export type ValueOfSize = { Size: string; Amount: number; Currency: string };
+export type WineValueEntry = { Size: string; Amount: number; Currency: string };
 
 /** Answer of GET `/wines/{iWine}`. */
 export type WineRecord = WineIdentity & {
@@ -53,7 +53,7 @@ export type WineRecord = WineIdentity & {
   };
   CommunityHoldings: { InCellars: number; Pending: number; Consumed: number };
   DrinkDates: DrinkDate[];
-  Value: { MyPrice: ValueOfSize[]; Community: ValueOfSize[]; Auction: ValueOfSize[] };
+  Value: { MyPrice: WineValueEntry[]; Community: WineValueEntry[]; Auction: WineValueEntry[] };
   UPCCodes?: UPCRecord[];
   /** The other vintages only. */
   Vintages: { Id: number; Vintage: number }[];

@@ -3,7 +3,7 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
-import type { WineSearchResponse } from '@/api/records/search';
+import type { GroupedWineSearchResponse } from '@/api/records/search';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
@@ -78,7 +78,7 @@ export type MyCellarState = {
   /** Tells open filter and sort widgets to show their defaults again. */
   resetToDefault: boolean;
   labelSearchResult?: LabelSearchResponse;
-  barcodeSearchResult?: WineSearchResponse;
+  barcodeSearchResult?: GroupedWineSearchResponse;
 };
 
 const getBottleId = ({ iBottle }: CellarBottle) => iBottle;

@@ -23,7 +23,7 @@ import {
   type DisplayPreferences,
   type PushNotificationSettings,
 } from './preferencesState';
-import type { PrintWineListPreferences } from './printWineList';
+import type { PrintWineListOptions } from './printWineList';
 
 export { DISMISSABLE_ACTION } from './preferencesState';
 
@@ -87,7 +87,7 @@ export const preferencesSlice = createSlice({
     addDismissedAction({ displayPreferences }, { payload }: PayloadAction<DismissableAction>) {
       displayPreferences.dismissedActions = [...(displayPreferences.dismissedActions ?? []), payload];
     },
-    setPrintWineListPreferences({ displayPreferences }, { payload }: PayloadAction<Partial<PrintWineListPreferences>>) {
+    setPrintWineListPreferences({ displayPreferences }, { payload }: PayloadAction<Partial<PrintWineListOptions>>) {
       displayPreferences.printWineList = { ...displayPreferences.printWineList, ...payload };
     },
   },

@@ -7,7 +7,7 @@ import {
 } from '@/constants/preferences';
 import { ROUTES } from '@/constants/routes';
 
-import { initialPrintWineList, type PrintWineListPreferences } from './printWineList';
+import { initialPrintWineList, type PrintWineListOptions } from './printWineList';
 
 /** Hints that the member can choose never to see again. */
 export const DISMISSABLE_ACTION = {
@@ -58,7 +58,7 @@ export type DisplayPreferences = {
   snackbarIdToDismiss?: string;
   allWine: Record<'varietal' | 'location' | 'userReviews' | 'communityHoldings', boolean>;
   dismissedActions?: DismissableAction[];
-  printWineList: PrintWineListPreferences;
+  printWineList: PrintWineListOptions;
   drinkabilityFormula: DrinkabilityFormula;
 };
 

@@ -1,7 +1,7 @@
 /** Check boxes of the printable wine list as its web page reads them: 1 on, -1 off. */
 export type CheckBox = 1 | -1;
 
-export type PrintWineListPreferences = {
+export type PrintWineListOptions = {
   /** "" all wines, 1 only delivered ones, 0 only those pending delivery. */
   delivered: '' | 0 | 1;
   style: 'HybridFlat' | 'Hybrid' | 'Varietal' | 'VarietalHeading' | 'InventoryNoBin' | 'Inventory' | 'Plain';
@@ -35,7 +35,7 @@ export type PrintWineListPreferences = {
   };
 };
 
-export const initialPrintWineList: PrintWineListPreferences = {
+export const initialPrintWineList: PrintWineListOptions = {
   delivered: 1,
   style: 'HybridFlat',
   font: 'sans',

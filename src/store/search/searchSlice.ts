@@ -5,7 +5,7 @@ import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/a
 import type {
   AutocompleteSuggestion,
   SearchEngineInfo,
-  WineSearchResponse,
+  GroupedWineSearchResponse,
   WineSearchResult,
 } from '@/api/records/search';
 import { NO_LABEL_MATCH, SearchMethod, type SearchTab } from '@/constants/search';
@@ -212,7 +212,7 @@ export const searchSlice = createSlice({
       state.barcode = payload;
     },
     /** Shows among all wines what a barcode found that was scanned in the collection. */
-    setSearchFromCollectionBarcodeScan(state, { payload }: PayloadAction<WineSearchResponse>) {
+    setSearchFromCollectionBarcodeScan(state, { payload }: PayloadAction<GroupedWineSearchResponse>) {
       takeOver(state);
       hideStartViews(state);
       state.status = 'succeeded';

@@ -1,18 +1,18 @@
-import type { CheckBox, PrintWineListPreferences } from '@/store/preferences/printWineList';
+import type { CheckBox, PrintWineListOptions } from '@/store/preferences/printWineList';
 
 /** The query of the web page that prints the list: its names, in its order. */
 export type PrintWineListForm = {
   fShowInventory: 1;
-  fDelivered: PrintWineListPreferences['delivered'];
-  Style: PrintWineListPreferences['style'];
-  Font: PrintWineListPreferences['font'];
+  fDelivered: PrintWineListOptions['delivered'];
+  Style: PrintWineListOptions['style'];
+  Font: PrintWineListOptions['font'];
   fOffDryAsDessert: CheckBox;
   fHideLocale: CheckBox;
   fDrinkWindow: CheckBox;
   fSortBySize: CheckBox;
   fSortByVintage: CheckBox;
   fBreakBeforeHeadings: CheckBox;
-  Price: PrintWineListPreferences['price']['display'];
+  Price: PrintWineListOptions['price']['display'];
   fFormatCurrency: CheckBox;
   fQuantity: CheckBox;
   fLocation: CheckBox;
@@ -22,7 +22,7 @@ export type PrintWineListForm = {
   fPrivateNote: CheckBox;
   fTastingNote: CheckBox;
   fFoodPairingTags: CheckBox;
-  NoteAlign: PrintWineListPreferences['notes']['alignment'];
+  NoteAlign: PrintWineListOptions['notes']['alignment'];
 };
 
 export type PrintWineListField = keyof PrintWineListForm;
@@ -35,7 +35,7 @@ export const toForm = ({
   price,
   inventory,
   notes,
-}: PrintWineListPreferences): PrintWineListForm => ({
+}: PrintWineListOptions): PrintWineListForm => ({
   fShowInventory: 1,
   fDelivered: delivered,
   Style: style,
@@ -59,7 +59,7 @@ export const toForm = ({
   NoteAlign: notes.alignment,
 });
 
-export const toPreferences = (form: PrintWineListForm): PrintWineListPreferences => ({
+export const toPreferences = (form: PrintWineListForm): PrintWineListOptions => ({
   delivered: form.fDelivered,
   style: form.Style,
   font: form.Font,

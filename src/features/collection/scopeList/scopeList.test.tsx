@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import type { WineSearchResponse } from '@/api/records/search';
+import type { GroupedWineSearchResponse } from '@/api/records/search';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { setCollectionViewMode } from '@/store/preferences/preferencesSlice';
@@ -85,7 +85,7 @@ it('lists the wines with what is known of them, and less in the compact view', a
   expect(screen.queryByText(/2020-2030/)).toBeNull();
 });
 
-const foundNothing = { Results: [], Summary: { Count: 0, searchTerm: '0123' } } satisfies WineSearchResponse;
+const foundNothing = { Results: [], Summary: { Count: 0, searchTerm: '0123' } } satisfies GroupedWineSearchResponse;
 
 it.each<[string, Action[], string]>([
   ['a query', [saveQuery('zzz')], 'No Results'],

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import type { MemberSearchRow } from '@/api/records/member';
+import type { MemberSearchResult } from '@/api/records/member';
 import { getProfileImageUrl } from '@/platform/imageAddresses';
 import { getLocationValue } from '@/store/members/model/profileFields';
 import { isWholeProfile, selectProfileById } from '@/store/members/userProfileSlice';
@@ -16,7 +16,7 @@ const messages = defineMessages({
 });
 
 /** How the two stand to each other. A profile that was opened since the search knows better. */
-function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: MemberSearchRow) {
+function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: MemberSearchResult) {
   const isProfileKnown = useAppSelector((state) => isWholeProfile(selectProfileById(iUser)(state)));
   const { isFriend, isFollowing } = useUserConnectionStatus(iUser);
   if (isProfileKnown ? isFriend : iBuddyGiven && iBuddyReceived) return 'Friend';
@@ -24,7 +24,7 @@ function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: 
   return iFollower ? 'Follower' : undefined;
 }
 
-type SearchMemberProps = { member: MemberSearchRow; onPress: () => void };
+type SearchMemberProps = { member: MemberSearchResult; onPress: () => void };
 
 /** A member who was found. */
 export function SearchMember({ member, onPress }: SearchMemberProps) {

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import type { MemberSearchRow } from '@/api/records/member';
+import type { MemberSearchResult } from '@/api/records/member';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { SearchTab } from '@/constants/search';
@@ -34,7 +34,7 @@ export function SearchMembers() {
   const query = useAppSelector(selectSearchQuery);
   const { members, ...search } = useSearchMembers({ query });
 
-  const trackPress = ({ Name, iUser }: MemberSearchRow, index: number) =>
+  const trackPress = ({ Name, iUser }: MemberSearchResult, index: number) =>
     track(EVENTS.PRESS_SEARCH_RESULT, {
       action: ACTIONS.PRESS,
       entity: ENTITY.SEARCH_RESULT,

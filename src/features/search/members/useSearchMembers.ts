@@ -1,11 +1,11 @@
 import { fetchSearchUsers } from '@/api/members';
-import type { MemberSearchRow } from '@/api/records/member';
+import type { MemberSearchResult } from '@/api/records/member';
 import { FETCH_LIMIT, SearchTab } from '@/constants/search';
 import { readMemberSearch } from '@/store/members/model/readMembers';
 
 import { usePagedSearch } from '../pages/usePagedSearch';
 
-export const getMemberKey = ({ iUser }: MemberSearchRow) => iUser;
+export const getMemberKey = ({ iUser }: MemberSearchResult) => iUser;
 
 /** The members whose names match. */
 export function useSearchMembers({ query = '' }: { query?: string }) {

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
 
 import { getWinesValuation } from '@/api/memberWine';
-import type { PersonalValuation, ValueOfSize } from '@/api/records/wine';
+import type { PersonalValuation, WineValueEntry } from '@/api/records/wine';
 import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testNavigateToWineValuationButton } from '@/constants/testIds';
@@ -43,7 +43,7 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
   const { data, loading, hasFailed, setHasOpenedEditor } = useEditedData(load);
 
   /** "$120.00 (750ml), $260.00 (1.5L)" */
-  const describe = (values: readonly (Omit<ValueOfSize, 'Amount'> & { Amount: unknown })[] = []) =>
+  const describe = (values: readonly (Omit<WineValueEntry, 'Amount'> & { Amount: unknown })[] = []) =>
     values
       .map(({ Size, Amount, Currency }) => `${formatMoney(readNumber(Amount) ?? 0, Currency)} (${Size})`)
       .join(', ');

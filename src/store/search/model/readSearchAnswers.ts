@@ -1,5 +1,5 @@
 import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
-import type { WineSearchResponse, WineSearchResult, WineSearchSummary } from '@/api/records/search';
+import type { GroupedWineSearchResponse, WineSearchResult, WineSearchSummary } from '@/api/records/search';
 import { identityFields } from '@/store/wines/model/identityFields';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
@@ -40,7 +40,7 @@ const readSummary = <Summary extends Partial<WineSearchSummary>>(summary: Summar
 });
 
 /** Gives nothing for an answer that tells nothing about wines. */
-export function readWineSearch(answer: Row<WineSearchResponse>): WineSearchResponse | undefined {
+export function readWineSearch(answer: Row<GroupedWineSearchResponse>): GroupedWineSearchResponse | undefined {
   const Results = readRows(answer?.Results ?? [], readFamily);
   if (!answer?.Summary || !Results) return undefined;
   return { ...answer, Results, Summary: readSummary(answer.Summary, Results) };

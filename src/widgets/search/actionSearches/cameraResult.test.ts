@@ -1,4 +1,4 @@
-import type { WineSearchResponse } from '@/api/records/search';
+import type { GroupedWineSearchResponse } from '@/api/records/search';
 import { connectToService } from '@/api/testing/connectToService';
 import { readRouteParams } from '@/navigation/routeParams/readRouteParams';
 import { startSlices } from '@/store/testing/startSlices';
@@ -15,7 +15,7 @@ const family = {
   Wine: 'Quill & Son',
   Vintages: [7, 8].map((iWine) => ({ iWine, Vintage: 2000 + iWine })),
 };
-const answer: WineSearchResponse = { Results: [family], Summary: { Count: 1, searchTerm: '077' } };
+const answer: GroupedWineSearchResponse = { Results: [family], Summary: { Count: 1, searchTerm: '077' } };
 
 const receive = (sent: Record<string, string>) => readRouteParams(cameraResultParams, sent);
 

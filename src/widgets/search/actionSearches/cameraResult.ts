@@ -2,14 +2,14 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import { pickBy } from 'es-toolkit/object/pickBy';
 
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
-import type { WineSearchResponse } from '@/api/records/search';
+import type { GroupedWineSearchResponse } from '@/api/records/search';
 import { json, numbers, oneOf, optional, text, wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
 import { readWineSearch } from '@/store/search/model/readSearchAnswers';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 
-const wineSearch: ParamRule<WineSearchResponse> = {
-  read: (value) => readWineSearch(json<WineSearchResponse>().read(value)),
+const wineSearch: ParamRule<GroupedWineSearchResponse> = {
+  read: (value) => readWineSearch(json<GroupedWineSearchResponse>().read(value)),
   refusal: 'must be the answer of a wine search',
 };
 
@@ -61,7 +61,7 @@ export function describeScannedWine(wine: Wine, iBottle?: number) {
 }
 
 /** For any other code, with what a search by product code has found for it. */
-export const describeScannedCode = (code: string, answer: WineSearchResponse) =>
+export const describeScannedCode = (code: string, answer: GroupedWineSearchResponse) =>
   toParams({
     key: generateUUID(),
     initialSearchMethod: 'upc',

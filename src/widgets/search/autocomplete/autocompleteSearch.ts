@@ -3,7 +3,7 @@ import type { Dispatch } from 'react';
 
 import type {
   AutocompleteSuggestion,
-  WineSearchResponse,
+  GroupedWineSearchResponse,
   WineSearchResult,
   WineSearchSummary,
 } from '@/api/records/search';
@@ -37,7 +37,7 @@ type SearchAction =
   | { type: typeof ESearchActions.SetLoading; payload: boolean }
   | { type: typeof ESearchActions.SetSuggestions; payload?: AutocompleteSuggestion[] }
   | { type: typeof ESearchActions.ClearQuery }
-  | { type: typeof ESearchActions.SetSearchResults; payload: WineSearchResponse }
+  | { type: typeof ESearchActions.SetSearchResults; payload: GroupedWineSearchResponse }
   | { type: typeof ESearchActions.SetFailed };
 
 type SearchDispatch = Dispatch<SearchAction>;
@@ -96,6 +96,6 @@ export const updateSuggestions = (dispatch: SearchDispatch, payload?: Autocomple
 export const setLoading = (dispatch: SearchDispatch, payload: boolean) =>
   dispatch({ type: ESearchActions.SetLoading, payload });
 export const clearQuery = (dispatch: SearchDispatch) => dispatch({ type: ESearchActions.ClearQuery });
-export const setSearchResults = (dispatch: SearchDispatch, payload: WineSearchResponse) =>
+export const setSearchResults = (dispatch: SearchDispatch, payload: GroupedWineSearchResponse) =>
   dispatch({ type: ESearchActions.SetSearchResults, payload });
 export const setFailed = (dispatch: SearchDispatch) => dispatch({ type: ESearchActions.SetFailed });

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { searchWine } from '@/api/autocomplete';
-import type { AutocompleteSuggestion, WineSearchResponse } from '@/api/records/search';
+import type { AutocompleteSuggestion, GroupedWineSearchResponse } from '@/api/records/search';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { SearchMethod, SUGGESTIONS_DELAY_MS } from '@/constants/search';
@@ -56,7 +56,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
     if (!text) return;
     search.setLoading(dispatch, true);
     const term = method ? text : postSanitizeFullText(text);
-    const nothing: WineSearchResponse = { Results: [], Summary: { Count: 0, searchTerm: term } };
+    const nothing: GroupedWineSearchResponse = { Results: [], Summary: { Count: 0, searchTerm: term } };
     try {
       const answer = term ? readWineSearch(await searchWineGrouped({ term, method })) : undefined;
       if (!isCurrent()) return;
@@ -113,7 +113,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   };
 
   /** Shows what another screen has found, such as the camera. */
-  const imperitivelySetState = ({ query = '', results }: { query?: string; results: WineSearchResponse }) => {
+  const imperitivelySetState = ({ query = '', results }: { query?: string; results: GroupedWineSearchResponse }) => {
     startStep();
     search.updateQuery(dispatch, query);
     search.updateSuggestions(dispatch);

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { useIntl } from 'react-intl';
 import { useWindowDimensions, View } from 'react-native';
 
-import type { ValueOfSize } from '@/api/records/wine';
+import type { WineValueEntry } from '@/api/records/wine';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
@@ -22,7 +22,7 @@ const useTileWidth = () => ({ flexBasis: LEAST_WIDTH * useWindowDimensions().fon
 type HighlightProps = {
   /** A glyph of the icon font. */
   icon: string;
-  text: string | ValueOfSize;
+  text: string | WineValueEntry;
   textSecondary: string;
   loading: boolean;
   onPress: () => void;

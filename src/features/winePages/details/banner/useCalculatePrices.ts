@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import type { ValueOfSize, WineRecord, WineValuations } from '@/api/records/wine';
+import type { WineValueEntry, WineRecord, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
 import { defineMessages } from '@/utils/defineMessages';
 import { readNumber } from '@/utils/readValue';
@@ -14,10 +14,10 @@ const messages = defineMessages({
 
 const isOfUsualSize = ({ Size }: { Size: string }) => Size === DEFAULT_SIZE.Size;
 
-const findAmount = (amounts: readonly ValueOfSize[] | null | undefined) =>
+const findAmount = (amounts: readonly WineValueEntry[] | null | undefined) =>
   amounts?.find((entry) => isOfUsualSize(entry) && readNumber(entry.Amount) !== undefined);
 
-function findOwnValue(valuations: WineValuations | null): ValueOfSize | undefined {
+function findOwnValue(valuations: WineValuations | null): WineValueEntry | undefined {
   const own = valuations?.valuations.find((entry) => isOfUsualSize(entry) && readNumber(entry.Valuation));
   return own && { Size: own.Size, Amount: Number(own.Valuation), Currency: own.DefaultCurrency || 'USD' };
 }
