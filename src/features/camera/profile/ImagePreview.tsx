@@ -18,7 +18,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { Picture } from '@/platform/imageEditor/types';
 
 import { CameraControls } from '../frame/CameraControls';
-import { CircleMask } from './CircleMask';
+import { ImageBackdrop } from './ImageBackdrop';
 import { photoMessages } from './photoMessages';
 import { useCircleCrop } from './useCircleCrop';
 import { useUploadProfilePhoto } from './useUploadProfilePhoto';
@@ -74,7 +74,7 @@ export function ImagePreview({ image, onUnreadable }: ImagePreviewProps) {
               <Animated.View style={[photoSize, photoStyle]}>
                 <Image onError={onUnreadable} source={{ uri: image.uri }} style={StyleSheet.absoluteFill} />
               </Animated.View>
-              <CircleMask frame={frame} isFinal={isSaved} />
+              <ImageBackdrop frame={frame} isSavePressed={isSaved} />
             </View>
           </GestureDetector>
         )}

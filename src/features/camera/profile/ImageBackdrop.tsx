@@ -32,18 +32,18 @@ function getCornersPath({ width, top, diameter }: CropFrame) {
     .join('');
 }
 
-type CircleMaskProps = {
+type ImageBackdropProps = {
   frame: CropFrame;
   /** Nothing but the circle is left to see. */
-  isFinal: boolean;
+  isSavePressed: boolean;
 };
 
-export function CircleMask({ frame, isFinal }: CircleMaskProps) {
+export function ImageBackdrop({ frame, isSavePressed }: ImageBackdropProps) {
   const { black, white } = useCustomTheme().colors;
   return (
     <Svg aria-hidden height={frame.height} style={styles.cover} width={frame.width}>
-      <Path d={getMaskPath(frame)} fill={isFinal ? black : `${black}cc`} />
-      {!isFinal && <Path d={getCornersPath(frame)} fill="none" stroke={white} strokeWidth={2} />}
+      <Path d={getMaskPath(frame)} fill={isSavePressed ? black : `${black}cc`} />
+      {!isSavePressed && <Path d={getCornersPath(frame)} fill="none" stroke={white} strokeWidth={2} />}
     </Svg>
   );
 }
