@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -7,6 +7,7 @@ import type { BulkImport } from '@/api/records/bulkImport';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
+import { cardStyles } from '@/design-system/cards/cardStyles';
 import { DottedLine } from '@/design-system/text/DottedLine';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -33,6 +34,7 @@ const CERTAIN = 100;
 
 /** Which wine a line stands for, and who says so. Nothing when it has no name at all. */
 function ImportMatch({ line }: { line: BulkImport }) {
+  const styles = getStyles(useCustomTheme());
   const { PremapScore, PremapTopWine, Reviewed, UserWine1, WineMap } = line;
   const isMapped = isMappedImport(line);
   const known = isMapped ? WineMap : UserWine1;
@@ -40,12 +42,14 @@ function ImportMatch({ line }: { line: BulkImport }) {
   const label = (Reviewed ? known : PremapTopWine || known) || UserWine1;
   if (!label) return null;
   return (
-    <MatchSummary
-      accessibilityLabel={decodeHtmlEntities(`wine match: ${label}${Reviewed ? '. mapped by user' : ''}`)}
-      label={label}
-      mappedByUser={Reviewed}
-      score={PremapScore || (isMapped ? CERTAIN : undefined)}
-    />
+    <View style={styles.match}>
+      <MatchSummary
+        accessibilityLabel={decodeHtmlEntities(`wine match: ${label}${Reviewed ? '. mapped by user' : ''}`)}
+        label={label}
+        mappedByUser={Reviewed}
+        score={PremapScore || (isMapped ? CERTAIN : undefined)}
+      />
+    </View>
   );
 }
 
@@ -149,4 +153,10 @@ function ImportWineCardContent({
 /** One line of an import. */
 export const ImportWineCard = memo(ImportWineCardContent);
 
-const getStyles = themed(({ spacing }) => ({ identify: { marginTop: spacing.smaller } }));
+const { paddingLeft, paddingRight } = cardStyles.collectionCardPadding;
+
+const getStyles = themed(({ spacing }) => ({
+  // The card's right edge is narrower, for the sake of its menu.
+  match: { marginRight: paddingLeft - paddingRight },
+  identify: { marginTop: spacing.smaller },
+}));
