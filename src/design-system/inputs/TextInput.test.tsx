@@ -34,6 +34,15 @@ describe('the shown text', () => {
   });
 });
 
+it('hands on plain digits from the keyboards for numbers only', () => {
+  const onChangeText = jest.fn();
+  render(draw({ keyboardType: 'numeric', onChangeText }));
+  type('١٢٫٥');
+  screen.rerender(draw({ onChangeText }));
+  type('غرفة ١');
+  expect(onChangeText.mock.calls).toEqual([['12.5'], ['غرفة ١']]);
+});
+
 describe('the focus event', () => {
   it.each<[string, TextInputProps, string | undefined]>([
     ['the text', { value: 'Rioja', placeholder: 'Region' }, 'Rioja'],

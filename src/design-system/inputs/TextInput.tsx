@@ -10,6 +10,7 @@ import {
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testDismissInput } from '@/constants/testIds';
+import { toPlainDigits } from '@/localisation/numbers';
 import { browserProps } from '@/platform/browserProps';
 import { putCaretAtEnd } from '@/platform/caret';
 import { configuration } from '@/platform/configuration';
@@ -74,6 +75,8 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   analyticsMeta?: AnalyticsMeta;
 };
 
+const NUMBER_KEYBOARDS: TextInputProps['keyboardType'][] = ['numeric', 'number-pad', 'decimal-pad'];
+
 /** In browsers a field that appears below a dialog can't take the focus: the dialog hands it over as it closes. */
 const wantsFocus = { dataSet: { autofocus: '' } };
 
@@ -118,7 +121,8 @@ export function TextInput({
   const handlers = useEndEditing({
     onEndEditing,
     onSubmitEditing,
-    onChangeText: (text) => {
+    onChangeText: (typed) => {
+      const text = NUMBER_KEYBOARDS.includes(rest.keyboardType) ? toPlainDigits(typed) : typed;
       recordTyping(text);
       onChangeText?.(text);
     },

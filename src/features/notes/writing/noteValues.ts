@@ -1,5 +1,6 @@
 import type { NotePayload, WineReview } from '@/api/records/note';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
+import { uninternationalizeNumber } from '@/localisation/numbers';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { readNumber, readText } from '@/utils/readValue';
@@ -23,9 +24,9 @@ export type NoteValues = {
 export const toRating = (position: number | undefined) =>
   position ? Math.min(Math.max(position, MIN_RATING), MAX_RATING) : null;
 
-/** The score for a text in the box. Some keypads write a comma for the point. */
+/** The score for a text in the box. */
 export function readScore(text: string) {
-  const score = text.trim() ? Number(text.replace(',', '.')) : NaN;
+  const score = text.trim() ? uninternationalizeNumber(text) : NaN;
   return Number.isNaN(score) ? null : toRating(score || MIN_RATING);
 }
 
