@@ -7,12 +7,10 @@ import { z } from 'zod';
 import { BottleState } from '@/constants/bottles';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testAcceptDeliveryScreen, testBottleNoteInput, testDeliveryDateInputId } from '@/constants/testIds';
-import { DatePicker } from '@/design-system/dates/DatePicker';
 import { useLocaleDates } from '@/design-system/dates/useLocaleDates';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
-import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { convertDateToStringWithoutTime } from '@/localisation/dates';
@@ -34,6 +32,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
+import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
 import { getDateFormValue } from '@/widgets/bottles/form/getDateFormValue';
@@ -242,16 +241,14 @@ function DeliveryDate({ control }: FieldProps) {
   const { formatMessage } = useIntl();
   const { field, fieldState } = useController({ control, name: 'deliveryDate' });
   return (
-    <View>
-      <InputLabel>{formatMessage(formMessages.deliveryDate)}</InputLabel>
-      <DatePicker
-        error={fieldState.error?.message}
-        onBlur={field.onBlur}
-        onChange={field.onChange}
-        testID={testDeliveryDateInputId}
-        value={field.value instanceof Date ? field.value : undefined}
-      />
-    </View>
+    <BottleDateInput
+      error={fieldState.error?.message}
+      label={formatMessage(formMessages.deliveryDate)}
+      onBlur={field.onBlur}
+      onChange={field.onChange}
+      testID={testDeliveryDateInputId}
+      value={field.value}
+    />
   );
 }
 

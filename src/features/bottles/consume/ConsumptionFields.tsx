@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react';
 import { useController, useFormState, useWatch, type Control, type UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import type { ConsumptionTypeKey } from '@/constants/bottles';
-import { DatePicker } from '@/design-system/dates/DatePicker';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
-import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import {
@@ -19,6 +16,7 @@ import {
 } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
+import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
 import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
 import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
@@ -89,16 +87,14 @@ function Day({ control }: FieldProps) {
   const { formatMessage } = useIntl();
   const { field, fieldState } = useController({ control, name: 'consumptionDate' });
   return (
-    <View>
-      <InputLabel>{formatMessage(formMessages.consumptionDateLabel)}</InputLabel>
-      <DatePicker
-        error={fieldState.error?.message}
-        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
-        onBlur={field.onBlur}
-        onChange={field.onChange}
-        value={field.value}
-      />
-    </View>
+    <BottleDateInput
+      error={fieldState.error?.message}
+      label={formatMessage(formMessages.consumptionDateLabel)}
+      maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
+      onBlur={field.onBlur}
+      onChange={field.onChange}
+      value={field.value}
+    />
   );
 }
 

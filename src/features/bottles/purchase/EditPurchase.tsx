@@ -9,7 +9,6 @@ import { NOTE_LENGTHS } from '@/constants/notes';
 import { testBottleCostInput } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
-import { DatePicker } from '@/design-system/dates/DatePicker';
 import { DropDown } from '@/design-system/forms/DropDown';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
@@ -34,6 +33,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrency } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { useCurrencyInput } from '@/widgets/bottles/fields/options/useCurrencyInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
@@ -170,15 +170,13 @@ function Store({ control, defaultValue }: FieldProps & { defaultValue?: string }
 function Day({ control, name, label }: FieldProps & { name: 'purchaseDate' | 'deliveryDate'; label: string }) {
   const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
   return (
-    <View>
-      <InputLabel>{label}</InputLabel>
-      <DatePicker
-        error={fieldState.error?.message}
-        onBlur={field.onBlur}
-        onChange={field.onChange}
-        value={field.value instanceof Date ? field.value : undefined}
-      />
-    </View>
+    <BottleDateInput
+      error={fieldState.error?.message}
+      label={label}
+      onBlur={field.onBlur}
+      onChange={field.onChange}
+      value={field.value}
+    />
   );
 }
 

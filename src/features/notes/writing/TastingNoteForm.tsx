@@ -6,7 +6,7 @@ import { View, type ScrollView } from 'react-native';
 import type { WineReview } from '@/api/records/note';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testReviewNoteInput } from '@/constants/testIds';
-import { DatePicker } from '@/design-system/dates/DatePicker';
+import { LabelledDatePicker } from '@/design-system/dates/LabelledDatePicker';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { CheckboxItem } from '@/design-system/forms/CheckboxItem';
@@ -14,7 +14,6 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { Switch } from '@/design-system/inputs/choices/Switch';
-import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
@@ -202,10 +201,12 @@ function TastingDate({ control }: FieldProps) {
   const { formatMessage } = useIntl();
   const { field } = useController({ control, name: 'tastingDate' });
   return (
-    <View>
-      <InputLabel>{formatMessage(messages.date)}</InputLabel>
-      <DatePicker maxDate={newDateWithoutTime()} onChange={field.onChange} value={field.value} />
-    </View>
+    <LabelledDatePicker
+      label={formatMessage(messages.date)}
+      maxDate={newDateWithoutTime()}
+      onChange={field.onChange}
+      value={field.value}
+    />
   );
 }
 
