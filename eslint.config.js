@@ -29,6 +29,18 @@ module.exports = defineConfig([
       // Slow, and the type check does both.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '^es-toolkit(/\\w+)?$',
+              message:
+                'Name the one file, as in es-toolkit/object/pick: all that a module imports gets into the builds.',
+            },
+          ],
+        },
+      ],
       // A table of codes and the type of its values share one name.
       '@typescript-eslint/no-redeclare': 'off',
     },

@@ -1,4 +1,4 @@
-import { minBy } from 'es-toolkit';
+import { minBy } from 'es-toolkit/array/minBy';
 
 /** The router's screens, and whatever lies over them. */
 const PLACES = '[data-covering-layer], [style*="display: flex"]';

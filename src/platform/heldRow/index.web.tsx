@@ -1,4 +1,3 @@
-import sortedLastIndex from 'es-toolkit/compat/sortedLastIndex';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -15,8 +14,9 @@ export function HeldRow<Row>({ ref, list, indices, renderRow, children }: HeldRo
   const follow = () => {
     const { current: rows } = list;
     if (!rows) return;
-    const place = sortedLastIndex(indices, rows.getFirstVisibleIndex());
-    const [index = -1, next = -1] = [indices[place - 1], indices[place]];
+    const first = rows.getFirstVisibleIndex();
+    const place = indices.findLastIndex((index) => index <= first);
+    const [index = -1, next = -1] = [indices[place], indices[place + 1]];
     const top = rows.getAbsoluteLastScrollOffset() - rows.getFirstItemOffset();
     const room = (rows.getLayout(next)?.y ?? Infinity) - top;
     const rise = Math.min(room - (rows.getLayout(index)?.height ?? 0), 0);

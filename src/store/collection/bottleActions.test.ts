@@ -1,4 +1,5 @@
-import { pick, pickBy } from 'es-toolkit/object';
+import { pick } from 'es-toolkit/object/pick';
+import { pickBy } from 'es-toolkit/object/pickBy';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';

@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit/object';
+import { omit } from 'es-toolkit/object/omit';
 import { createTransform } from 'redux-persist';
 
 import type { Collection } from '@/store/persistence/sliceStorage';

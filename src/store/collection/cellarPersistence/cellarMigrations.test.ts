@@ -1,4 +1,4 @@
-import { range } from 'es-toolkit/math';
+import { range } from 'es-toolkit/math/range';
 import type { PersistConfig } from 'redux-persist';
 
 import { bottlesPersistence } from '../bottlesSlice';

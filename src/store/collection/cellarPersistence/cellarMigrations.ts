@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit/object';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { createMigrate, type MigrationManifest, type PersistedState } from 'redux-persist';
 
 import { DrinkabilityFormula } from '@/constants/preferences';
