@@ -4,7 +4,15 @@ import { View } from 'react-native';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { testEditProfileScrollview } from '@/constants/testIds';
+import {
+  testBiographyInput,
+  testCityInput,
+  testCountryInput,
+  testDreamWineInput,
+  testEditProfileScrollview,
+  testFavoriteRegionInput,
+  testProvinceInput,
+} from '@/constants/testIds';
 import { Avatar } from '@/design-system/avatars/Avatar';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
@@ -155,16 +163,21 @@ function Fields({ draft }: FieldsProps) {
           options={options}
           selectSheetType="SelectListAndTextInput"
           setValue={change('country')}
+          testID={testCountryInput}
           title={formatMessage(messages.country)}
           value={values.country}
         />
-        <Line {...line('province')} title={formatMessage(messages.province)} />
-        <Line {...line('city')} title={formatMessage(messages.city)} />
+        <Line {...line('province')} testID={testProvinceInput} title={formatMessage(messages.province)} />
+        <Line {...line('city')} testID={testCityInput} title={formatMessage(messages.city)} />
       </Card>
       <Card style={formStyles.section}>
         <CardTitle title={formatMessage(messages.favorites)} />
-        <Line {...line('favoriteRegion')} title={formatMessage(messages.favoriteRegion)} />
-        <Line {...line('dreamWine')} title={formatMessage(messages.dreamWine)} />
+        <Line
+          {...line('favoriteRegion')}
+          testID={testFavoriteRegionInput}
+          title={formatMessage(messages.favoriteRegion)}
+        />
+        <Line {...line('dreamWine')} testID={testDreamWineInput} title={formatMessage(messages.dreamWine)} />
       </Card>
       <Card style={formStyles.section}>
         <CardTitle title={formatMessage(messages.about)} />
@@ -173,6 +186,7 @@ function Fields({ draft }: FieldsProps) {
           error={{ message: errors.biography }}
           label={formatMessage(messages.biography)}
           onChangeText={change('biography')}
+          testID={testBiographyInput}
           value={values.biography}
         />
       </Card>
@@ -182,13 +196,14 @@ function Fields({ draft }: FieldsProps) {
 
 type LineProps = {
   field: ProfileField;
+  testID: string;
   title: string;
   value: string;
   errorText?: string;
   onChange: (text: string) => void;
 };
 
-function Line({ field, title, value, errorText, onChange }: LineProps) {
+function Line({ field, testID, title, value, errorText, onChange }: LineProps) {
   const routeName = useAppPathName();
   return (
     <InputWithLabel
@@ -199,6 +214,7 @@ function Line({ field, title, value, errorText, onChange }: LineProps) {
       errorText={errorText}
       multiline={false}
       onChangeText={onChange}
+      testID={testID}
       title={title}
       value={value}
     />
