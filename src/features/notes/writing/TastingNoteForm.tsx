@@ -12,17 +12,14 @@ import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving
 import { CheckboxItem } from '@/design-system/forms/CheckboxItem';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { SwitchItem } from '@/design-system/forms/SwitchItem';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
-import { Switch } from '@/design-system/inputs/choices/Switch';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { DrawnControl } from '@/platform/drawnControl';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
@@ -211,30 +208,20 @@ function TastingDate({ control }: FieldProps) {
 }
 
 function AllowComments({ control }: FieldProps) {
-  const theme = useCustomTheme();
+  const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
   const { field } = useController({ control, name: 'allowComments' });
-  const label = formatMessage(messages.allowComments);
-  const toggle = () => field.onChange(!field.value);
   return (
-    <DebouncedPressable
-      accessibilityLabel={label}
-      accessibilityRole="switch"
-      accessibilityState={{ checked: field.value }}
-      onPress={toggle}
-      style={getStyles(theme).comments}
-    >
-      <DrawnControl>
-        <Switch onChange={toggle} value={field.value} />
-      </DrawnControl>
-      <Text color={theme.colors.gray[500]} variant="bodySmall">
-        {label}
-      </Text>
-    </DebouncedPressable>
+    <SwitchItem
+      color={colors.gray[500]}
+      label={formatMessage(messages.allowComments)}
+      onToggle={() => field.onChange(!field.value)}
+      value={field.value}
+      variant="bodySmall"
+    />
   );
 }
 
 const getStyles = themed(({ spacing }) => ({
   flawed: { flexDirection: 'row-reverse', gap: spacing.base, justifyContent: 'flex-end' },
-  comments: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', gap: spacing.base, minHeight: 44 },
 }));

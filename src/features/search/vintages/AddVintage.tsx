@@ -12,9 +12,8 @@ import { ROUTES } from '@/constants/routes';
 import { testAddVintageInput, testAddVintageScreen } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FormInput } from '@/design-system/forms/FormInput';
-import { Switch } from '@/design-system/inputs/choices/Switch';
+import { SwitchItem } from '@/design-system/forms/SwitchItem';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
-import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
@@ -32,7 +31,6 @@ import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWine
 import { text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
-import { DrawnControl } from '@/platform/drawnControl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { addVintageToResults } from '@/store/search/searchSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -145,18 +143,7 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
         placeholder={nv.value ? label : formatMessage(messages.vintage)}
         testID={testAddVintageInput}
       />
-      <DebouncedPressable
-        accessibilityLabel={label}
-        accessibilityRole="switch"
-        accessibilityState={{ checked: nv.value }}
-        onPress={toggleNonVintage}
-        style={styles.nonVintage}
-      >
-        <DrawnControl>
-          <Switch onChange={toggleNonVintage} value={nv.value} />
-        </DrawnControl>
-        <Text>{label}</Text>
-      </DebouncedPressable>
+      <SwitchItem label={label} onToggle={toggleNonVintage} value={nv.value} />
     </>
   );
 
@@ -193,5 +180,4 @@ const getStyles = themed(({ colors, spacing }) => ({
   sheet: { backgroundColor: colors.surface, flex: 1 },
   content: { paddingVertical: spacing.large },
   column: { gap: spacing.large },
-  nonVintage: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', gap: spacing.base, minHeight: 44 },
 }));

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { DrawnControl } from '@/platform/drawnControl';
+import { SMALLEST_TARGET } from '@/platform/pressable/room';
+
+import { Switch } from '../inputs/choices/Switch';
+import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import { Text, type TextProps } from '../text/Text';
+import { Spacing } from '../theme/spacing';
+
+type SwitchItemProps = Pick<TextProps, 'color' | 'variant'> & {
+  label: string;
+  value: boolean;
+  onToggle: () => void;
+};
+
+/** A switch before its label, either of which can be pressed. */
+export function SwitchItem({ label, value, onToggle, ...textProps }: SwitchItemProps) {
+  return (
+    <DebouncedPressable
+      accessibilityLabel={label}
+      accessibilityRole="switch"
+      accessibilityState={{ checked: value }}
+      onPress={onToggle}
+      style={styles.row}
+    >
+      <DrawnControl>
+        <Switch onChange={onToggle} value={value} />
+      </DrawnControl>
+      <Text {...textProps}>{label}</Text>
+    </DebouncedPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    gap: Spacing.base,
+    minHeight: SMALLEST_TARGET,
+  },
+});
