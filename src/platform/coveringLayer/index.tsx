@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { watchBackKey } from '../backKey';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
 /** Phones have no keyboard focus to give back. */
@@ -17,13 +18,14 @@ export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: Covered
 /** Something that lies over the app until the member is done with it. */
 export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
   const leave = useEffectEvent(onLeave);
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      leave();
-      return true;
-    });
-    return () => subscription.remove();
-  }, []);
+  useEffect(
+    () =>
+      watchBackKey(() => {
+        leave();
+        return true;
+      }),
+    [],
+  );
   return children;
 }
 

@@ -1,5 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
-
+import { copyText } from '../clipboard';
 import type { OpenShareSheet } from './types';
 
 // Only some browsers have a share sheet, most of them on phones.
@@ -7,7 +6,7 @@ const hasShareSheet = () => typeof navigator.share === 'function';
 
 export const openShareSheet: OpenShareSheet = async ({ title, url, message }) => {
   try {
-    if (!hasShareSheet()) return (await setStringAsync(url)) ? 'copied' : 'failed';
+    if (!hasShareSheet()) return (await copyText(url)) ? 'copied' : 'failed';
     await navigator.share({ title, url, text: message });
     return 'shared';
   } catch (error) {

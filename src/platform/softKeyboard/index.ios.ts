@@ -1,21 +1,5 @@
-import { Keyboard } from 'react-native';
-import { KeyboardEvents } from 'react-native-keyboard-controller';
-
+import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
-export const softKeyboard: SoftKeyboard = {
-  dismissMode: 'on-drag',
-  dismiss: () => Keyboard.dismiss(),
-  // A press leaves the field its focus until it has reached its target.
-  whenReleased: (move) => move(),
-  isTold: true,
-  watchHeight(onChange) {
-    const subscriptions = [
-      KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),
-      KeyboardEvents.addListener('keyboardWillHide', () => onChange(0)),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  },
-  // The window never changes for the keyboard here.
-  takeOverLayout: () => () => {},
-};
+/** The window never changes for the keyboard here. */
+export const softKeyboard: SoftKeyboard = { ...phoneKeyboard, takeOverLayout: () => () => {} };
