@@ -1,4 +1,5 @@
 import { configuration } from './configuration';
+import { isServiceHost } from './webAddresses';
 
 const HOST = configuration.qv.imageBaseUrl;
 
@@ -22,7 +23,6 @@ export const getWineImages = (fileName?: string | null) => ({
 export function isServicePicture(address: string) {
   // Not all readers of addresses agree on what a backslash in one means.
   if (!/^https?:[^\\]*$/i.test(address) || !URL.canParse(address)) return false;
-  const { domain } = configuration.qv;
   const { hostname } = new URL(address);
-  return hostname === domain || hostname.endsWith(`.${domain}`) || hostname === new URL(HOST).hostname;
+  return isServiceHost(hostname) || hostname === new URL(HOST).hostname;
 }

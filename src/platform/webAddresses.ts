@@ -6,6 +6,9 @@ export const PUBLIC_WEB_SITE = 'https://www.quorvel.com';
 export const DESKTOP_BASE_URL = configuration.qv.desktopBaseURI || PUBLIC_WEB_SITE;
 export const SHARE_BASE_URL = configuration.qv.edgeUrl || 'https://share.quorvel.com';
 
+/** Whether the host, as `URL` names it, is the service's own or one below it. */
+export const isServiceHost = (hostname: string) => `.${hostname}`.endsWith(`.${configuration.qv.domain}`);
+
 /** The members' pages; the app has a screen for many of them. */
 export const WEB_HOSTS = [DESKTOP_BASE_URL, PUBLIC_WEB_SITE, 'https://dev.quorvel.com'];
 

@@ -1,5 +1,4 @@
-import { configuration } from '@/platform/configuration';
-import { DESKTOP_BASE_URL, SUPPORT_URL } from '@/platform/webAddresses';
+import { DESKTOP_BASE_URL, isServiceHost, SUPPORT_URL } from '@/platform/webAddresses';
 
 export type LinkData = Record<string, string | number | boolean>;
 
@@ -7,9 +6,8 @@ const support = new URL(SUPPORT_URL).hostname;
 
 /** True for pages of the service, which can open with the member signed in; its support site knows no members. */
 export function isServiceLink(link: string) {
-  const { domain } = configuration.qv;
-  const host = new URL(link).hostname.toLowerCase();
-  return (host === domain || host.endsWith(`.${domain}`)) && host !== support;
+  const { hostname } = new URL(link);
+  return isServiceHost(hostname) && hostname !== support;
 }
 
 /** The page on the web host to which the sign-in leads on. */
