@@ -18,6 +18,10 @@ export const numberFormatter: (locale: string, options: Intl.NumberFormatOptions
   (locale, options) => new Intl.NumberFormat(locale, options),
 );
 
+/** The style of an amount of money. Formatters throw at a currency that can be none: then the number stands alone. */
+export const currencyStyle = (currency: string) =>
+  /^[a-z]{3}$/i.test(currency) ? ({ style: 'currency', currency } as const) : {};
+
 function canonize(tag: string | undefined): string {
   try {
     return Intl.getCanonicalLocales(tag?.replaceAll('_', '-'))[0] ?? ENGLISH_US;

@@ -1,16 +1,13 @@
 import { ENGLISH_US } from '@/constants/locale';
 import { getDeviceLanguage } from '@/platform/locale';
 
-import { numberFormatter } from './formatters';
+import { currencyStyle, numberFormatter } from './formatters';
 
 type FormattedCurrency = {
   value: number;
   currencyCode?: string | null;
   format?: 'long' | 'short';
 };
-
-/** The platform's formatters throw at anything else. */
-const CURRENCY_CODE = /^[a-z]{3}$/i;
 
 const MILLIONS_FROM = 999_950;
 
@@ -24,12 +21,10 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
 
 /** An amount of money in the device's language, whichever locale the member chose for the app. */
 export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
-  const currency = currencyCode || 'USD';
-  const style = CURRENCY_CODE.test(currency) ? { style: 'currency' as const, currency } : {};
   const formatAmount = (amount: number, decimals: number) => {
     const digits = Number.isInteger(amount) ? 0 : decimals;
     return numberFormatter(getDeviceLanguage() ?? ENGLISH_US, {
-      ...style,
+      ...currencyStyle(currencyCode || 'USD'),
       minimumFractionDigits: digits,
       maximumFractionDigits: digits,
     }).format(amount);

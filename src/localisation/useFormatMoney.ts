@@ -1,11 +1,9 @@
 import { useIntl } from 'react-intl';
 
-/** The platform's formatters throw at anything else. */
-const CURRENCY_CODE = /^[a-z]{3}$/i;
+import { currencyStyle } from './formatters';
 
-/** Gives the function that writes out an amount in the member's locale. Odd currencies leave the number alone. */
+/** Gives the function that writes out an amount in the member's locale. */
 export function useFormatMoney() {
   const { formatNumber } = useIntl();
-  return (amount: number, currency = '') =>
-    formatNumber(amount, CURRENCY_CODE.test(currency) ? { style: 'currency', currency } : {});
+  return (amount: number, currency = '') => formatNumber(amount, currencyStyle(currency));
 }
