@@ -21,7 +21,7 @@ const messages = defineMessages({
 export function useDeleteBulkImports() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
 
   /** Whether the lines are gone in spite of the failure: the answer to an earlier request may have got lost. */
@@ -34,9 +34,9 @@ export function useDeleteBulkImports() {
     const [batchId] = ids.flatMap((id) => selectBulkImportById(store.getState(), id)?.ImportBatchId ?? []);
     const outcomes = await Promise.allSettled(ids.map((id) => dispatch(deleteBulkImportThunk(id)).unwrap()));
     if (outcomes.every(({ status }) => status === 'fulfilled') || (await areGone(ids, batchId))) {
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.removed) });
+      sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.removed) });
     } else {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.failed) });
+      sendFailure(messages.failed);
     }
   };
 

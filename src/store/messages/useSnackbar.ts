@@ -28,8 +28,8 @@ export function useSnackbar() {
     sendMessage,
     sendOutcome,
     /** Of a change that was not saved. */
-    sendFailure: (message: MessageDescriptor = snackbarMessages.saveError) =>
-      sendOutcome({ type: 'error', position: 'top', message: formatMessage(message) }),
+    sendFailure: (message: MessageDescriptor = snackbarMessages.saveError, values?: Record<string, string | number>) =>
+      sendOutcome({ type: 'error', position: 'top', message: formatMessage(message, values) }),
     reset,
     sendDefaultErrorMessage: () =>
       sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) }),

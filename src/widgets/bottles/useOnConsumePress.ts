@@ -35,7 +35,7 @@ export function useOnConsumePress(iWine: number) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+  const { sendOutcome, sendDefaultErrorMessage } = useSnackbar();
   const { quickConsumeWine } = useQuickConsume();
   const deleteBottles = useBottleDeletion();
   const [loading, setLoading] = useState(false);
@@ -43,7 +43,7 @@ export function useOnConsumePress(iWine: number) {
   const undo = async (iBottle: number) => {
     try {
       await deleteBottles({ bottleIds: [iBottle], wineId: iWine, bottleState: BottleState.CONSUMED });
-      sendMessage({ type: 'success', timeout: 2000, message: formatMessage(messages.undone) });
+      sendOutcome({ type: 'success', timeout: 2000, message: formatMessage(messages.undone) });
     } catch {
       sendDefaultErrorMessage();
     }
@@ -67,7 +67,7 @@ export function useOnConsumePress(iWine: number) {
       iBottles: String(bottle.iBottle),
       showUpdatedBottleDetails: 'false',
     });
-    sendMessage({
+    sendOutcome({
       position: 'top',
       type: 'success',
       message: formatMessage(messages.consumed),
@@ -81,7 +81,7 @@ export function useOnConsumePress(iWine: number) {
       await consume();
     } catch (failure) {
       console.warn('Wine not consumed', describeFailure(failure));
-      sendMessage({ type: 'error', message: 'Error consuming wine' });
+      sendOutcome({ type: 'error', message: 'Error consuming wine' });
     } finally {
       setLoading(false);
     }

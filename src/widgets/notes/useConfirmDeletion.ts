@@ -5,7 +5,7 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { sendMessage } from '@/store/messages/sendMessage';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -29,6 +29,7 @@ type Deletion = {
 export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Deletion) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
+  const { sendOutcome } = useSnackbar();
   const navigation = use(NavigationContext);
   const { shouldNavigateBackOnDelete } = useLocalSearchParams();
   const { openModal, closeModal } = useConfirmationModal();
@@ -40,10 +41,9 @@ export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Del
       await removal;
     } catch (failure) {
       console.warn('Deletion failed', describeFailure(failure));
-      sendMessage({ type: 'error', message: formatMessage(texts.failure) });
-      return;
+      return sendOutcome({ type: 'error', message: formatMessage(texts.failure) });
     }
-    sendMessage({ type: 'info', position: 'top', message: formatMessage(texts.success) });
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(texts.success) });
     closeModal();
     // The member may have gone on to another screen in the meantime.
     const isInFront = navigation?.isFocused() ?? true;

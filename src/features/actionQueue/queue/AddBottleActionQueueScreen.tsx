@@ -33,7 +33,7 @@ export function AddBottleActionQueueScreen() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const queueItems = useAppSelector(selectAllAddBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
   useScreenTitle(formatMessage(messages.title));
@@ -42,7 +42,7 @@ export function AddBottleActionQueueScreen() {
     const outcome = await dispatch(addQueuedBottles(selectedIds));
     if (!outcome) return;
     const { bottles, hasFailed, isWholeQueue } = outcome;
-    sendMessage({
+    sendOutcome({
       type: hasFailed ? 'error' : 'info',
       position: 'top',
       message: hasFailed ? SOME_FAILED : formatMessage(messages.added, { bottles }),

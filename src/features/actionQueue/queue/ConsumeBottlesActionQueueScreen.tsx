@@ -8,7 +8,7 @@ import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { consumeQueuedBottles } from '@/store/actionQueue/submission/consumeQueuedBottles';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
@@ -33,7 +33,7 @@ export function ConsumeBottlesActionQueueScreen() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { isEditing, toggleMode } = useBulkEditMode();
   const queueItems = useAppSelector(selectAllConsumeBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
@@ -43,11 +43,8 @@ export function ConsumeBottlesActionQueueScreen() {
     const outcome = await dispatch(consumeQueuedBottles(selectedIds));
     if (!outcome) return;
     const { count, toReview, hasFailed } = outcome;
-    if (hasFailed) {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-      return;
-    }
-    sendMessage({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
+    if (hasFailed) return sendFailure();
+    sendOutcome({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
     runOnceInFront(() => {
       if (isEditing) toggleMode?.();
       openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import type { BottleState } from '@/constants/bottles';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { messages as formMessages } from '../form/messages';
@@ -27,7 +27,7 @@ export type BottlesOfMenu = {
 /** Deletes bottles or takes their consumption back, once the member has confirmed it. */
 export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSuccess }: BottlesOfMenu) {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
   const bottles = iBottles.length;
@@ -36,12 +36,11 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
     try {
       await deleteBottles({ bottleIds: iBottles, wineId: iWine, bottleState });
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-      return;
+      return sendFailure();
     }
     closeModal();
     onDeleteSuccess?.();
-    sendMessage({ type: 'info', position: 'top', message: formatMessage(formMessages.deleteSuccess, { bottles }) });
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.deleteSuccess, { bottles }) });
   };
 
   const undrinkThem = async () => {
@@ -49,7 +48,7 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
       await undrinkBottles(iWine, iBottles);
       closeModal();
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.undrinkError, { bottles }) });
+      sendFailure(messages.undrinkError, { bottles });
     }
   };
 

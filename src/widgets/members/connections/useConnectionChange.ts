@@ -24,7 +24,7 @@ type ConnectionChange = {
 export function useConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendOutcome } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const [isLoading, setIsLoading] = useState(false);
 
   /** Never rejects; gives whether the change was made. */
@@ -33,7 +33,7 @@ export function useConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
     try {
       await run();
     } catch {
-      sendOutcome({ type: 'error', position: 'top', message: formatMessage(failed, { name }) });
+      sendFailure(failed, { name });
       return false;
     } finally {
       setIsLoading(false);

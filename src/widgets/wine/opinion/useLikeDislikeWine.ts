@@ -1,16 +1,14 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectWineLikeIt } from '@/store/wines/winesSlice';
 import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
 
 /** What the member thinks of the wine, shown before the service has heard of it. */
 export function useLikeDislikeWine({ wineId }: { wineId: number }) {
   const dispatch = useAppDispatch();
-  const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure } = useSnackbar();
   const held = useAppSelector((state) => selectWineLikeIt(state, wineId));
   const [likeIt, setLikeIt] = useState(held);
   const [synced, setSynced] = useState<{ wineId: number; held?: boolean } | undefined>({ wineId, held });
@@ -28,7 +26,7 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
       if (opinion === undefined) await dispatch(removeWineLikeThunk(wineId)).unwrap();
       else await dispatch(likeDislikeWineThunk({ wineId, likeIt: opinion ? 1 : 0 })).unwrap();
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
+      sendFailure();
       // Back to what the store holds by now: another press may have been saved in the meantime.
       setSynced(undefined);
     }

@@ -5,7 +5,7 @@ import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
@@ -24,7 +24,7 @@ type SelectableBottles = { iWine: number; bottleState: BottleState; bottles: rea
 export function useSelectedBottles({ iWine, bottleState, bottles }: SelectableBottles) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  const { sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { closeModal } = useConfirmationModal();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const { isEditing = false, toggleMode } = useBulkEditMode();
@@ -47,12 +47,11 @@ export function useSelectedBottles({ iWine, bottleState, bottles }: SelectableBo
     try {
       await deleteBottles({ bottleIds: [...selected].map(Number), wineId: iWine, bottleState });
     } catch {
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) });
-      return;
+      return sendFailure();
     }
     closeModal();
     exit();
-    sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.deleted) });
+    sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.deleted) });
   };
 
   return {
