@@ -92,7 +92,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     flexDirection: 'row',
     flexGrow: 1,
     flexShrink: 1,
-    gap: spacing.base,
+    gap: spacing.smaller,
     minHeight: LEAST_TOUCH_HEIGHT,
   },
   icon: {
