@@ -21,6 +21,9 @@ type AreaChartProps = {
   yAxisProps?: { tickCount?: number };
 };
 
+/** A cellar of this month has one point, which spans no area. */
+const LONE_POINT_WIDTH = 12;
+
 const PADDING = { top: 10, right: 55, bottom: 30, left: 45 };
 
 export function AreaChart({ data, chartProps = {}, areaProps, xAxisProps = {}, yAxisProps = {} }: AreaChartProps) {
@@ -46,7 +49,13 @@ export function AreaChart({ data, chartProps = {}, areaProps, xAxisProps = {}, y
 
   return (
     <Svg height={height} width={width}>
-      <Path d={shape([...data]) ?? ''} fill={colors.primary} {...areaProps} />
+      <Path
+        d={shape([...data]) ?? ''}
+        fill={colors.primary}
+        stroke={colors.primary}
+        strokeWidth={data.length === 1 ? LONE_POINT_WIDTH : 0}
+        {...areaProps}
+      />
       <ChartAxis
         isVertical
         offset={padding.left}
