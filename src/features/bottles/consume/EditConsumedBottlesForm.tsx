@@ -5,7 +5,7 @@ import { Keyboard, View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
-import { BottleState, isConsumedBottle } from '@/constants/bottles';
+import { BottleState } from '@/constants/bottles';
 import { testConsumeBottlesScreen, testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -13,11 +13,11 @@ import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStic
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
+import { findConsumed } from '@/store/collection/findConsumed';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
-import { store, useAppSelector } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
@@ -59,16 +59,11 @@ function useEditForm({ bottles, isFromCellar }: Pick<EditConsumedBottlesFormProp
   return useBottleForm<ConsumptionFormValues>({ defaultValues, schema: useConsumptionSchema(defaultValues) });
 }
 
-/** The bottles may have been returned to the cellar meanwhile: an edit would consume them again. */
-const listConsumed = (iBottles: number[]) =>
-  selectBottlesByIds(store.getState(), iBottles)
-    .filter(isConsumedBottle)
-    .map(({ iBottle }) => iBottle);
-
 export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const { wineId, bottles, isFromCellar, onSuccess, onNavigateBack } = props;
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
+  const dispatch = useAppDispatch();
   const { sendOutcome } = useSnackbar();
   const screenName = useAppPathName();
   const runOnceInFront = useOnceInFront();
@@ -96,9 +91,10 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       category: CATEGORIES.CONSUME,
       label: 'Consume',
     });
-    const bottleIds = listConsumed(values.iBottles);
-    if (!bottleIds.length) return onNavigateBack();
     try {
+      const consumed = await dispatch(findConsumed({ wineId, bottleIds: values.iBottles }));
+      if (!consumed.length) return runOnceInFront(onNavigateBack);
+      const bottleIds = consumed.map(({ iBottle }) => iBottle);
       if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields });
       else await updateConsumedNonCellarBottles(values, wineId, bottleIds, dirtyFields);
       setIsSaved(true);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
@@ -8,7 +8,6 @@ import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
@@ -62,8 +61,8 @@ const expectReturn = () =>
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it('says for how much bottles from the cellar were sold, and leaves one alone that is back there', async () => {
-  const rows = [
+it('says for how much bottles from the cellar were sold, and leaves one alone that another device returned there', async () => {
+  const rows: Partial<Bottle>[] = [
     { ...drunk, iBottle: 1, iConsumptionType: DRANK_FROM_CELLAR },
     { ...drunk, iBottle: 2, iConsumptionType: DRANK_FROM_CELLAR },
   ];
@@ -71,7 +70,7 @@ it('says for how much bottles from the cellar were sold, and leaves one alone th
   expect(screen.getByText('2 Bottles Consumed (1.5L)')).toBeOnTheScreen();
   await choose('Drank from my cellar', SOLD_OR_TRADED);
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12,50');
-  await act(() => appStore.dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [2] })));
+  rows[1]!.BottleState = BottleState.IN_MY_CELLAR;
   press();
   await expectReturn();
   expect(readBodies()).toEqual([
@@ -115,8 +114,9 @@ it('corrects a restaurant bottle, after a refusal that the form shows', async ()
 });
 
 it('leaves without saving when all bottles are back in the cellar', async () => {
-  const readBodies = await open([{ ...drunk, iBottle: 4, iConsumptionType: DRANK_FROM_CELLAR }]);
-  await act(() => appStore.dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [4] })));
+  const row: Partial<Bottle> = { ...drunk, iBottle: 4, iConsumptionType: DRANK_FROM_CELLAR };
+  const readBodies = await open([row]);
+  row.BottleState = BottleState.IN_MY_CELLAR;
   press();
   await expectReturn();
   expect(readBodies()).toEqual([]);

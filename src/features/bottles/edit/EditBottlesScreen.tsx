@@ -26,6 +26,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages } from '@/widgets/bottles/form/messages';
+import { ConsumptionSection, CostField, PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
@@ -33,11 +34,8 @@ import { useWine } from '@/widgets/wine/useWine';
 
 import { BottlesToCome } from '../BottlesToCome';
 import {
-  ConsumptionSection,
-  CostField,
   PlaceFields,
   PurchaseDates,
-  PurchaseNoteField,
   ReadOnlyRows,
   SizeField,
   StatusField,
@@ -67,6 +65,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     nextTurn(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
+  const { sharedControl } = edit.form;
   // Those that were changed elsewhere leave the form.
   const bottles = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
   const askToDelete = useDeletion({ wineId, bottles });
@@ -90,9 +89,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     >
       <View style={formStyles.formContainer}>
         <WineOfForm {...wine} iWine={wineId} pressable />
-        {edit.status === BottleState.CONSUMED && (
-          <ConsumptionSection dateLabel={formatMessage(messages.consumptionDateLabel)} edit={edit} />
-        )}
+        {edit.status === BottleState.CONSUMED && <ConsumptionSection control={sharedControl} />}
         <FormSection title={formatMessage(messages.bottleInformation)}>
           <SelectedBottles bottles={bottles} />
           <SizeField edit={edit} />
@@ -103,8 +100,8 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
         <FormSection hasOptionalText isLast title={formatMessage(messages.purchaseInformation)}>
           <StoreField edit={edit} />
           <PurchaseDates edit={edit} />
-          <CostField edit={edit} wineId={wineId} />
-          <PurchaseNoteField edit={edit} />
+          <CostField control={sharedControl} iWine={wineId} />
+          <PurchaseNoteField control={sharedControl} />
           <Callout variant="muted">{formatMessage(messages.purchaseNoteCallout)}</Callout>
         </FormSection>
       </View>

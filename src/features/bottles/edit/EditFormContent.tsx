@@ -8,14 +8,12 @@ import { CardListItem } from '@/design-system/lists/CardListItem';
 import { BottleNoteInput } from '@/widgets/bottles/fields/notes/BottleNoteInput';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
+import { ConsumptionSection, CostField, PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
 
 import { detailsMessages } from './detailsMessages';
 import {
-  ConsumptionSection,
-  CostField,
   PlaceFields,
   PurchaseDates,
-  PurchaseNoteField,
   ReadOnlyRows,
   SizeField,
   StatusField,
@@ -29,10 +27,11 @@ type EditFormContentProps = FieldProps & { wineId: number; values: BottleDetails
 /** The cards of the details with fields in place of what can be changed. */
 export function EditFormContent({ edit, wineId, values }: EditFormContentProps) {
   const { formatMessage } = useIntl();
+  const { sharedControl } = edit.form;
   const isConsumed = edit.status === BottleState.CONSUMED;
   return (
     <>
-      {isConsumed && <ConsumptionSection dateLabel={formatMessage(detailsMessages.date)} edit={edit} />}
+      {isConsumed && <ConsumptionSection control={sharedControl} dateLabel={formatMessage(detailsMessages.date)} />}
       <FormSection title={formatMessage(detailsMessages.storageInformation)}>
         <StatusField edit={edit} />
         <PlaceFields edit={edit} />
@@ -57,8 +56,8 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
       <FormSection title={formatMessage(formMessages.purchaseInformation)}>
         <PurchaseDates edit={edit} />
         <StoreField edit={edit} />
-        <CostField edit={edit} screenName={ROUTES.BOTTLE_DETAILS_REDESIGN} wineId={wineId} />
-        <PurchaseNoteField edit={edit} />
+        <CostField control={sharedControl} iWine={wineId} screenName={ROUTES.BOTTLE_DETAILS_REDESIGN} />
+        <PurchaseNoteField control={sharedControl} />
       </FormSection>
     </>
   );

@@ -146,6 +146,18 @@ it('keeps the form when the service refuses, and un-drinks no bottle a second ti
   ]);
 });
 
+it('drinks no bottle anew that another device has returned to the cellar', async () => {
+  const rows = [6, 7, 8].map((iBottle) => createRow(iBottle, { BottleState: CONSUMED }));
+  const getSent = await open(EditBottlesScreen, rows);
+  rows[0] = createRow(6, { BottleState: IN_MY_CELLAR });
+  save();
+  await screen.findByText('2 bottles selected (750ml)');
+  expect(getSent()).toEqual([]);
+  save();
+  await waitFor(() => expect(openRoute).toHaveBeenCalled());
+  expect(getSent()).toEqual([['put /bottles/wine/7/consume', expect.objectContaining({ inventory: [7, 8] })]]);
+});
+
 it('deletes the bottles of the form, and closes the screen that showed them', async () => {
   const getSent = await open(EditBottlesScreen, [createRow(4, { BottleState: CONSUMED })]);
   fireEvent.press(screen.getByTestId(testDeleteBottleButton));

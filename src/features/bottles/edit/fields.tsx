@@ -6,19 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
 import { Spacing } from '@/design-system/theme/spacing';
-import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
-import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
-import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
 import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
-import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
-import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
-import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
-import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages } from '@/widgets/bottles/form/messages';
 import { linkedFields } from '@/widgets/bottles/form/useBottleForm';
 
@@ -27,32 +20,6 @@ import type { EditBottlesForm } from './useEditBottlesForm';
 // The fields of both screens that edit bottles. Where the bottles differ, a field shows "Multiple" and no value.
 
 export type FieldProps = { edit: EditBottlesForm };
-
-export function ConsumptionSection({ edit, dateLabel }: FieldProps & { dateLabel: string }) {
-  const { formatMessage } = useIntl();
-  const { control } = edit.form;
-  const kind = useController({ control, name: 'consumptionType' });
-  const date = useController({ control, name: 'consumptionDate' });
-  const note = useController({ control, name: 'consumptionNote' });
-  return (
-    <FormSection title={formatMessage(messages.consumptionInformation)}>
-      <ConsumptionTypeInput
-        error={kind.fieldState.error?.message}
-        onChange={kind.field.onChange}
-        value={kind.field.value}
-      />
-      <BottleDateInput
-        error={date.fieldState.error?.message}
-        label={dateLabel}
-        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
-        onBlur={date.field.onBlur}
-        onChange={date.field.onChange}
-        value={date.field.value}
-      />
-      <ConsumptionNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
-    </FormSection>
-  );
-}
 
 export function StatusField({ edit }: FieldProps) {
   const { field, fieldState } = useController({ control: edit.form.control, name: 'status' });
@@ -119,6 +86,7 @@ function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OT
 
   const choose = (date: Date) => {
     const areBothMixed = [field.value, otherDate].every((value) => value === MULTIPLE_BOTTLE_DEFAULT_VALUE);
+    // Not marked as changed, so not sent: the bottles keep theirs.
     if (areBothMixed) setValue(OTHER_DATE[name], date);
     field.onChange(date);
   };
@@ -144,34 +112,6 @@ export function PurchaseDates({ edit }: FieldProps) {
       <PurchaseDay edit={edit} label={formatMessage(messages.deliveryDate)} name="deliveryDate" />
     </>
   );
-}
-
-type CostFieldProps = FieldProps & {
-  wineId: number;
-  /** For analytics, where it isn't the current path. */
-  screenName?: string;
-};
-
-export function CostField({ edit, wineId, screenName }: CostFieldProps) {
-  const pathName = useAppPathName();
-  const { field, fieldState, formState } = useController({
-    control: edit.form.control,
-    name: 'bottleCostAndCurrency',
-  });
-  return (
-    <BottleCostAndCurrencyInput
-      analyticsMeta={{ screen_name: screenName ?? pathName, iWine: String(wineId) }}
-      defaultValue={formState.defaultValues?.bottleCostAndCurrency as typeof field.value}
-      error={fieldState.error?.message}
-      onChange={field.onChange}
-      value={field.value}
-    />
-  );
-}
-
-export function PurchaseNoteField({ edit }: FieldProps) {
-  const { field, fieldState } = useController({ control: edit.form.control, name: 'purchaseNote' });
-  return <PurchaseNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
 }
 
 /** Rows that can only be read, as far from the fields around them as those are from each other. */

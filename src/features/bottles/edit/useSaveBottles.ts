@@ -10,6 +10,7 @@ import {
   updateBottlesThunk,
 } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { findConsumed } from '@/store/collection/findConsumed';
 import {
   getEditConsumedBottlesPayload,
   getInCellarPendingPayload,
@@ -84,6 +85,17 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
     }
   };
 
+  /** Says whether all still are: those that were returned to the cellar elsewhere leave the form. */
+  const areConsumed = async (bottleIds: number[]) => {
+    const consumed = await dispatch(findConsumed({ wineId, bottleIds }));
+    if (consumed.length === bottleIds.length) return true;
+    form.setValue(
+      'iBottles',
+      consumed.map(({ iBottle }) => iBottle),
+    );
+    return false;
+  };
+
   const update = (values: EditBottlesValues) => {
     const edited = { ...values, inventory: values.iBottles };
     const bottles = selectBottlesByIds(store.getState(), values.iBottles);
@@ -108,6 +120,9 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
       }
     }
     try {
+      if (bottleState === CONSUMED && values.status === CONSUMED && !(await areConsumed(values.iBottles))) {
+        return sendFailure();
+      }
       await update(values);
     } catch (failure) {
       void dispatch(fetchMyBottlesByWineThunk(wineId));

@@ -10,7 +10,6 @@ import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
-import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { startSlices } from '@/store/testing/startSlices';
@@ -182,8 +181,7 @@ describe('the consumption note', () => {
   });
 
   it('drinks no bottle that was given back meanwhile', async () => {
-    const undo = { wineId: 5, bottleIds: [1, 3] };
-    act(() => void store.dispatch(undrinkBottlesThunk.fulfilled(undo, '', undo)));
+    answers[BOTTLES] = { body: { Results: rows.map((row) => ({ ...row, BottleState: 1 })) } };
     fireEvent.changeText(getField(), 'With Ada');
     await press('Save');
     expect(sent.some(({ request }) => request === SAVE)).toBe(false);
