@@ -24,7 +24,7 @@ import { FormSection } from './FormSection';
 import { messages } from './messages';
 import { linkedFields } from './useBottleForm';
 
-// Fields for bottles that aren't in the collection yet: added by hand, queued, or imported.
+// Fields of the forms for new bottles (added by hand, queued, or imported), some of them also of those that edit bottles.
 
 type FieldProps = {
   /** The `sharedControl` of the form. */
@@ -74,26 +74,28 @@ export function BottleNoteField({ control, placeholder }: FieldProps & { placeho
   );
 }
 
-type ConsumptionSectionProps = FieldProps & { excludeInCellarConsumptionTypes?: boolean };
+type ConsumptionSectionProps = FieldProps & { dateLabel?: string; excludeInCellarConsumptionTypes?: boolean };
 
-export function ConsumptionSection({ control, excludeInCellarConsumptionTypes }: ConsumptionSectionProps) {
+export function ConsumptionSection({ control, dateLabel, excludeInCellarConsumptionTypes }: ConsumptionSectionProps) {
   const { formatMessage } = useIntl();
-  const { field: kind } = useController({ control, name: 'consumptionType' });
-  const { field: date } = useController({ control, name: 'consumptionDate' });
+  const kind = useController({ control, name: 'consumptionType' });
+  const date = useController({ control, name: 'consumptionDate' });
   const note = useController({ control, name: 'consumptionNote' });
   return (
     <FormSection title={formatMessage(messages.consumptionInformation)}>
       <ConsumptionTypeInput
+        error={kind.fieldState.error?.message}
         excludeInCellarConsumptionTypes={excludeInCellarConsumptionTypes}
-        onChange={kind.onChange}
-        value={kind.value}
+        onChange={kind.field.onChange}
+        value={kind.field.value}
       />
       <BottleDateInput
-        label={formatMessage(messages.consumptionDateLabel)}
+        error={date.fieldState.error?.message}
+        label={dateLabel ?? formatMessage(messages.consumptionDateLabel)}
         maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
-        onBlur={date.onBlur}
-        onChange={date.onChange}
-        value={date.value}
+        onBlur={date.field.onBlur}
+        onChange={date.field.onChange}
+        value={date.field.value}
       />
       <ConsumptionNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
     </FormSection>
@@ -167,12 +169,19 @@ function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'co
   ));
 }
 
-function CostField({ control, iWine }: Pick<PurchaseSectionProps, 'control' | 'iWine'>) {
-  const screenName = useAppPathName();
+type CostFieldProps = FieldProps & {
+  /** For analytics. */
+  iWine?: number;
+  /** For analytics, where it isn't the current path. */
+  screenName?: string;
+};
+
+export function CostField({ control, iWine, screenName }: CostFieldProps) {
+  const pathName = useAppPathName();
   const { field, fieldState, formState } = useController({ control, name: 'bottleCostAndCurrency' });
   return (
     <BottleCostAndCurrencyInput
-      analyticsMeta={{ screen_name: screenName, ...(iWine !== undefined && { iWine: String(iWine) }) }}
+      analyticsMeta={{ screen_name: screenName ?? pathName, ...(iWine !== undefined && { iWine: String(iWine) }) }}
       defaultValue={formState.defaultValues?.bottleCostAndCurrency as typeof field.value}
       error={fieldState.error?.message}
       onChange={field.onChange}
@@ -181,7 +190,7 @@ function CostField({ control, iWine }: Pick<PurchaseSectionProps, 'control' | 'i
   );
 }
 
-function PurchaseNoteField({ control }: FieldProps) {
+export function PurchaseNoteField({ control }: FieldProps) {
   const { field, fieldState } = useController({ control, name: 'purchaseNote' });
   return <PurchaseNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
 }
