@@ -5,15 +5,13 @@ import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
 import { acceptGone, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
-import type { ErrorResponseBody } from './records/error';
 import type { NoteSearchResponse } from './records/note';
 
 /** Only the one refusal that members understand keeps a message. */
 function failComment(failure: unknown): never {
   console.warn('Comment request failed', describeFailure(failure));
   const error = toRequestError(failure);
-  const refusal = error.data as ErrorResponseBody | undefined;
-  error.message = refusal?.error_description === USER_NOT_ACCEPTING_NOTES ? USER_NOT_ACCEPTING_NOTES : '';
+  error.message = error.data?.error_description === USER_NOT_ACCEPTING_NOTES ? USER_NOT_ACCEPTING_NOTES : '';
   throw error;
 }
 

@@ -16,8 +16,9 @@ export function readSignInRefusal(refusal: Partial<ErrorResponseBody> | null | u
 }
 
 function failSignIn(failure: unknown): never {
-  const message = readSignInRefusal((failure as { data?: ErrorResponseBody | null }).data);
-  throw message ? new Error(message) : toRequestError(failure);
+  const error = toRequestError(failure);
+  const message = readSignInRefusal(error.data);
+  throw message ? new Error(message) : error;
 }
 
 export const requestToken = (username: string, password: string) =>

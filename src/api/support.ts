@@ -4,7 +4,6 @@ import { toFilePart } from '@/platform/filePart';
 import { apiClient, asUpload } from './client/apiClient';
 import { handleResponse, readBody, toRequestError } from './client/handleResponse';
 import { HTTP_CONTENT_TOO_LARGE, PAYLOAD_TOO_LARGE } from './client/refusals';
-import type { ErrorResponseBody } from './records/error';
 import type { SupportTicket } from './records/support';
 
 /** A request to support, who answer it: the account stays until then. */
@@ -27,12 +26,9 @@ async function toForm(ticket: SupportTicket) {
 }
 
 function failTicket(failure: unknown): never {
-  const { status, data } = toRequestError(failure);
-  const refusal = data as ErrorResponseBody | undefined;
-  if (status === HTTP_CONTENT_TOO_LARGE || refusal?.error_description === PAYLOAD_TOO_LARGE) {
-    throw new Error(PAYLOAD_TOO_LARGE);
-  }
-  throw failure;
+  const error = toRequestError(failure);
+  const isTooLarge = error.status === HTTP_CONTENT_TOO_LARGE || error.data?.error_description === PAYLOAD_TOO_LARGE;
+  throw isTooLarge ? new Error(PAYLOAD_TOO_LARGE) : error;
 }
 
 /** Only the answer "Successfully added ticket." says that support has got it. */

@@ -5,10 +5,11 @@ import type { ErrorResponseBody } from './records/error';
 import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 
 /** Gives the refusals that a form explains to the member a message of their own. */
-const nameRefusal = (getMessage: (body: ErrorResponseBody) => string | false | undefined) => (error: RequestError) => {
-  const message = error.data ? getMessage(error.data as ErrorResponseBody) : undefined;
-  throw message ? new Error(message) : error;
-};
+const nameRefusal =
+  (getMessage: (body: Partial<ErrorResponseBody>) => string | false | undefined) => (error: RequestError) => {
+    const message = error.data && getMessage(error.data);
+    throw message ? new Error(message) : error;
+  };
 
 export const postUsers = (account: NewAccount) =>
   readBody(

@@ -6,11 +6,11 @@ import type { ErrorResponseBody } from '../records/error';
 
 export type ApiResponse<Body = unknown> = ClientResponse<Body, unknown>;
 
-/** What a request fails with: the transport's error, the answer's status and body, and nothing that was sent. */
+/** What a request fails with: the transport's error, the answer's status and record, and nothing that was sent. */
 export type RequestError = Error & {
   /** Absent when no answer came. */
   status?: number;
-  data?: unknown;
+  data?: Partial<ErrorResponseBody>;
   config?: { method?: string; url?: string };
 };
 
@@ -39,7 +39,7 @@ export function toRequestError(failure: unknown): RequestError {
   const error: RequestError = new Error(originalError?.message ?? problem ?? 'Request failed');
   if (originalError?.name) error.name = originalError.name;
   if (status) error.status = status;
-  if (data !== null && data !== undefined) error.data = data;
+  if (typeof data === 'object' && data) error.data = data;
   if (config) error.config = { method: config.method, url: config.url };
   return error;
 }

@@ -21,7 +21,7 @@ export const HTTP_CONTENT_TOO_LARGE = 413;
 export const isRefused = ({ status = 0 }: { status?: number }) => status >= 400 && status < 500;
 
 /** Field and message of each rejected input; a refusal that names no field stands under "root". */
-export function parseErrorResponse(body: ErrorResponseBody | null | undefined): [field: string, message: string][] {
+export function parseErrorResponse(body?: Partial<ErrorResponseBody> | null): [field: string, message: string][] {
   if (!body?.error) return [];
   const rejected = body.error === 'bad_request' ? Object.values(body.error_data ?? {}) : [];
   // A field that is marked without a word would leave the member guessing.
@@ -32,7 +32,7 @@ export function parseErrorResponse(body: ErrorResponseBody | null | undefined): 
 
 /** Sorts what the service refused: the messages for fields of a form, and how many there are about anything else. */
 export function sortRefusals<Field extends string>(body: Partial<ErrorResponseBody>, fields: readonly Field[]) {
-  const refusals = parseErrorResponse(body as ErrorResponseBody);
+  const refusals = parseErrorResponse(body);
   const placed = refusals.filter(([field]) => fields.some((own) => own === field));
   return {
     errors: Object.fromEntries(placed) as Partial<Record<Field, string>>,
@@ -43,7 +43,5 @@ export function sortRefusals<Field extends string>(body: Partial<ErrorResponseBo
 
 /** For deletions: an earlier one may have worked although its answer got lost. */
 export function acceptGone(failure: RequestError): undefined {
-  const isGone =
-    failure.status === 404 && (failure.data as Partial<ErrorResponseBody> | undefined)?.error === 'not_found';
-  if (!isGone) throw failure;
+  if (failure.status !== 404 || failure.data?.error !== 'not_found') throw failure;
 }

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused, parseErrorResponse } from '@/api/client/refusals';
-import type { ErrorResponseBody } from '@/api/records/error';
 import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectFetchStatus } from '@/store/collection/cellarSelectors';
@@ -48,7 +47,7 @@ function endChange(id: string) {
 
 /** Whether the bottles may be others than the device holds them to be. */
 const isBehind = (failure: Partial<RequestError>) =>
-  !isRefused(failure) || parseErrorResponse(failure.data as ErrorResponseBody).some(([field]) => field === 'inventory');
+  !isRefused(failure) || parseErrorResponse(failure.data).some(([field]) => field === 'inventory');
 
 /** A form or a queue can fail with several changes at once. */
 const SETTLING_MS = 500;

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 
 import { parseErrorResponse } from '@/api/client/refusals';
 import type { RequestError } from '@/api/client/handleResponse';
-import type { ErrorResponseBody } from '@/api/records/error';
 import type { BottleState } from '@/constants/bottles';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
@@ -56,7 +55,7 @@ export function useShowRefusal<Values extends FieldValues>({
   };
 
   return (failure: unknown) => {
-    const pairs = parseErrorResponse((failure as RequestError).data as ErrorResponseBody);
+    const pairs = parseErrorResponse((failure as RequestError).data);
     const placed = pairs.flatMap(([parameter, message]) => {
       const field = fields[parameter];
       return field ? [{ field, message }] : [];
