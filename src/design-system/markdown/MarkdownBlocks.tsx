@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import { MAX_FONT_SCALE } from '../text/layout';
 import { MarkdownContext } from './MarkdownContext';
 import { MarkdownImage } from './MarkdownImage';
-import { MarkdownLines } from './MarkdownInline';
+import { MarkdownLines } from './MarkdownLines';
 import { markdownStyles } from './markdownStyles';
 import { MarkdownTable } from './MarkdownTable';
 

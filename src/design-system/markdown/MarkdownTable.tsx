@@ -1,7 +1,7 @@
 import type { Tokens } from 'marked';
 import { ScrollView, View } from 'react-native';
 
-import { MarkdownLines } from './MarkdownInline';
+import { MarkdownLines } from './MarkdownLines';
 import { markdownStyles } from './markdownStyles';
 
 const COLUMNS_ON_PHONE = 3;

@@ -7,7 +7,7 @@ import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape
 
 import type { SheetOptions } from '../Sheet';
 import { BottomSheetModalContext } from './BottomSheetModalContext';
-import { EventActionWithModal } from './EventAction';
+import { EventActionWithModal } from './EventActionWithModal';
 import { ModalSheet } from '../ModalSheet';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import { useDynamicSnapPoint } from '../sheetHeights';

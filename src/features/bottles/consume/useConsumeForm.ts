@@ -11,7 +11,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 
 import { useOfferedBottles } from '../useOfferedBottles';
-import { useLikelySelection } from './likelySelection';
+import { useLikelySelection } from './useLikelySelection';
 import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
 
 const messages = defineMessages({

@@ -31,7 +31,7 @@ import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema'
 
 import { useDeleteBulkImports } from '../useDeleteBulkImports';
 import { EditedWines } from './EditedWines';
-import { BottleInformation } from './ImportSections';
+import { BottleInformation } from './BottleInformation';
 import { useEditBulkImportDefaults } from './useEditBulkImportDefaults';
 
 const messages = defineMessages({

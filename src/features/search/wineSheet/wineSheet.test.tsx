@@ -7,7 +7,7 @@ import { testAddVintageInput, testBottomSheetFooterButton, testSearchInput } fro
 import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
+import { BottomSheetLayout } from '@/navigation/sheets/BottomSheetLayout';
 import { appStore } from '@/store/testing/appStore';
 
 import { AddVintage } from '../vintages/AddVintage';

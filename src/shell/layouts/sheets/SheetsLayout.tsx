@@ -14,7 +14,7 @@ import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
 import { useCentredMargin } from '@/design-system/scaffolding/useCentredMargin';
 import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
-import { BottomSheetLayout } from '@/navigation/sheets/SheetNavigator';
+import { BottomSheetLayout } from '@/navigation/sheets/BottomSheetLayout';
 
 import { analyticsParams, consumeParams } from '../initialParams';
 
