@@ -9,29 +9,14 @@ import { useAppSelector } from '@/store/store';
 import { constructStringFromValues } from '@/utils/constructStringFromValues';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
 
 import { BottleCard } from '../BottleCard';
+import { detailsMessages } from '../detailsMessages';
 import { useFormatCost } from '../useFormatCost';
 
-const messages = defineMessages({
-  consumptionInfo: { defaultMessage: 'Consumption Information', id: 'GBhhNM1M' },
-  consumptionTypeLabel: { defaultMessage: 'Removal Type', id: 'oVIo4u95' },
-  consumptionDateLabel: { defaultMessage: 'Consumption Date', id: 'FdAe43UT' },
-  consumptionNoteLabel: { defaultMessage: 'Private Consumption Note', id: 'LjRdyD61' },
-  bottleInformation: { defaultMessage: 'Bottle Information', id: 'kx14aOwa' },
-  bottleIdLabel: { defaultMessage: 'Bottle ID', id: 'MysTj3LQ' },
-  bottleSizeLabel: { defaultMessage: 'Bottle Size', id: 'kNR4KL5D' },
-  locationLabel: { defaultMessage: 'Location', id: 'rvirM238' },
-  binLabel: { defaultMessage: 'Bin', id: 'rqozW/Wb' },
-  statusLabel: { defaultMessage: 'Status', id: 'tzMNF3jW' },
-  bottleNoteLabel: { defaultMessage: 'Bottle Note', id: 'GbggYVkd' },
-  purchaseInformation: { defaultMessage: 'Purchase Information', id: '06v1hOjm' },
-  storeLabel: { defaultMessage: 'Store', id: 'RTOlSmyZ' },
-  purchaseDateLabel: { defaultMessage: 'Purchase Date', id: 'ElGd4s2S' },
-  costLabel: { defaultMessage: 'Cost (per bottle)', id: 'ds2mg5qQ' },
-  purchaseNoteLabel: { defaultMessage: 'Purchase Note', id: 'mF/+PXeL' },
-});
+const messages = defineMessages({ removalType: { defaultMessage: 'Removal Type', id: 'oVIo4u95' } });
 
 const STATE_TEXTS: Record<number, MessageDescriptor> = {
   [BottleState.IN_MY_CELLAR]: bottleListMessages.inMyCellar,
@@ -60,35 +45,35 @@ export function BottleCards({ bottles }: { bottles: readonly Bottle[] }) {
       {isConsumedBottle(first) && (
         <BottleCard
           rows={[
-            [messages.consumptionTypeLabel, list('ConsumptionType')],
-            [messages.consumptionDateLabel, listDays('ConsumptionDate')],
-            [messages.consumptionNoteLabel, list('ConsumptionNote', '\n')],
+            [messages.removalType, list('ConsumptionType')],
+            [formMessages.consumptionDateLabel, listDays('ConsumptionDate')],
+            [formMessages.consumptionNoteLabel, list('ConsumptionNote', '\n')],
           ]}
-          title={messages.consumptionInfo}
+          title={formMessages.consumptionInformation}
         />
       )}
       <BottleCard
         rows={[
-          [messages.bottleIdLabel, list('Barcode')],
-          [messages.bottleSizeLabel, list('Size')],
+          [detailsMessages.bottleId, list('Barcode')],
+          [detailsMessages.bottleSize, list('Size')],
           [
-            messages.locationLabel,
+            formMessages.locationLabel,
             constructStringFromValues({ values: bottles.map(({ Location }) => readLocation(Location)) }),
           ],
-          [messages.binLabel, list('Bin')],
-          [messages.statusLabel, stateText ? formatMessage(stateText) : ''],
-          [messages.bottleNoteLabel, list('BottleNote', '\n')],
+          [formMessages.binLabel, list('Bin')],
+          [detailsMessages.status, stateText ? formatMessage(stateText) : ''],
+          [formMessages.bottleNoteLabel, list('BottleNote', '\n')],
         ]}
-        title={messages.bottleInformation}
+        title={formMessages.bottleInformation}
       />
       <BottleCard
         rows={[
-          [messages.storeLabel, list('StoreName')],
-          [messages.purchaseDateLabel, listDays('PurchaseDate')],
-          [messages.costLabel, constructStringFromValues({ values: bottles.map(formatCost) })],
-          [messages.purchaseNoteLabel, list('PurchaseNote', '\n')],
+          [detailsMessages.store, list('StoreName')],
+          [formMessages.purchaseDateLabel, listDays('PurchaseDate')],
+          [detailsMessages.cost, constructStringFromValues({ values: bottles.map(formatCost) })],
+          [formMessages.purchaseNoteLabel, list('PurchaseNote', '\n')],
         ]}
-        title={messages.purchaseInformation}
+        title={formMessages.purchaseInformation}
       />
     </>
   );

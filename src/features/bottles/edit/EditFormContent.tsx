@@ -10,7 +10,7 @@ import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, CostField, PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
 
-import { detailsMessages } from './detailsMessages';
+import { detailsMessages } from '../detailsMessages';
 import {
   PlaceFields,
   PurchaseDates,

@@ -3,7 +3,7 @@ import { NO_BIN_LABEL } from '@/constants/locations';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 
 import { BottleCard } from '../BottleCard';
-import { detailsMessages } from './detailsMessages';
+import { detailsMessages } from '../detailsMessages';
 import type { BottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 
 type ReadOnlyContentProps = { bottleState: BottleState; values: BottleDetailsLabelValues };
