@@ -1,15 +1,8 @@
 import { longAnswer } from '@/platform/longAnswer';
+import { parseJson } from '@/utils/parseJson';
 
 const START = '"Results":[';
 const BETWEEN_ROWS = '},{"';
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
 
 /**
  * Reads an answer with thousands of rows in `Results` bit by bit, and hands them over as they come. Gives the answer, of
@@ -31,12 +24,12 @@ export async function readRows<Answer extends { Results: unknown[] }>(
     }
     const end = text.lastIndexOf(BETWEEN_ROWS);
     // Where a text within a row looks like the end of one, nothing can be parsed: then the next piece is awaited.
-    const rows = end < 0 ? undefined : (parse(`[${text.slice(0, end + 1)}]`) as Answer['Results'] | undefined);
+    const rows = end < 0 ? undefined : (parseJson(`[${text.slice(0, end + 1)}]`) as Answer['Results'] | undefined);
     if (!rows) return;
     takeRows(rows);
     text = text.slice(end + 2);
   });
-  const answer = parse(beforeRows + text) as Answer | null | undefined;
+  const answer = parseJson(beforeRows + text) as Answer | null | undefined;
   if (!Array.isArray(answer?.Results)) throw new Error('The answer holds no rows');
   takeRows(answer.Results);
   return answer;

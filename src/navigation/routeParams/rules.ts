@@ -1,3 +1,5 @@
+import { parseJson } from '@/utils/parseJson';
+
 /** Gives the value that a parameter's text stands for, or nothing when it does not pass. */
 export type ParamRule<Value> = {
   read: (text: string) => Value | undefined;
@@ -6,14 +8,6 @@ export type ParamRule<Value> = {
   isOptional?: boolean;
   /** Stands for an absent or empty parameter. */
   fallback?: Value;
-};
-
-const parseJson = (text: string): unknown => {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 };
 
 const asWholeNumber = (text: string) => (/^\s*[+-]?\d/.test(text) ? parseInt(text, 10) : undefined);

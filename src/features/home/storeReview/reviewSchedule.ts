@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { keyValueStore } from '@/platform/keyValueStore';
 import { millisPerDay } from '@/utils/isoDates';
+import { parseJson } from '@/utils/parseJson';
 
 const KEY = 'storeReview';
 /** After the first start on this device. */
@@ -32,13 +33,7 @@ function getShowModalAndUpdateIntervals<Intervals extends Record<string, Interva
   return { updatedIntervals, shouldShowModal: Object.values(intervals).some(isDue) };
 }
 
-function parse(text: string | undefined): Schedule | undefined {
-  try {
-    return schedule.parse(JSON.parse(text ?? ''));
-  } catch {
-    return undefined;
-  }
-}
+const parse = (text = '') => schedule.safeParse(parseJson(text)).data;
 
 const write = (changed: Schedule) => keyValueStore.write([[KEY, JSON.stringify(changed)]]);
 
