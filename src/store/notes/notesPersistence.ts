@@ -1,6 +1,6 @@
 import { createTransform } from 'redux-persist';
 
-import type { Collection } from '@/store/persistence/sliceStorage';
+import type { Collection } from '@/store/persistence/storedCollection';
 
 import type { CommentsState } from './commentsSlice';
 import type { ReviewsState } from './reviewsSlice';

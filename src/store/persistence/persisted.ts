@@ -6,7 +6,8 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { storeOwner } from '@/platform/storeOwner';
 
 import { fitStored } from './fitStored';
-import { sliceStorage, type Collection } from './sliceStorage';
+import { sliceStorage } from './sliceStorage';
+import type { Collection } from './storedCollection';
 
 /** How a slice is kept over restarts; it stands beside the slice. */
 export type Persistence<State> = Pick<

@@ -2,11 +2,10 @@ import type { PersistedState } from 'redux-persist';
 
 import type { KeyValueStore } from '@/platform/keyValueStore/types';
 
-import { sliceStorage, type Collection } from './sliceStorage';
+import { sliceStorage, VERSION } from './sliceStorage';
+import type { Collection } from './storedCollection';
 
 type Slices = Record<string, Record<string, unknown>>;
-
-const VERSION = '_persist';
 
 const toRows = (slices: Slices) =>
   Object.fromEntries(

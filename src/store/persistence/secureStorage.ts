@@ -1,5 +1,11 @@
 import { secureStore } from '@/platform/secureStore';
-import { describeFailure } from '@/utils/describeFailure';
+
+import { readStored } from './readStored';
+
+/** The keys of `redux-persist` hold a colon, which secure stores refuse. */
+const toSecureKey = (key: string) => key.replace(/[^\w.-]/g, '.');
+
+const parse = (key: string, text: string | null) => (text ? readStored(key, text) : undefined);
 
 /** The storage of `redux-persist` for a small slice that holds secrets. */
 export const secureStorage = {
@@ -10,16 +16,3 @@ export const secureStorage = {
   watchItem: (key: string, onWrite: (slice: unknown) => void) =>
     secureStore.watch(toSecureKey(key), (text) => onWrite(parse(key, text))),
 };
-
-function parse(key: string, text: string | null) {
-  if (!text) return undefined;
-  try {
-    return JSON.parse(text) as unknown;
-  } catch (failure) {
-    console.warn(`Stored record ${key} is unreadable`, describeFailure(failure).name);
-    return undefined;
-  }
-}
-
-/** The keys of `redux-persist` hold a colon, which secure stores refuse. */
-const toSecureKey = (key: string) => key.replace(/[^\w.-]/g, '.');

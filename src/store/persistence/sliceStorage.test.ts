@@ -1,6 +1,7 @@
 import { createMemoryStores } from '@/store/testing/memoryStores';
 
-import { sliceStorage, type Collection } from './sliceStorage';
+import { sliceStorage } from './sliceStorage';
+import type { Collection } from './storedCollection';
 
 const bottles: Collection = {
   id: 'iBottle',

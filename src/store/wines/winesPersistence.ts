@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit/object/omit';
 import { createTransform } from 'redux-persist';
 
-import type { Collection } from '@/store/persistence/sliceStorage';
+import type { Collection } from '@/store/persistence/storedCollection';
 
 import type { WinesState } from './winesSlice';
 

@@ -1,5 +1,5 @@
 import type { Persistence } from '@/store/persistence/persisted';
-import type { Collection } from '@/store/persistence/sliceStorage';
+import type { Collection } from '@/store/persistence/storedCollection';
 
 import { migrateCellar } from './cellarMigrations';
 import type { MyCellarState } from '../cellarSlice';

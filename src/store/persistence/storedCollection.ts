@@ -1,0 +1,91 @@
+import type { EntityState } from '@reduxjs/toolkit';
+
+import { packRecords, unpackRecords, type RecordFields } from './packRecords';
+import { readStored } from './readStored';
+
+/** A large collection of a slice. It is stored in chunks, so that one changed record rewrites few others. */
+export type Collection = {
+  /** The field that holds a record's key. */
+  id: string;
+  /** The field with the number by which records fall into chunks. */
+  chunkBy: string;
+  fields?: RecordFields;
+};
+
+type StoredRecord = Record<string, unknown>;
+export type Entities = EntityState<StoredRecord, number>;
+
+/** A row of the device and what it holds from now on; null removes it. */
+export type RowChange = [key: string, value: string | null];
+
+/** Never change it under stored data: records would be looked for in other chunks. */
+const CHUNKS = 256;
+
+const chunkOf = (record: StoredRecord, { chunkBy }: Collection) => (Number(record[chunkBy]) >>> 0) % CHUNKS;
+
+/** Puts a collection together again, or gives nothing when none of its rows is there. */
+export function readCollection(rows: Map<string, string>, key: string, { id }: Collection): Entities | undefined {
+  const entities: Entities['entities'] = {};
+  let isStored = rows.has(`${key}/ids`);
+  for (let chunk = 0; chunk < CHUNKS; chunk++) {
+    const text = rows.get(`${key}/${chunk}`);
+    if (!text) continue;
+    isStored = true;
+    readStored(`${key}/${chunk}`, text, () => unpackRecords(text, id, entities));
+  }
+  if (!isStored) return undefined;
+  // Without their order the records are still all there.
+  const order = readStored(`${key}/ids`, rows.get(`${key}/ids`) ?? '');
+  const ids = Array.isArray(order) ? (order as number[]) : Object.keys(entities).map(Number);
+  return { ids: ids.filter((one) => one in entities), entities };
+}
+
+const chunksOf = new WeakMap<Entities, readonly StoredRecord[][]>();
+
+/** Remembered: to find the few records of a chunk again, all would have to be read, which takes phones long. */
+function divide(records: Entities, collection: Collection): readonly StoredRecord[][] {
+  const known = chunksOf.get(records);
+  if (known) return known;
+  const chunks: StoredRecord[][] = [];
+  for (const id of records.ids) {
+    const record = records.entities[id]!;
+    (chunks[chunkOf(record, collection)] ??= []).push(record);
+  }
+  chunksOf.set(records, chunks);
+  return chunks;
+}
+
+/** The rows that have to be written when a collection has changed: those of the chunks in which something differs. */
+export function getCollectionChanges(
+  key: string,
+  collection: Collection,
+  now: Entities,
+  before: Entities,
+): RowChange[] {
+  if (now === before) return [];
+  const changes: RowChange[] = [];
+  const added: StoredRecord[] = [];
+  const removed = new Set<StoredRecord>();
+  for (const id of now.ids) {
+    const record = now.entities[id]!;
+    const old = before.entities[id];
+    if (record === old) continue;
+    added.push(record);
+    if (old) removed.add(old);
+  }
+  if (now.ids !== before.ids) {
+    changes.push([`${key}/ids`, JSON.stringify(now.ids)]);
+    for (const id of before.ids) if (!now.entities[id]) removed.add(before.entities[id]!);
+  }
+
+  const chunks = [...divide(before, collection)];
+  const dirty = new Set([...removed, ...added].map((record) => chunkOf(record, collection)));
+  for (const chunk of dirty) chunks[chunk] = (chunks[chunk] ?? []).filter((record) => !removed.has(record));
+  for (const record of added) chunks[chunkOf(record, collection)]!.push(record);
+  chunksOf.set(now, chunks);
+  for (const chunk of dirty) {
+    const records = chunks[chunk]!;
+    changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection.fields) : null]);
+  }
+  return changes;
+}
