@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { ScrollView } from 'react-native';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { Avatar } from '@/design-system/avatars/Avatar';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Card } from '@/design-system/cards/Card';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
@@ -14,23 +12,18 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { DeadEnd } from '@/navigation/DeadEnd';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
 import type { StoredProfile } from '@/store/members/userProfileSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
-import { defineMessages } from '@/utils/defineMessages';
+import { FailedProfile } from '@/widgets/members/FailedProfile';
+import { UserNotFound } from '@/widgets/members/UserNotFound';
 
 import { NameLocationUserSince } from './page/NameLocationUserSince';
 import { PHOTO_SIZE, Profile } from './page/Profile';
 import { ProfileCallout } from './page/ProfileCallout';
-
-const messages = defineMessages({
-  failed: { defaultMessage: 'Unable to Retrieve Profile', id: 'OSQZk6O2' },
-  gone: { defaultMessage: 'This member could not be found.', id: 'CK4WirJR' },
-});
 
 /** What lists have told of somebody whose profile isn't there. */
 function KnownFromLists({ profile, children }: { profile: StoredProfile; children: ReactNode }) {
@@ -49,7 +42,6 @@ function KnownFromLists({ profile, children }: { profile: StoredProfile; childre
 
 function UserProfile({ userId }: { userId: number }) {
   const styles = getStyles(useCustomTheme());
-  const { formatMessage } = useIntl();
   const { status, profile, isLoading, reload } = useMemberProfile(userId);
   const { isBlocked, isRequested } = useUserConnectionStatus(userId);
   const { shareProfile } = useSharing({ profileId: userId });
@@ -65,11 +57,11 @@ function UserProfile({ userId }: { userId: number }) {
     ),
   });
 
-  if (status === 'gone') return <DeadEnd message={formatMessage(messages.gone)} />;
+  if (status === 'gone') return <UserNotFound />;
   if (status !== 'whole') {
     const rest =
       status === 'failed' ? (
-        <FailedLoad onRetry={reload} title={formatMessage(messages.failed)} />
+        <FailedProfile onRetry={reload} />
       ) : (
         <ActivityIndicator size="large" style={styles.spinner} />
       );

@@ -1,21 +1,17 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { defineMessages } from '@/utils/defineMessages';
 
-const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve Profile', id: 'OSQZk6O2' } });
+import { FailedProfile } from './FailedProfile';
 
 /**
  * Right after the first sign-in the app doesn't know yet who its member is. Forms that start from the profile belong
  * inside: they would save the values of an empty one.
  */
 export function WhenMemberKnown({ children }: { children: ReactNode }) {
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector((state) => !!selectUserId(state));
   const status = useAppSelector(selectProfileStatus);
@@ -28,5 +24,5 @@ export function WhenMemberKnown({ children }: { children: ReactNode }) {
 
   if (isKnown) return children;
   if (status !== 'failed') return <Loading />;
-  return <FailedLoad onRetry={load} title={formatMessage(messages.failed)} />;
+  return <FailedProfile onRetry={load} />;
 }

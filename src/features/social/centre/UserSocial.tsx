@@ -5,10 +5,10 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
+import { UserNotFound } from '@/widgets/members/UserNotFound';
 
 import { useSearchHeader } from '../useSearchHeader';
 import { useSearchText } from '../useSearchText';
-import { UserNotFound } from '../WhenUserFound';
 import { searchMessages } from './connectionMessages';
 import { UserSocialCenter } from './UserSocialCenter';
 
