@@ -14,10 +14,15 @@ export function cutLines(lines: readonly string[], numberOfLines = Infinity): Cu
   const lastWithText = shown.findLastIndex((line) => line.trim());
   const last = lastWithText < 0 ? numberOfLines - 1 : lastWithText;
   const lastLine = lines[last] ?? '';
+  // Emojis are two characters long, of which the second may be cut off.
+  const cutLine = lastLine
+    .trim()
+    .slice(0, Math.floor(lastLine.length * LAST_LINE_SHARE))
+    .replace(/[\uD800-\uDBFF]$/, '');
   return {
     // A line break at the very end would be drawn as one more line.
     head: lines.slice(0, last).join('').replace(/\n$/, ''),
-    lastLine: `${lastLine.trim().slice(0, Math.floor(lastLine.length * LAST_LINE_SHARE))}...`,
+    lastLine: `${cutLine}...`,
     whole: lines.join(''),
   };
 }

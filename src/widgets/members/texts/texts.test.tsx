@@ -73,6 +73,7 @@ it.each([
   ],
   [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two...', whole: 'one\ntwo\nthree\n' }],
   [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', whole: '  a' }],
+  [['Figs 🍇', 'b'], 1, { head: '', lastLine: 'Figs ...', whole: 'Figs 🍇b' }],
 ])('cuts the lines %j after %p', (texts, numberOfLines, cut) => {
   expect(cutLines(texts, numberOfLines)).toEqual(cut);
 });
