@@ -1,5 +1,5 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
-import { createMigrate, type PersistedState } from 'redux-persist';
+import { createMigrate } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 
 import { actionQueueSlice } from '@/store/actionQueue/actionQueueSlice';
@@ -22,6 +22,7 @@ import { wineSlice } from '@/store/wines/winesSlice';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { persistedAuthReducer } from '@/store/session/authSlice';
 import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from '@/store/session/memberSession';
+import { dropFields } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
 import { preferencesPersistence } from '@/store/preferences/preferencesPersistence';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -50,20 +51,14 @@ export const rootReducer = combineReducers({
 
 type SliceStates = ReturnType<typeof rootReducer>;
 
-const withoutSlices = (...names: string[]) =>
-  ((stored: Record<string, unknown>) =>
-    Object.fromEntries(Object.entries(stored).filter(([name]) => !names.includes(name)))) as unknown as (
-    stored: PersistedState,
-  ) => PersistedState;
-
 export const persistedRootReducer = persisted<SliceStates>(
   rootReducer as Reducer<SliceStates>,
   {
     key: 'root',
     version: 2,
     migrate: createMigrate({
-      1: withoutSlices('wishlists'),
-      2: withoutSlices('dropdown', 'preferences', 'users'),
+      1: dropFields('wishlists'),
+      2: dropFields('dropdown', 'preferences', 'users'),
     }),
     // A slice that has gained a field since keeps that field's initial value.
     stateReconciler: autoMergeLevel2,

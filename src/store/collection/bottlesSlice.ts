@@ -4,6 +4,7 @@ import { createMigrate, type PersistedState } from 'redux-persist';
 import type { WinePurchase } from '@/api/records/purchase';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import type { Status } from '@/constants/status';
+import { addFields } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { RootState } from '@/store/store';
 
@@ -155,9 +156,7 @@ export const bottlesSlice = createSlice({
   },
 });
 
-const migrate = createMigrate({
-  1: (stored) => ({ ...stored, purchases: purchasesAdapter.getInitialState() }) as unknown as PersistedState,
-});
+const migrate = createMigrate({ 1: addFields({ purchases: purchasesAdapter.getInitialState() }) });
 
 export const bottlesPersistence: Persistence<BottlesState> = {
   key: 'bottles',

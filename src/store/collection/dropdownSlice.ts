@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createMigrate, type PersistedState } from 'redux-persist';
+import { createMigrate } from 'redux-persist';
 
 import type {
   BinRecord,
@@ -11,6 +11,7 @@ import type {
 } from '@/api/records/referenceLists';
 import * as lists from '@/api/referenceLists';
 import { createAppThunk } from '@/store/createAppThunk';
+import { addFields, dropFields } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { RootState } from '@/store/store';
 
@@ -124,18 +125,10 @@ export const dropdownSlice = createSlice({
 
 export const { addNewBin, addNewLocation, addNewStore } = dropdownSlice.actions;
 
-const migrations = {
-  1: (stored: PersistedState) => ({ ...stored, locales: [] }) as PersistedState,
-  2: (stored: PersistedState) => {
-    const { bottleSizes, ...kept } = stored as PersistedState & { bottleSizes?: unknown };
-    return kept as PersistedState;
-  },
-};
-
 export const dropdownPersistence: Persistence<DropdownState> = {
   key: 'dropdown',
   version: 2,
-  migrate: createMigrate(migrations),
+  migrate: createMigrate({ 1: addFields({ locales: [] }), 2: dropFields('bottleSizes') }),
 };
 
 const selectList =

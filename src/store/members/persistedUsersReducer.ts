@@ -1,10 +1,10 @@
-import { createMigrate, type PersistedState } from 'redux-persist';
+import { createMigrate } from 'redux-persist';
 
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { endsWithSignIn } from '@/store/session/memberSession';
-import { migrateField } from '@/store/persistence/migrateField';
+import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
 
@@ -23,9 +23,8 @@ function toPriceDisplay({ ShowPrice, ShowValue }: Partial<OwnProfile['Preference
 }
 
 const migrations = {
-  2: (stored: PersistedState) => ({ ...stored, pendingFriends: noConnections.pendingFriends }) as PersistedState,
-  3: (stored: PersistedState) =>
-    ({ ...stored, outgoingFriendRequests: noConnections.outgoingFriendRequests }) as PersistedState,
+  2: addFields({ pendingFriends: noConnections.pendingFriends }),
+  3: addFields({ outgoingFriendRequests: noConnections.outgoingFriendRequests }),
   4: changeProfile((profile) => ({
     ...profile,
     Preferences: { ...profile.Preferences!, PriceDisplay: toPriceDisplay(profile.Preferences ?? {}) },

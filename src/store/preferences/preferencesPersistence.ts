@@ -1,7 +1,7 @@
-import { createMigrate, createTransform, type PersistedState } from 'redux-persist';
+import { createMigrate, createTransform } from 'redux-persist';
 
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
-import { migrateField } from '@/store/persistence/migrateField';
+import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
 
 import {
@@ -27,7 +27,7 @@ const migrations = {
   4: addToDisplay({ saveToLibrary: false }),
   5: addToDisplay({ priceDisplay: PriceDisplayOptions.HIDE }),
   6: addToDisplay({ collectionViewMode: 'default' }),
-  7: (stored: PersistedState) => ({ ...stored, skipAccountSetup: true }) as PersistedState,
+  7: addFields({ skipAccountSetup: true }),
   8: changeDisplay((display) => ({
     ...display,
     printWineList: { ...initialPrintWineList, ...display.printWineList },
@@ -37,8 +37,7 @@ const migrations = {
     cellarPriceDisplayMode: undefined,
     drinkabilityFormula: DrinkabilityFormula.Available,
   })),
-  10: (stored: PersistedState) =>
-    ({ ...stored, pushNotificationSettings: initialPreferences.pushNotificationSettings }) as PersistedState,
+  10: addFields({ pushNotificationSettings: initialPreferences.pushNotificationSettings }),
 };
 
 /** These two hold for one run of the app: a stored record replaces the others as it stands. */

@@ -3,7 +3,7 @@ import { createMigrate, type MigrationManifest, type PersistedState } from 'redu
 
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
-import { migrateField } from '@/store/persistence/migrateField';
+import { migrateField } from '@/store/persistence/migrateFields';
 
 import type { MyCellarState } from '../cellarSlice';
 import { settleBottle } from '../model/cellarBottles/readBottleRow';
