@@ -54,23 +54,23 @@ export function BottleCards({ bottles }: { bottles: readonly Bottle[] }) {
       )}
       <BottleCard
         rows={[
-          [detailsMessages.bottleId, list('Barcode')],
-          [detailsMessages.bottleSize, list('Size')],
+          [detailsMessages.bottleIdLabel, list('Barcode')],
+          [detailsMessages.bottleSizeLabel, list('Size')],
           [
             formMessages.locationLabel,
             constructStringFromValues({ values: bottles.map(({ Location }) => readLocation(Location)) }),
           ],
           [formMessages.binLabel, list('Bin')],
-          [detailsMessages.status, stateText ? formatMessage(stateText) : ''],
+          [detailsMessages.statusLabel, stateText ? formatMessage(stateText) : ''],
           [formMessages.bottleNoteLabel, list('BottleNote', '\n')],
         ]}
         title={formMessages.bottleInformation}
       />
       <BottleCard
         rows={[
-          [detailsMessages.store, list('StoreName')],
+          [detailsMessages.storeLabel, list('StoreName')],
           [formMessages.purchaseDateLabel, listDays('PurchaseDate')],
-          [detailsMessages.cost, constructStringFromValues({ values: bottles.map(formatCost) })],
+          [detailsMessages.costLabel, constructStringFromValues({ values: bottles.map(formatCost) })],
           [formMessages.purchaseNoteLabel, list('PurchaseNote', '\n')],
         ]}
         title={formMessages.purchaseInformation}

@@ -49,7 +49,7 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
       <FormSection title={formatMessage(formMessages.bottleInformation)}>
         <SizeField edit={edit} />
         <ReadOnlyRows>
-          <CardListItem label={formatMessage(detailsMessages.bottleId)} value={edit.iBottles.join(', ')} />
+          <CardListItem label={formatMessage(detailsMessages.bottleIdLabel)} value={edit.iBottles.join(', ')} />
         </ReadOnlyRows>
         <BottleNote edit={edit} />
       </FormSection>

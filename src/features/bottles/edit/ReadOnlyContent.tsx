@@ -25,7 +25,7 @@ export function ReadOnlyContent({ bottleState, values }: ReadOnlyContentProps) {
       )}
       <BottleCard
         rows={[
-          [detailsMessages.status, values.bottleStateLabel],
+          [detailsMessages.statusLabel, values.bottleStateLabel],
           [formMessages.locationLabel, hasPlace ? values.locationLabel : ''],
           [formMessages.binLabel, hasPlace ? values.binLabel || NO_BIN_LABEL : ''],
         ]}
@@ -33,8 +33,8 @@ export function ReadOnlyContent({ bottleState, values }: ReadOnlyContentProps) {
       />
       <BottleCard
         rows={[
-          [detailsMessages.bottleSize, values.bottleSizeLabel],
-          [detailsMessages.bottleId, values.iBottleLabel],
+          [detailsMessages.bottleSizeLabel, values.bottleSizeLabel],
+          [detailsMessages.bottleIdLabel, values.iBottleLabel],
           [formMessages.bottleNoteLabel, values.bottleNoteLabel],
         ]}
         title={formMessages.bottleInformation}
@@ -43,8 +43,8 @@ export function ReadOnlyContent({ bottleState, values }: ReadOnlyContentProps) {
         rows={[
           [formMessages.purchaseDateLabel, values.purchaseDateLabel],
           [formMessages.deliveryDate, values.deliveryDateLabel],
-          [detailsMessages.store, values.storeNameLabel],
-          [detailsMessages.cost, values.bottleCostLabel],
+          [detailsMessages.storeLabel, values.storeNameLabel],
+          [detailsMessages.costLabel, values.bottleCostLabel],
           [formMessages.purchaseNoteLabel, values.purchaseNoteLabel],
         ]}
         title={formMessages.purchaseInformation}
