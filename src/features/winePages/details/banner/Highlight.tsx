@@ -14,8 +14,8 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ loading: { defaultMessage: 'Loading...', id: 'gjBiyjsh' } });
 
-/** Below that, the tiles stand one above the other. It grows with the system's text size. */
-const LEAST_WIDTH = 148;
+/** Below that, the longer caption would break and the tiles stand one above the other. It grows with the system's text size. */
+const LEAST_WIDTH = 156;
 
 const useTileWidth = () => ({ flexBasis: LEAST_WIDTH * useWindowDimensions().fontScale });
 
