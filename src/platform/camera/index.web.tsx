@@ -67,15 +67,10 @@ function toView({ left, right, top, width, height }: DOMRectReadOnly, video: HTM
   };
 }
 
-/** Fills its parent. The camera runs as long as this is there. */
-export function CameraPreview(props: CameraPreviewProps) {
-  const { ref, facing = 'back', codeTypes = [], onCodesScanned, onStartFailed } = props;
+/** Shows the camera's picture in the view that it gives. The stream is null once it is clear that none comes. */
+function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPreviewProps['onStartFailed']) {
   const view = useRef<HTMLVideoElement>(null);
-  /** Null once it is clear that none comes. */
   const stream = useRef<MediaStream | null>(undefined);
-  const isScanning = !!onCodesScanned;
-  const isMirrored = facing === 'front';
-
   const failToStart = useEffectEvent((error: unknown) => onStartFailed?.(String(error)));
 
   useEffect(() => {
@@ -103,24 +98,15 @@ export function CameraPreview(props: CameraPreviewProps) {
       stream.current = undefined;
     };
   }, [facing]);
+  return { view, stream };
+}
 
+/** Looks for codes again and again while somebody waits for them, and passes on those of a test. */
+function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPreviewProps['onCodesScanned']) {
+  const isScanning = !!onCodesScanned;
+  const lookNow = useEffectEvent(look);
   const report = useEffectEvent((codes: ScannedCode[]) => {
     if (codes.length) onCodesScanned?.(codes);
-  });
-
-  const look = async (source: ImageBitmapSource, video?: HTMLVideoElement) => {
-    const { readCodes } = await import('./readCodes');
-    const picture = await createImageBitmap(source);
-    const codes = await readCodes(picture, codeTypes).finally(() => picture.close());
-    const height = view.current?.clientHeight ?? 0;
-    return codes.map(({ box, ...code }) => ({
-      ...code,
-      bounds: toBounds(video && toView(box, video, isMirrored), height),
-    }));
-  };
-  const lookAtVideo = useEffectEvent(async () => {
-    const video = view.current;
-    return video && video.readyState >= video.HAVE_CURRENT_DATA ? look(video, video) : [];
   });
 
   useEffect(() => {
@@ -130,7 +116,7 @@ export function CameraPreview(props: CameraPreviewProps) {
     const listener = (codes: ScannedCode[]) => report(codes);
     const scan = async () => {
       // The reader may not have come yet, for want of a connection.
-      const codes = await lookAtVideo().catch(() => []);
+      const codes = await lookNow().catch(() => []);
       if (isOver) return;
       report(codes);
       timer = setTimeout(() => void scan(), PAUSE);
@@ -143,6 +129,29 @@ export function CameraPreview(props: CameraPreviewProps) {
       listeners.delete(listener);
     };
   }, [isScanning]);
+}
+
+/** Fills its parent. The camera runs as long as this is there. */
+export function CameraPreview(props: CameraPreviewProps) {
+  const { ref, facing = 'back', codeTypes = [], onCodesScanned, onStartFailed } = props;
+  const { view, stream } = useStream(facing, onStartFailed);
+  const isMirrored = facing === 'front';
+
+  const findCodes = async (source: ImageBitmapSource, video?: HTMLVideoElement) => {
+    const { readCodes } = await import('./readCodes');
+    const picture = await createImageBitmap(source);
+    const codes = await readCodes(picture, codeTypes).finally(() => picture.close());
+    const height = view.current?.clientHeight ?? 0;
+    return codes.map(({ box, ...code }) => ({
+      ...code,
+      bounds: toBounds(video && toView(box, video, isMirrored), height),
+    }));
+  };
+
+  useScanner(async () => {
+    const video = view.current;
+    return video && video.readyState >= video.HAVE_CURRENT_DATA ? findCodes(video, video) : [];
+  }, onCodesScanned);
 
   useImperativeHandle(ref, () => ({
     async takePicture() {
@@ -155,7 +164,7 @@ export function CameraPreview(props: CameraPreviewProps) {
       const [picture] = await photoLibrary.pickPictures();
       if (!picture) return;
       const file = await fetch(picture.uri);
-      const codes = await look(await file.blob());
+      const codes = await findCodes(await file.blob());
       if (codes.length) onCodesScanned?.(codes);
     },
     focus() {},
