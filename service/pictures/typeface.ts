@@ -35,38 +35,29 @@ function flatten(points: CurvePoint[]): Point[] {
   });
 }
 
-/** Reads what a TrueType file says about single letters; letters composed of others, as with accents, are left out. */
-export function readTypeface(path: string): Typeface {
-  const file = readFileSync(path);
-  const word = (at: number) => file.readUInt16BE(at);
-  const signed = (at: number) => file.readInt16BE(at);
-
-  const tables = new Map<string, number>();
-  for (let entry = 12; entry < 12 + 16 * word(4); entry += 16) {
-    tables.set(file.toString('latin1', entry, entry + 4), file.readUInt32BE(entry + 8));
-  }
-  const table = (name: string) => {
+/** The tables of a TrueType file by name. */
+function readTables(file: Buffer) {
+  const entries = Array.from({ length: file.readUInt16BE(4) }, (_, index) => 12 + 16 * index);
+  const tables = new Map(entries.map((at) => [file.toString('latin1', at, at + 4), file.readUInt32BE(at + 8)]));
+  return (name: string) => {
     const at = tables.get(name);
-    if (at === undefined) throw new Error(`${path} has no table "${name}".`);
+    if (at === undefined) throw new Error(`The typeface has no table "${name}".`);
     return at;
   };
-  const head = table('head');
-  const places = table('loca');
-  const shapes = table('glyf');
-  const metrics = table('hmtx');
-  const unitsPerEm = word(head + 18);
-  const hasLongPlaces = word(head + 50) === 1;
-  const lastMetric = word(table('hhea') + 34) - 1;
+}
 
-  /** Letters lie in ranges: four lists of the same length, of their ends, starts, offsets and places. */
-  const letters = table('cmap');
-  const subtables = Array.from({ length: word(letters + 2) }, (_, index) => {
-    return letters + file.readUInt32BE(letters + 8 + 8 * index);
-  });
+/** Gives the function that finds the number of a letter's drawing, 0 where the typeface has none. */
+function readLetters(file: Buffer, letters: number) {
+  const word = (at: number) => file.readUInt16BE(at);
+  const subtables = Array.from(
+    { length: word(letters + 2) },
+    (_, index) => letters + file.readUInt32BE(letters + 8 + 8 * index),
+  );
+  // Letters lie in ranges: four lists of the same length, of their ends, starts, offsets and places.
   const ranges = subtables.find((at) => word(at) === 4) ?? letters;
+  const length = word(ranges + 6);
 
-  function glyphOf(code: number) {
-    const length = word(ranges + 6);
+  return (code: number) => {
     for (let end = ranges + 14; end < ranges + 14 + length; end += 2) {
       if (word(end) < code) continue;
       const start = end + length + 2;
@@ -77,50 +68,65 @@ export function readTypeface(path: string): Typeface {
       return (word(place + word(place) + 2 * (code - word(start))) + word(delta)) & 0xffff;
     }
     return 0;
+  };
+}
+
+/** The outlines of the drawing that begins there; none for one that is composed of others. */
+function readOutlines(file: Buffer, start: number): Point[][] {
+  const count = file.readInt16BE(start);
+  if (count <= 0) return [];
+  const ends = Array.from({ length: count }, (_, index) => file.readUInt16BE(start + 10 + 2 * index));
+  const total = ends.at(-1)! + 1;
+  let at = start + 10 + 2 * count;
+  at += 2 + file.readUInt16BE(at);
+
+  const flags: number[] = [];
+  while (flags.length < total) {
+    const flag = file[at++]!;
+    const repeats = flag & 8 ? file[at++]! : 0;
+    flags.push(...Array.from({ length: 1 + repeats }, () => flag));
   }
+  const readAxis = (isByte: number, isSameOrPositive: number) => {
+    let value = 0;
+    return flags.map((flag) => {
+      if (flag & isByte) value += flag & isSameOrPositive ? file[at++]! : -file[at++]!;
+      else if (!(flag & isSameOrPositive)) {
+        value += file.readInt16BE(at);
+        at += 2;
+      }
+      return value;
+    });
+  };
+  const xs = readAxis(2, 16);
+  const ys = readAxis(4, 32);
+  const points = flags.map((flag, index) => ({ x: xs[index]!, y: ys[index]!, isOnCurve: (flag & 1) === 1 }));
+  return ends.map((end, index) => flatten(points.slice((ends[index - 1] ?? -1) + 1, end + 1)));
+}
 
-  const placeOf = (glyph: number) =>
-    shapes + (hasLongPlaces ? file.readUInt32BE(places + 4 * glyph) : 2 * word(places + 2 * glyph));
+/** Reads what a TrueType file says about single letters; letters composed of others, as with accents, are left out. */
+export function readTypeface(path: string): Typeface {
+  const file = readFileSync(path);
+  const table = readTables(file);
+  const unitsPerEm = file.readUInt16BE(table('head') + 18);
+  const hasLongPlaces = file.readUInt16BE(table('head') + 50) === 1;
+  const lastMetric = file.readUInt16BE(table('hhea') + 34) - 1;
+  const findGlyph = readLetters(file, table('cmap'));
 
-  function outlinesOf(glyph: number): Point[][] {
-    const start = placeOf(glyph);
-    const count = start === placeOf(glyph + 1) ? 0 : signed(start);
-    if (count <= 0) return [];
-    const ends = Array.from({ length: count }, (_, index) => word(start + 10 + 2 * index));
-    const total = ends.at(-1)! + 1;
-    let at = start + 10 + 2 * count;
-    at += 2 + word(at);
-
-    const flags: number[] = [];
-    while (flags.length < total) {
-      const flag = file[at++]!;
-      const repeats = flag & 8 ? file[at++]! : 0;
-      flags.push(...Array.from({ length: 1 + repeats }, () => flag));
-    }
-    const readAxis = (isByte: number, isSameOrPositive: number) => {
-      let value = 0;
-      return flags.map((flag) => {
-        if (flag & isByte) value += flag & isSameOrPositive ? file[at++]! : -file[at++]!;
-        else if (!(flag & isSameOrPositive)) {
-          value += signed(at);
-          at += 2;
-        }
-        return value;
-      });
-    };
-    const xs = readAxis(2, 16);
-    const ys = readAxis(4, 32);
-    const points = flags.map((flag, index) => ({ x: xs[index]!, y: ys[index]!, isOnCurve: (flag & 1) === 1 }));
-    return ends.map((end, index) => flatten(points.slice((ends[index - 1] ?? -1) + 1, end + 1)));
-  }
+  const placeOf = (glyph: number) => {
+    const places = table('loca');
+    const place = hasLongPlaces ? file.readUInt32BE(places + 4 * glyph) : 2 * file.readUInt16BE(places + 2 * glyph);
+    return table('glyf') + place;
+  };
 
   const known = new Map<string, Glyph>();
   function read(letter: string): Glyph {
     const found = known.get(letter);
     if (found) return found;
-    const glyph = glyphOf(letter.codePointAt(0) ?? 0);
-    const advance = word(metrics + 4 * Math.min(glyph, lastMetric));
-    const described = { advance, outlines: outlinesOf(glyph) };
+    const glyph = findGlyph(letter.codePointAt(0) ?? 0);
+    const advance = file.readUInt16BE(table('hmtx') + 4 * Math.min(glyph, lastMetric));
+    // A blank has no drawing.
+    const isDrawn = placeOf(glyph) !== placeOf(glyph + 1);
+    const described = { advance, outlines: isDrawn ? readOutlines(file, placeOf(glyph)) : [] };
     known.set(letter, described);
     return described;
   }
