@@ -1,5 +1,3 @@
-import { pick } from 'es-toolkit/object/pick';
-
 import { addComment, deleteComment, fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import type { WineReview } from '@/api/records/note';
 import { getTastingNote } from '@/api/tastingNotes';
@@ -10,22 +8,8 @@ import { readSearchAnswer } from '@/utils/readSearchAnswer';
 import { readId } from '@/utils/readValue';
 
 import { readComments } from './model/readNotes';
-import type { UserComment } from './model/userComment';
+import { getCommentedNote, type UserComment } from './model/userComment';
 import { postOnce, isSameText } from './postOnce';
-
-const COPIED_FIELDS = [
-  'Appellation',
-  'Color',
-  'Country',
-  'iNote',
-  'Rating',
-  'Region',
-  'SubRegion',
-  'TastingDate',
-  'TastingNotes',
-  'Varietal',
-  'Vintage',
-] as const;
 
 type NewComment = {
   wineId: number;
@@ -75,12 +59,11 @@ export const addCommentThunk = createAppThunk(
     const { Comments } = getState().reviews.reviews.entities[note.iNote] ?? note;
     const photo = ProfilePhotoUrl ?? undefined;
     return {
-      ...pick(note, COPIED_FIELDS),
+      ...getCommentedNote(note),
       Comments: countWithIt ?? (Comments || 0) + 1,
       Wine: note.Wine ?? '',
       LabelImages: note.LabelImages ?? [],
       TastingNoteAuthor: note.Name ?? '',
-      TastingNoteUserId: note.iUser,
       iComment,
       iWine: wineId,
       iUser,

@@ -1,27 +1,37 @@
+import { pick } from 'es-toolkit/object/pick';
+
 import type { ReviewComment } from '@/api/records/comment';
 import type { WineReview } from '@/api/records/note';
 
-type NoteFields =
-  | 'Appellation'
-  | 'Color'
-  | 'Comments'
-  | 'Country'
-  | 'LabelImages'
-  | 'Rating'
-  | 'Region'
-  | 'SubRegion'
-  | 'TastingDate'
-  | 'TastingNotes'
-  | 'Varietal'
-  | 'Vintage'
-  | 'Votes'
-  | 'Wine';
+const SHOWN_FIELDS = [
+  'iNote',
+  'iWine',
+  'Appellation',
+  'Color',
+  'Comments',
+  'Country',
+  'LabelImages',
+  'Rating',
+  'Region',
+  'SubRegion',
+  'TastingDate',
+  'TastingNotes',
+  'Varietal',
+  'Vintage',
+  'Wine',
+] as const satisfies (keyof WineReview)[];
 
-/** A comment with as much of the note that it stands under as its source tells. */
+/** What a comment takes along of the note that it stands under: lists of comments show both. */
+export const getCommentedNote = (note: WineReview) => ({
+  ...pick(note, SHOWN_FIELDS),
+  TastingNoteAuthor: note.Name,
+  TastingNoteUserId: note.iUser,
+});
+
+/** A comment with as much of its note as its source tells. */
 export type UserComment = ReviewComment &
-  Partial<Pick<WineReview, NoteFields>> & {
-    TastingNoteAuthor?: string;
-    TastingNoteUserId?: number;
+  Partial<ReturnType<typeof getCommentedNote>> & {
+    Votes?: number;
     /** Only on a comment that was written here. */
     ProfilePhotoThumbnailUrl?: string;
   };
