@@ -9,8 +9,10 @@ import type { AppDispatch, RootState } from './store';
 type ThunkConfig = { state: RootState; dispatch: AppDispatch; serializedErrorType: RequestError };
 type Run<Returned, Argument> = AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>;
 
-/** What the member changes here while the service may still be answering about it. */
-type Subject = 'bottles' | 'notes' | 'likes' | 'members' | 'captures' | 'wines' | 'imports';
+/** What the member changes here while the service may still be answering about it, and how often that has happened. */
+const changesMade = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0, wines: 0, imports: 0 };
+
+type Subject = keyof typeof changesMade;
 
 /** An action has one of them, or neither. */
 type Dealings = {
@@ -18,16 +20,6 @@ type Dealings = {
   reads?: readonly Subject[];
   /** What is different at the service once the action has succeeded. */
   changes?: Subject;
-};
-
-const changesMade: Record<Subject, number> = {
-  bottles: 0,
-  notes: 0,
-  likes: 0,
-  members: 0,
-  captures: 0,
-  wines: 0,
-  imports: 0,
 };
 
 /** For what has been saved without such an action. */
