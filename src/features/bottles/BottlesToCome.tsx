@@ -1,9 +1,7 @@
 import { View } from 'react-native';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 
 import { NoBottles } from './NoBottles';
 
@@ -11,14 +9,9 @@ type BottlesToComeProps = { isLoading?: boolean; hasFailed?: boolean; retry?: ()
 
 /** Fills a screen that has no bottles yet, and says why when none come. */
 export function BottlesToCome({ isLoading, hasFailed, retry }: BottlesToComeProps) {
-  const styles = getStyles(useCustomTheme());
   return (
     <View style={formStyles.ground}>
-      {isLoading ? <ActivityIndicator style={styles.spinner} /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
+      {isLoading ? <LoadingOnTop size="small" /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
     </View>
   );
 }
-
-const getStyles = themed(({ spacing }) => ({
-  spinner: { paddingTop: spacing.extraLarge },
-}));

@@ -3,11 +3,11 @@ import { ScrollView } from 'react-native';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { Avatar } from '@/design-system/avatars/Avatar';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -41,7 +41,6 @@ function KnownFromLists({ profile, children }: { profile: StoredProfile; childre
 }
 
 function UserProfile({ userId }: { userId: number }) {
-  const styles = getStyles(useCustomTheme());
   const { status, profile, isLoading, reload } = useMemberProfile(userId);
   const { isBlocked, isRequested } = useUserConnectionStatus(userId);
   const { shareProfile } = useSharing({ profileId: userId });
@@ -59,12 +58,7 @@ function UserProfile({ userId }: { userId: number }) {
 
   if (status === 'gone') return <UserNotFound />;
   if (status !== 'whole') {
-    const rest =
-      status === 'failed' ? (
-        <FailedProfile onRetry={reload} />
-      ) : (
-        <ActivityIndicator size="large" style={styles.spinner} />
-      );
+    const rest = status === 'failed' ? <FailedProfile onRetry={reload} /> : <LoadingOnTop />;
     return profile ? <KnownFromLists profile={profile}>{rest}</KnownFromLists> : rest;
   }
 
@@ -92,5 +86,4 @@ export const UserProfileScreen = withRouteParams({ userId: wholeNumber }, withCo
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   card: { alignItems: 'flex-start', gap: spacing.large },
-  spinner: { marginTop: spacing.extraLarge },
 }));

@@ -5,11 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { BottleState } from '@/constants/bottles';
 import { testMyBottlesFlowButton, testMyBottlesScreen } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { Modal } from '@/design-system/dialogs/Modal';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -112,7 +112,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   const renderEmpty = () => {
     if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={retry} />;
     // Until the wine is known, a spinner turns in its place above.
-    return wine || hasFetched ? <ActivityIndicator size="large" style={styles.spinner} /> : null;
+    return wine || hasFetched ? <LoadingOnTop /> : null;
   };
 
   return (
@@ -172,7 +172,6 @@ export const MyBottles = withRouteParams(
 const getStyles = themed(({ colors, spacing }) => ({
   // In line with the rows below.
   wine: { paddingLeft: spacing.large },
-  spinner: { paddingTop: spacing.extraLarge },
   footer: {
     backgroundColor: colors.white,
     borderTopColor: colors.gray[300],

@@ -2,10 +2,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import type { BulkImport } from '@/api/records/bulkImport';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { Spacing } from '@/design-system/theme/spacing';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { DeadEnd } from '@/navigation/DeadEnd';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
@@ -68,7 +67,7 @@ function EditBulkImport(params: Params) {
       <EditImportsForm importBatchId={params.importBatchId} lines={lines.length ? lines : opened} opened={opened} />
     );
   }
-  if (isLoading) return <ActivityIndicator size="large" style={{ marginTop: Spacing.extraLarge }} />;
+  if (isLoading) return <LoadingOnTop />;
   if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
   return <DeadEnd message={formatMessage(messages.gone)} />;
 }

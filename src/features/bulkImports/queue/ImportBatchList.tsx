@@ -1,8 +1,8 @@
 import { FlatList, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -21,9 +21,8 @@ const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve 
 type ImportBatchListProps = ReturnType<typeof useOwnLoad>;
 
 function NoBatches({ isLoading, hasFailed, retry }: ImportBatchListProps) {
-  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  if (isLoading) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (isLoading) return <LoadingOnTop />;
   if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
   return <ImportBatchListEmptyScreen />;
 }
@@ -52,5 +51,4 @@ export function ImportBatchList(props: ImportBatchListProps) {
 
 const getStyles = themed(({ colors, spacing }) => ({
   row: { borderBottomColor: colors.outline, borderBottomWidth: spacing.hairline },
-  spinner: { marginTop: spacing.extraLarge },
 }));

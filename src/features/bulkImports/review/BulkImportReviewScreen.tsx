@@ -5,9 +5,9 @@ import { useIntl } from 'react-intl';
 import type { BulkImport } from '@/api/records/bulkImport';
 import { ROUTES } from '@/constants/routes';
 import { testBulkImportReviewDone, testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
@@ -106,7 +106,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   if (isLoading) {
     return (
       <View style={styles.screen}>
-        <ActivityIndicator size="large" style={styles.spinner} />
+        <LoadingOnTop />
       </View>
     );
   }
@@ -153,5 +153,4 @@ export const BulkImportReviewScreen = withConfirmationModal(
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
-  spinner: { marginTop: spacing.extraLarge },
 }));

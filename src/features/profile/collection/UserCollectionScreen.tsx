@@ -4,9 +4,9 @@ import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BottleState } from '@/constants/bottles';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
@@ -76,7 +76,7 @@ function UserCollection({ userId, scope }: { userId: number; scope: Scope }) {
   const { data, loading, reload } = useUserWines(userId, STATES[scope]);
   useTitle(userId, scope);
 
-  if (loading) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (loading) return <LoadingOnTop />;
   if (!data) {
     return (
       <FailedLoad
@@ -117,5 +117,4 @@ export const UserCollectionScreen = withRouteParams(
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   list: { padding: spacing.base },
-  spinner: { marginTop: spacing.extraLarge },
 }));

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { RowList } from '@/design-system/lists/RowList';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { Spacing } from '@/design-system/theme/spacing';
@@ -49,7 +50,7 @@ export function ContributionList<Row>({
   const isTabletLandscape = useIsTabletLandscape();
   const { bottom } = useSafeAreaInsets();
   const list = useTopOfList<Row>(query);
-  if (isLoading && !rows.length) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (isLoading && !rows.length) return <LoadingOnTop />;
   return (
     <RowList
       contentContainerStyle={[
@@ -77,7 +78,6 @@ export function ContributionList<Row>({
 }
 
 const getStyles = themed(({ spacing }) => ({
-  spinner: { marginTop: spacing.extraLarge },
   framed: { paddingTop: spacing.base },
   next: { padding: spacing.large },
 }));

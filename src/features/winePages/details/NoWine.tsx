@@ -2,8 +2,8 @@ import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { DeadEnd } from '@/navigation/DeadEnd';
@@ -36,7 +36,7 @@ export function NoWine({ wineId, isGone }: NoWineProps) {
   return (
     <View style={styles.screen}>
       {loading ? (
-        <ActivityIndicator style={styles.spinner} />
+        <LoadingOnTop size="small" />
       ) : (
         <FailedLoad onRetry={() => void refetch()} title={formatMessage(messages.failed)} />
       )}
@@ -46,5 +46,4 @@ export function NoWine({ wineId, isGone }: NoWineProps) {
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
-  spinner: { paddingTop: spacing.extraLarge },
 }));

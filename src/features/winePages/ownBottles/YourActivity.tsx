@@ -2,10 +2,10 @@ import { useIntl } from 'react-intl';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { cardStyles } from '@/design-system/cards/cardStyles';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
@@ -77,7 +77,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   const renderEnd = () => {
     if (!given && hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
     if (cards.length) return null;
-    if (!given && isLoading) return <ActivityIndicator style={styles.spinner} />;
+    if (!given && isLoading) return <LoadingOnTop size="small" />;
     return <EmptyScreen message={formatMessage(messages.empty)} title={formatMessage(messages.none)} />;
   };
 
@@ -113,5 +113,4 @@ const isTablet = getIsTabletDevice();
 const getStyles = themed(({ spacing }) => ({
   wine: { marginBottom: cardStyles.defaultCardSpacing.gap, ...(isTablet && { marginTop: spacing.large }) },
   gap: { height: cardStyles.defaultCardSpacing.gap },
-  spinner: { paddingTop: spacing.extraLarge },
 }));

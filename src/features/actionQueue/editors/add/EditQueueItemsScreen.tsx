@@ -4,8 +4,7 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { Spacing } from '@/design-system/theme/spacing';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -73,7 +72,7 @@ function EditItems({ items }: { items: [AddBottleQueueItem, ...AddBottleQueueIte
   };
 
   if (wine.loading && !wine.wine && !hasFetchEnded) {
-    return <ActivityIndicator size="large" style={{ marginTop: Spacing.extraLarge }} />;
+    return <LoadingOnTop />;
   }
   return (
     <EditBottlesBulkForm

@@ -3,11 +3,9 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { MemberSummary } from '@/api/records/member';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { RowList } from '@/design-system/lists/RowList';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { listStyles } from '@/design-system/text/listStyles';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
@@ -27,11 +25,10 @@ type PersonListProps = {
 
 /** Members below each other. */
 export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, query }: PersonListProps) {
-  const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
   const { bottom } = useSafeAreaInsets();
   const list = useTopOfList<MemberSummary>(query);
-  if (isLoading) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (isLoading) return <LoadingOnTop />;
 
   const renderItem = ({ item, index }: { item: MemberSummary; index: number }) => (
     <SocialCard
@@ -62,5 +59,3 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
     />
   );
 }
-
-const getStyles = themed(({ spacing }) => ({ spinner: { marginTop: spacing.extraLarge } }));

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -26,7 +26,7 @@ export function EmptyTab({ iWine, isLoading, hasFailed, onRetry }: EmptyTabProps
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  if (isLoading) return <ActivityIndicator style={styles.spinner} />;
+  if (isLoading) return <LoadingOnTop size="small" />;
   if (hasFailed) return <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />;
   return (
     <HeroMessage
@@ -45,6 +45,5 @@ export function EmptyTab({ iWine, isLoading, hasFailed, onRetry }: EmptyTabProps
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  spinner: { paddingTop: spacing.extraLarge },
   block: { backgroundColor: colors.white, paddingVertical: spacing.extraLarge },
 }));
