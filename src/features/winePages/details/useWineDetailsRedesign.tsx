@@ -18,6 +18,7 @@ import { ProReviewsCard } from '../reviews/ProReviewsCard';
 import { ReviewsCard } from '../reviews/ReviewsCard';
 import { MyValuationCard } from '../values/MyValuationCard';
 import { DrinkingWindowCard } from '../windows/DrinkingWindowCard';
+import { getMyWindow } from '../windows/getMyWindow';
 import { useWineDrinkingWindow } from '../windows/useWineDrinkingWindow';
 import { DetailsTop } from './banner/DetailsTop';
 import { usePromisedCards } from './usePromisedCards';
@@ -49,7 +50,7 @@ export function useWineDetailsRedesign(wineId: number) {
   const renderItem = ({ item }: { item: WineDetailsCard }) => {
     if (!wine) return null;
     const windows = {
-      myDrinkDates: wine.DrinkDates?.find(({ WindowSource }) => WindowSource === 'Personal'),
+      myDrinkDates: getMyWindow(wine),
       communityDrinkDates: drinkingWindows.community,
       proDrinkDates: drinkingWindows.pro,
       drinkDatesLoading,
