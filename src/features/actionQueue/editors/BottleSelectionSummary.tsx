@@ -1,10 +1,11 @@
-import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { Card } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { Text } from '@/design-system/text/Text';
+import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
@@ -56,7 +57,7 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  const { fontScale } = useWindowDimensions();
+  const numberOfLines = useMostLines();
   const { wine, imageUri, hasFetched } = useWine({ iWine });
   // The member's own bottles know their name, also where the wine can't be loaded.
   const ownName = useAppSelector((state) => selectCellarBottlesByWineId(state, iWine)[0]?.wine);
@@ -64,7 +65,7 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
     <View style={styles.row}>
       <WineImage style={styles.image} uri={imageUri} />
       <View style={styles.texts}>
-        <Text numberOfLines={fontScale > 1 ? 6 : 2} variant="titleSmall">
+        <Text numberOfLines={numberOfLines} variant="titleSmall">
           {wine?.Wine || ownName || (hasFetched && formatMessage(messages.noWine))}
         </Text>
         <View style={styles.amount}>

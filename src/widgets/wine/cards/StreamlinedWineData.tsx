@@ -1,10 +1,11 @@
 import { useIntl } from 'react-intl';
-import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
+import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
@@ -18,9 +19,6 @@ import { useOpenWine } from './useOpenWine';
 const messages = defineMessages({ error: { id: 'MbOU7jRo', defaultMessage: 'Error loading wine' } });
 
 const LONG_DESCRIPTION = 40;
-
-/** Enlarged, two lines would cut what the texts are there for: days and places. */
-const useMostLines = () => (useWindowDimensions().fontScale > 1 ? 6 : 2);
 
 type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'wineName' | 'vintage'> & {
   iWine?: number;

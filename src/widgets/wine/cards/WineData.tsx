@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Badge } from '@/design-system/avatars/Badge';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
@@ -8,11 +8,13 @@ import { Card } from '@/design-system/cards/Card';
 import { cardStyles } from '@/design-system/cards/cardStyles';
 import { OptionalAnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
 import { Text } from '@/design-system/text/Text';
+import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { WineImage } from '../identity/WineImage';
+import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
 import type { WineCardFields } from './getWineCardFields';
 import { getWineTitle } from './getWineTitle';
@@ -81,17 +83,16 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const { formatMessage, formatNumber } = useIntl();
-  const { fontScale } = useWindowDimensions();
+  const numberOfLines = useMostLines();
   const hasFailed = useHasWineFailed(wineName);
   if (hasFailed) return <Text variant="titleSmall">{formatMessage(messages.error)}</Text>;
 
   const reviews = typeof reviewCount === 'number' && `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
-  const hasScore = !!score && Number(score) !== 0;
   return (
     <>
-      {(hasScore || !!reviews) && (
+      {(isScored(score) || !!reviews) && (
         <View style={styles.scoreRow}>
-          {hasScore && <ScoreBadge score={score} variant="community" />}
+          {isScored(score) && <ScoreBadge score={score} variant="community" />}
           {!!reviews && (
             <Text color={gray[500]} variant="bodyXS" weight="semibold">
               {reviews}
@@ -100,7 +101,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
         </View>
       )}
       <View style={styles.texts}>
-        <Text color={gray[900]} numberOfLines={fontScale > 1 ? 6 : 2} variant="titleSmall">
+        <Text color={gray[900]} numberOfLines={numberOfLines} variant="titleSmall">
           {getWineTitle(wineName, vintage)}
         </Text>
         <WineTraits {...wine} />

@@ -9,6 +9,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { PlainBox } from '@/platform/plainElements';
 import { WINE_PLACEHOLDER_IMAGE } from '@/platform/winePlaceholder';
 
+import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
 
 type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit'> & {
@@ -55,7 +56,7 @@ export function WineImage({
         style={[styles.image, hasBorderRadius && styles.rounded, imageStyle]}
       />
       {children}
-      {!!score && Number(score) !== 0 && <ScoreBadge score={score} variant="community" viewStyle={styles.score} />}
+      {isScored(score) && <ScoreBadge score={score} variant="community" viewStyle={styles.score} />}
     </PlainBox>
   );
 }

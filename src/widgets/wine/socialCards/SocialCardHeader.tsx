@@ -11,6 +11,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { useOnPressAvatar } from '@/navigation/opening/useOnPressAvatar';
 
+import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
 import { formatCardDate } from './formatCardDate';
 
@@ -85,7 +86,7 @@ export function SocialCardHeader({
         />
       </View>
       <View style={styles.end}>
-        {!!rating && Number(rating) !== 0 && (
+        {isScored(rating) && (
           <ScoreBadge
             icon={isAuthor ? 'User' : undefined}
             score={rating}

@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -8,6 +8,7 @@ import { Card } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { Text } from '@/design-system/text/Text';
+import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
@@ -88,12 +89,12 @@ function Line({ glyph, children }: { glyph: string; children: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { black } = theme.colors;
-  const { fontScale } = useWindowDimensions();
+  const numberOfLines = useMostLines();
   const isLong = children.length > LONGEST_LINE || children.includes('\n');
   return (
     <View style={[styles.line, isLong && styles.fromTop]}>
       <QuorvelIcon accessibilityElementsHidden color={black} name={glyph} size={16} />
-      <Text color={black} numberOfLines={fontScale > 1 ? 6 : 2} style={styles.text} variant="bodySmall">
+      <Text color={black} numberOfLines={numberOfLines} style={styles.text} variant="bodySmall">
         {children}
       </Text>
     </View>
