@@ -1,15 +1,27 @@
 import type { DrinkDate, HoldingPlace, ProReview, WineValueEntry, WineRecord, WineVintage } from '@/api/records/wine';
 import { BottleState, type BottleSizeKey } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
+import {
+  getDisplayKey,
+  getPublicationName,
+  ProPublications,
+  ProScoreKeys,
+  type ProPublication,
+} from '@/constants/reviewSources';
 
 import type { Viewer } from '../http/api';
 import type { Wine } from '../store/records';
 import { convert, toCents } from './money';
 import { bottlesOfMember, bottlesOfPurchases, countStates, type OwnedBottle } from './ownedBottles';
 import { labelImage } from './pictures';
-import { publicationOfKey, scoreKeyOf } from './publications';
 import { communityValue, drinkingWindow, hasOwnWindow, opinionOf, scoresOf, VALUED_SIZES } from './wineFacts';
 import { familyOf, wineIdentity } from './wineIdentity';
+
+/** Bottle rows and score summaries still name some publications by an older key. */
+function scoreKeyOf(publication: string) {
+  const current = ProPublications[publication as ProPublication];
+  return ProScoreKeys.find((key) => getDisplayKey(key) === current) ?? current;
+}
 
 /** The latest score of each publication. */
 export function proScores({ reviews }: Wine) {
@@ -33,7 +45,7 @@ function drinkDates(viewer: Viewer, wine: Wine): DrinkDate[] {
   const community = wine.window && { ...wine.window, WindowSource: 'Community' };
   const published = wine.publicationWindows.map(({ key, ...window }) => ({
     ...window,
-    WindowSource: publicationOfKey(key),
+    WindowSource: getPublicationName(key),
   }));
   return [...own, community, ...published].filter((window) => window !== undefined);
 }

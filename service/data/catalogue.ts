@@ -1,8 +1,7 @@
 import type { ProReview } from '@/api/records/wine';
 import { NON_VINTAGE } from '@/constants/bottles';
-import { ProScoreKeys, type ProPublication } from '@/constants/reviewSources';
+import { getPublicationName, ProScoreKeys, type ProPublication } from '@/constants/reviewSources';
 
-import { publicationOfKey } from '../answers/publications';
 import type { StoredLabel, Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
 import { pick } from './pick';
@@ -209,7 +208,7 @@ function reviewsOf(iWine: number, vintage: number, number: number): ProReview[] 
   if (iWine === BRACKENFOLD) return BRACKENFOLD_REVIEWS;
   if (number % 6 === 0) return [];
   const SortDate = vintage === NON_VINTAGE ? undefined : `${vintage + 3}-03-15T00:00:00`;
-  const name = publicationOfKey(pick(ProScoreKeys, number));
+  const name = getPublicationName(pick(ProScoreKeys, number)) as ProPublication;
   return [review(iWine, 0, name, { Reviewer: 'Isolde Farrant', score: 85 + (number % 14), SortDate })];
 }
 

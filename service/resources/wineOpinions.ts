@@ -3,9 +3,9 @@ import { z } from 'zod';
 import type { WineDrinkDates, WineValuations } from '@/api/records/wine';
 import { BottleSizeKey } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
+import { getDisplayKey, getPublicationName } from '@/constants/reviewSources';
 
 import { bottlesOfMember } from '../answers/ownedBottles';
-import { currentKey, publicationOfKey } from '../answers/publications';
 import { changeOpinion, hasOwnWindow, opinionOf, ownValue } from '../answers/wineFacts';
 import { findWine } from '../answers/wineIdentity';
 import { auctionValues, communityValues } from '../answers/wineRecord';
@@ -110,8 +110,8 @@ function drinkDates(viewer: Viewer, wine: Wine): WineDrinkDates['DrinkDates'] {
     ...(wine.window && { QV: { Source: 'Community Dates', ...wine.window, BeginUsers: users, EndUsers: users - 2 } }),
     ...Object.fromEntries(
       wine.publicationWindows.map(({ key, ...window }) => [
-        currentKey(key),
-        { Source: publicationOfKey(key), ...window },
+        getDisplayKey(key),
+        { Source: getPublicationName(key), ...window },
       ]),
     ),
   };

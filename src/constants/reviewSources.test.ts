@@ -1,6 +1,11 @@
-import { ProAbbreviationUpdates, ProPublicationKeys, ProPublications, ProScoreKeys } from './reviewSources';
-
-const toCurrent = (key: string) => (ProAbbreviationUpdates as Record<string, string>)[key] ?? key;
+import {
+  getDisplayKey,
+  getPublicationName,
+  ProAbbreviationUpdates,
+  ProPublicationKeys,
+  ProPublications,
+  ProScoreKeys,
+} from './reviewSources';
 
 it('knows each publication by one key, whichever of its keys the records carry', () => {
   const keys: string[] = Object.values(ProPublications);
@@ -10,8 +15,14 @@ it('knows each publication by one key, whichever of its keys the records carry',
     expect(keys).toContain(current);
   }
   expect(ProScoreKeys).toEqual(expect.arrayContaining([...ProPublicationKeys]));
-  const scored = new Set(ProScoreKeys.map(toCurrent));
+  const scored = new Set(ProScoreKeys.map(getDisplayKey));
   expect(keys).toEqual(expect.arrayContaining([...scored]));
   // The only one without scores.
   expect(keys.filter((key) => !scored.has(key))).toEqual([ProPublications['Westmarch Windows']]);
 });
+
+it.each([
+  ['HTAST', 'Harrowfen Tastings'],
+  ['HT', 'Harrowfen Tastings'],
+  ['new', 'new'],
+])('calls %s "%s"', (key, name) => expect(getPublicationName(key)).toBe(name));

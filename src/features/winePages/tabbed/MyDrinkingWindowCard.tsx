@@ -4,7 +4,7 @@ import { ROUTES } from '@/constants/routes';
 import { testNavigateToDrinkingWindowButton } from '@/constants/testIds';
 import { Text } from '@/design-system/text/Text';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { getPublicationName } from '@/store/wines/model/reviewSources';
+import { getPublicationName } from '@/constants/reviewSources';
 import { defineMessages } from '@/utils/defineMessages';
 import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
 

@@ -14,7 +14,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { getPublicationName } from '@/store/wines/model/reviewSources';
+import { getPublicationName } from '@/constants/reviewSources';
 import { defineMessages } from '@/utils/defineMessages';
 import { readNumber } from '@/utils/readValue';
 import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';

@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { internationalizeNumber } from '@/localisation/numbers';
-import { getDisplayKey } from '@/store/wines/model/reviewSources';
+import { getDisplayKey } from '@/constants/reviewSources';
 import { readNumber } from '@/utils/readValue';
 
 type ProScoresTextProps = {

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import type { FormatMessage } from '@/store/collection/model/formatMessage';
 import { defineMessages } from '@/utils/defineMessages';
 import { readNumber } from '@/utils/readValue';
-import { getDisplayKey, getPublicationName } from '@/store/wines/model/reviewSources';
+import { getDisplayKey, getPublicationName } from '@/constants/reviewSources';
 
 const messages = defineMessages({
   beginOnly: {
