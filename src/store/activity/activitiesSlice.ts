@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import { createMigrate, type PersistedState } from 'redux-persist';
+import { createMigrate } from 'redux-persist';
 
 import type { ActingMember, ActivityAction } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
@@ -8,6 +8,7 @@ import type { Status } from '@/constants/status';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { bringUpToDate, dropComment, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
 import { fetchWineReviewThunk, updateWineReviewVoteThunk } from '@/store/notes/noteThunks';
+import { addFields } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { RootState } from '@/store/store';
 import { compareLaterFirst } from '@/utils/isoDates';
@@ -143,6 +144,6 @@ export const selectFollowingDateRange = (state: RootState) => state.activities.d
 export const activitiesPersistence: Persistence<ActivitiesState> = {
   key: 'activities',
   version: 0,
-  migrate: createMigrate({ 0: (stored) => ({ ...initialState, ...stored }) as unknown as PersistedState }),
+  migrate: createMigrate({ 0: addFields(initialState) }),
   blacklist: ['posts', 'dates'],
 };
