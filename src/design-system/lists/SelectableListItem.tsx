@@ -88,7 +88,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     justifyContent: 'space-between',
     // Long names and enlarged texts take more.
     minHeight: SELECTABLE_LIST_ITEM_HEIGHT,
-    paddingVertical: spacing.smaller,
+    paddingVertical: spacing.base,
   },
   pressed: { backgroundColor: colors.gray[200] },
   label: { flex: 1 },
