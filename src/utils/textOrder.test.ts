@@ -8,3 +8,9 @@ it('orders texts as the language does, whatever was learned before', () => {
   expect(compareTexts('Émile', 'fox')).toBeLessThan(0);
   expect(compareTexts('new', 'new')).toBe(0);
 });
+
+it('orders texts that the language puts elsewhere than their letters', () => {
+  const words = ['a', 'b', '中', 'Ω', '#', '9', "l'Or", 'l-or', 'lor', 'Lor', 'Östra', 'z'];
+  const texts = words.flatMap((word) => [`${word} 1`, word, `x${word}`, `${word}-${word}`]);
+  expect(sortTexts(texts)).toEqual([...texts].sort(new Intl.Collator().compare));
+});

@@ -1,18 +1,71 @@
 // Comparing by the rules of the device's language is slow on phones: every comparison calls into the system. A list of
 // thousands of names is ordered that way once; afterwards only the places in that order are compared.
 
+import { removeDiacritics } from './removeDiacritics';
+
 const collator = new Intl.Collator();
 
-/** The index at which a text belongs in an ordered list, not before `from`. */
+/** The index at which a text belongs in an ordered list, not before `from` but probably soon after it. */
 function findPlace(texts: readonly string[], text: string, from: number): number {
+  const isBefore = (index: number) => collator.compare(texts[index] as string, text) < 0;
   let low = from;
-  let high = texts.length;
+  let high = from;
+  for (let step = 1; high < texts.length && isBefore(high); step *= 2) {
+    low = high + 1;
+    high += step;
+  }
+  high = Math.min(high, texts.length);
   while (low < high) {
     const middle = (low + high) >> 1;
-    if (collator.compare(texts[middle] as string, text) < 0) low = middle + 1;
+    if (isBefore(middle)) low = middle + 1;
     else high = middle;
   }
   return low;
+}
+
+/** Adds the texts of one ordered list to another. */
+function mergeTexts(texts: readonly string[], others: readonly string[]): string[] {
+  const merged: string[] = [];
+  let taken = 0;
+  for (const other of others) {
+    const place = findPlace(texts, other, taken);
+    while (taken < place) merged.push(texts[taken++] as string);
+    merged.push(other);
+  }
+  while (taken < texts.length) merged.push(texts[taken++] as string);
+  return merged;
+}
+
+const fold = (text: string) => removeDiacritics(text).toLowerCase();
+
+/** By their letters alone, which is nearly the language's order and costs next to nothing. */
+export function sortByLetters(texts: Iterable<string>): string[] {
+  const textsByLetters = new Map<string, string[]>();
+  for (const text of texts) {
+    const letters = fold(text);
+    const same = textsByLetters.get(letters);
+    if (same) same.push(text);
+    else textsByLetters.set(letters, [text]);
+  }
+  return [...textsByLetters.keys()].sort().flatMap((letters) => textsByLetters.get(letters) as string[]);
+}
+
+/** Most texts only have to be compared with the one before: the few that are out of order are sorted in afterwards. */
+function sortByLanguage(texts: Iterable<string>): string[] {
+  const sorted: string[] = [];
+  const strays: string[] = [];
+  for (const text of sortByLetters(texts)) {
+    const last = sorted[sorted.length - 1];
+    if (last === undefined || collator.compare(last, text) <= 0) {
+      sorted.push(text);
+      continue;
+    }
+    const lastButOne = sorted[sorted.length - 2];
+    const isLastAstray = lastButOne === undefined || collator.compare(lastButOne, text) <= 0;
+    strays.push(isLastAstray ? last : text);
+    if (isLastAstray) sorted[sorted.length - 1] = text;
+  }
+  return mergeTexts(sorted, strays.sort(collator.compare));
 }
 
 function createOrder() {
@@ -21,17 +74,8 @@ function createOrder() {
     const unknown = new Set<string>();
     for (const text of texts) if (!order.places.has(text)) unknown.add(text);
     if (!unknown.size) return;
-
-    const merged: string[] = [];
-    let taken = 0;
-    for (const text of [...unknown].sort(collator.compare)) {
-      const place = findPlace(order.texts, text, taken);
-      while (taken < place) merged.push(order.texts[taken++] as string);
-      merged.push(text);
-    }
-    while (taken < order.texts.length) merged.push(order.texts[taken++] as string);
-    order.texts = merged;
-    order.places = new Map(merged.map((text, place) => [text, place]));
+    order.texts = mergeTexts(order.texts, sortByLanguage(unknown));
+    order.places = new Map(order.texts.map((text, place) => [text, place]));
   };
   return { order, learn };
 }

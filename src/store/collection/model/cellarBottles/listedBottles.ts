@@ -1,6 +1,6 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 import { removeDiacritics } from '@/utils/removeDiacritics';
-import { getTextPlace, learnTextOrder } from '@/utils/textOrder';
+import { getTextPlace, learnTextOrder, sortByLetters } from '@/utils/textOrder';
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
@@ -137,7 +137,7 @@ const NAMES_AT_ONCE = 250;
 function* prepareSteps(bottles: readonly CellarBottle[]) {
   const { wines, add } = createListing();
   for (const source of bottles) yield add(source);
-  const names = Array.from(wines.values(), ([{ sortWine }]) => sortWine);
+  const names = sortByLetters(Array.from(wines.values(), ([{ sortWine }]) => sortWine));
   for (let first = 0; first < names.length; first += NAMES_AT_ONCE) {
     yield learnTextOrder(names.slice(first, first + NAMES_AT_ONCE));
   }
