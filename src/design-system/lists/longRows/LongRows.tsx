@@ -4,8 +4,6 @@ import { View, type LayoutChangeEvent } from 'react-native';
 import { createRowColumn, type RowColumn } from './rowColumn';
 import { ScrollWindowContext, type ScrollWindow } from './scrollWindow';
 
-const ROWS_PER_BLOCK = 8;
-
 type BlockProps = {
   block: number;
   rows: number;
@@ -15,12 +13,13 @@ type BlockProps = {
 };
 
 function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
-  const isNear = useSyncExternalStore(scrollWindow.watch, () => {
-    const top = column.getTop(block, ROWS_PER_BLOCK);
-    return scrollWindow.isNear(top, top + column.getHeight(block, rows));
+  const distance = useSyncExternalStore(scrollWindow.watch, () => {
+    const top = column.getTop(block);
+    return scrollWindow.getDistance(top, top + column.getHeight(block, rows));
   });
-  // Rows that fly past are never drawn, and the others don't keep the scrolling waiting.
-  const isDrawn = useDeferredValue(isNear);
+  // What is in sight is drawn at once. Rows beyond the edges must not keep the scrolling waiting.
+  const settledDistance = useDeferredValue(distance);
+  const isDrawn = distance === 'inSight' || settledDistance !== 'far';
   if (!isDrawn) return <View style={{ height: column.getHeight(block, rows) }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (column.measure(block, nativeEvent.layout.height)) scrollWindow.noteMove();
@@ -41,6 +40,7 @@ type LongRowsProps<Row> = {
 export function LongRows<Row>({ rows, estimatedRowHeight, renderRow }: LongRowsProps<Row>) {
   const scrollWindow = use(ScrollWindowContext);
   const [column] = useState(() => createRowColumn(estimatedRowHeight));
+  const { rowsPerBlock } = column;
   const container = useRef<View>(null);
 
   // What stands above may have changed with any drawing.
@@ -52,9 +52,9 @@ export function LongRows<Row>({ rows, estimatedRowHeight, renderRow }: LongRowsP
   if (!scrollWindow) return rows.map(renderRow);
   return (
     <View ref={container}>
-      {Array.from({ length: Math.ceil(rows.length / ROWS_PER_BLOCK) }, (_, block) => {
-        const first = block * ROWS_PER_BLOCK;
-        const shown = rows.slice(first, first + ROWS_PER_BLOCK);
+      {Array.from({ length: Math.ceil(rows.length / rowsPerBlock) }, (_, block) => {
+        const first = block * rowsPerBlock;
+        const shown = rows.slice(first, first + rowsPerBlock);
         return (
           <Block
             key={block}

@@ -1,10 +1,15 @@
+/** Low enough to be drawn while the member scrolls, and high enough for a list of thousands to have few of them. */
+const BLOCK_HEIGHT = 384;
+
 /** Where the blocks of a column of rows lie: as measured, or as estimated while a block has never been drawn. */
 export function createRowColumn(estimatedRowHeight: number) {
+  const rowsPerBlock = Math.ceil(BLOCK_HEIGHT / estimatedRowHeight);
   const heights: (number | undefined)[] = [];
   let offset = 0;
   const getHeight = (block: number, rows: number) => heights[block] ?? rows * estimatedRowHeight;
 
   return {
+    rowsPerBlock,
     /** The column's own distance from the top of the scrolled content. */
     moveTo(top: number) {
       offset = top;
@@ -16,7 +21,7 @@ export function createRowColumn(estimatedRowHeight: number) {
       return hasChanged;
     },
     getHeight,
-    getTop(block: number, rowsPerBlock: number) {
+    getTop(block: number) {
       let top = offset;
       for (let above = 0; above < block; above += 1) top += getHeight(above, rowsPerBlock);
       return top;

@@ -32,7 +32,11 @@ export function createScrollWindow() {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    isNear: (from: number, to: number) => to > top - height * OVERSCAN && from < top + height * (1 + OVERSCAN),
+    getDistance(from: number, to: number): 'inSight' | 'near' | 'far' {
+      const gap = Math.max(from - (top + height), top - to);
+      if (gap < 0) return 'inSight';
+      return gap < height * OVERSCAN ? 'near' : 'far';
+    },
   };
 }
 
