@@ -4,11 +4,17 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { watchBackKey } from '@/platform/backKey';
 import { watchPageEnd } from '@/platform/pageEnd';
+import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmationModal } from './ConfirmationModalProvider';
 
+const messages = defineMessages({
+  stay: { defaultMessage: 'Return to Finish', id: 'U7peHuFM' },
+  leave: { defaultMessage: 'Leave', id: 'fnihsYMJ' },
+});
+
 type LeavingQuestion<Way> = {
-  texts: Record<'title' | 'description' | 'stay' | 'leave', MessageDescriptor>;
+  texts: Record<'title' | 'description', MessageDescriptor> & { stay?: MessageDescriptor };
   /** Whether something would be lost now. */
   hasDraft: () => boolean;
   /** Gets what the way out was called with, and nothing after the back key. */
@@ -26,8 +32,8 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQues
     openModal({
       title: formatMessage(texts.title),
       description: formatMessage(texts.description),
-      confirmLabel: formatMessage(texts.stay),
-      cancelLabel: formatMessage(texts.leave),
+      confirmLabel: formatMessage(texts.stay ?? messages.stay),
+      cancelLabel: formatMessage(messages.leave),
       onConfirm: closeModal,
       onCancel: () => {
         closeModal();

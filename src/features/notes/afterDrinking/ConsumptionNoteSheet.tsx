@@ -55,8 +55,6 @@ const leaveTexts = defineMessages({
     id: '6nkMgtgB',
     defaultMessage: 'You have unsaved changes. Are you sure you want to discard them?',
   },
-  stay: { id: 'U7peHuFM', defaultMessage: 'Return to Finish' },
-  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
 });
 
 /** Shorter than in the bottle forms. */

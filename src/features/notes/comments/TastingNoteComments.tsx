@@ -48,8 +48,6 @@ const leaveTexts = defineMessages({
     defaultMessage:
       'A great wine is best enjoyed with good company and a thoughtful comment. By exiting now your current draft will be removed.',
   },
-  stay: { id: 'U7peHuFM', defaultMessage: 'Return to Finish' },
-  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
 });
 
 const SHARE_LABEL = 'share tasting note';

@@ -42,8 +42,6 @@ const messages = defineMessages({
 const leaveTexts = defineMessages({
   title: { id: 'y2ryya3i', defaultMessage: 'Finish Adding Your Note?' },
   description: { id: 'Rwtmp88/', defaultMessage: 'If you leave, then your note will not be saved.' },
-  stay: { id: 'U7peHuFM', defaultMessage: 'Return to Finish' },
-  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
 });
 
 function PrivateNoteScreen({ wineId }: { wineId: number }) {

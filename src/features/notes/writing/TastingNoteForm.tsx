@@ -53,7 +53,6 @@ const leaveTexts = defineMessages({
       'Wine is best remembered when a tasting note is posted! By exiting now, your current draft will be removed.',
   },
   stay: { id: 'kAgrNQBq', defaultMessage: 'Finish Review' },
-  leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
 });
 
 type TastingNoteFormProps = {

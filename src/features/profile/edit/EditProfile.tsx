@@ -61,8 +61,6 @@ const messages = defineMessages({
 const leaveTexts = defineMessages({
   title: { defaultMessage: 'Finish Editing Your Profile?', id: 'QM0mAhyL' },
   description: { defaultMessage: 'If you leave, then changes to your profile will not be saved.', id: '48dw24/V' },
-  stay: { defaultMessage: 'Return to Finish', id: 'U7peHuFM' },
-  leave: { defaultMessage: 'Leave', id: 'fnihsYMJ' },
 });
 
 /** What the member tells others about themselves. Only those with a verified e-mail address may change it. */

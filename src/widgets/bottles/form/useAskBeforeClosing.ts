@@ -3,8 +3,6 @@ import type { MessageDescriptor } from 'react-intl';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 
-import { messages } from './messages';
-
 type ClosingQuestion = {
   /** Whether the member would lose something. */
   isChanged: boolean;
@@ -16,7 +14,7 @@ type ClosingQuestion = {
 /** Gives a form's screen the header whose close button asks first, as the back key does. The screen holds the dialog. */
 export function useAskBeforeClosing({ isChanged, title, description, leave }: ClosingQuestion) {
   const close = useAskBeforeLeaving<void>({
-    texts: { title, description, stay: messages.finish, leave: messages.leave },
+    texts: { title, description },
     hasDraft: () => isChanged,
     leave,
   });

@@ -3,7 +3,6 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { reset, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { messages as formMessages } from '@/widgets/bottles/form/messages';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Keep Adding to Queue?', id: 'QwqqGTt3' },
@@ -16,7 +15,7 @@ export function useLeaveQueueSearch() {
   const goBack = useGoBack();
   const hasQueue = useAppSelector(selectTotalItemsInQueue) > 0;
   return useAskBeforeLeaving<void>({
-    texts: { ...messages, stay: formMessages.finish, leave: formMessages.leave },
+    texts: messages,
     hasDraft: () => hasQueue,
     leave() {
       dispatch(reset());
