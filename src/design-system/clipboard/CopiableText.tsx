@@ -1,14 +1,10 @@
-import { Children, isValidElement, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { getPlainText } from '../text/getPlainText';
 import { useClipboard } from './useClipboard';
 
 type CopiableTextProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
-
-const collectText = (content: ReactNode): string =>
-  Children.toArray(content)
-    .map((child) => (isValidElement<{ children?: ReactNode }>(child) ? collectText(child.props.children) : child))
-    .join('');
 
 /** Copies the texts written inside it on a long press. They keep their own roles for screen readers. */
 export function CopiableText({ children, style }: CopiableTextProps) {
@@ -16,7 +12,7 @@ export function CopiableText({ children, style }: CopiableTextProps) {
   return (
     <Pressable
       accessible={false}
-      onLongPress={() => void onPressCopy({ text: collectText(children) })}
+      onLongPress={() => void onPressCopy({ text: getPlainText(children) })}
       style={[styles.text, style]}
       tabIndex={-1}
     >

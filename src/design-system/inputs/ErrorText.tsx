@@ -1,19 +1,12 @@
-import { Children, isValidElement, use, useEffect, useRef, type ReactNode } from 'react';
+import { use, useEffect, useRef } from 'react';
 import type { Text as NativeText } from 'react-native';
 
 import { announce } from '../text/announce';
+import { getPlainText } from '../text/getPlainText';
 import { Text, type TextProps } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { ShowErrorContext } from './ShowErrorContext';
-
-/** The texts of all nested children, joined. */
-const getPlainText = (content: ReactNode): string =>
-  Children.toArray(content)
-    .map((child) =>
-      isValidElement<{ children?: ReactNode }>(child) ? getPlainText(child.props.children) : String(child),
-    )
-    .join('');
 
 /** The text below a field that holds a mistake; screen readers speak it as it appears. */
 export function ErrorText({ children, style, ...rest }: TextProps) {
