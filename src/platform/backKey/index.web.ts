@@ -6,8 +6,8 @@ const watchers: Watcher[] = [];
 let lastOrder = 0;
 let isReturning = false;
 
-/** Within it the browser tells of a step that the app itself has taken. */
-const OWN_STEP_MS = 500;
+/** Within it a busy browser tells of a step that the app itself has taken; of one that leads nowhere it never does. */
+const OWN_STEP_MS = 2000;
 
 /** The browser has gone back already when it tells. It is sent forward again before the router hears of it. */
 export function listenForBackKey() {
@@ -18,7 +18,11 @@ export function listenForBackKey() {
     go(steps);
   };
   window.addEventListener('popstate', (event) => {
-    if (!isReturning && performance.now() < ownStepUntil) return;
+    if (!isReturning && performance.now() < ownStepUntil) {
+      // The next one is the member's, however soon it comes.
+      ownStepUntil = 0;
+      return;
+    }
     const isHeld = isReturning || watchers.at(-1)?.onBack();
     if (!isHeld) return;
     event.stopImmediatePropagation();

@@ -12,8 +12,11 @@ type State = Entry['state'];
 const ENTRIES = 'entries';
 const MOST_KEPT_ENTRIES = 20;
 
-/** A browser that hasn't moved by then has nowhere to go. */
-const LONGEST_STEP_MS = 100;
+/**
+ * A browser that hasn't moved by then has nowhere to go. Busy ones take a while: a screen that opened before the step was
+ * taken would be left with it.
+ */
+const LONGEST_STEP_MS = 2000;
 
 const readId = () => (history.state as Partial<Entry> | null)?.id;
 
