@@ -6,7 +6,8 @@ import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { startSlices } from '@/store/testing/startSlices';
-import { selectAllNotesOfWine, selectMyNotesOfWine, wineSlice } from '@/store/wines/winesSlice';
+import { selectAllNotesOfWine, selectMyNotesOfWine } from '@/store/wines/notesOfWine';
+import { wineSlice } from '@/store/wines/winesSlice';
 import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
 
 import * as comments from './commentsSlice';

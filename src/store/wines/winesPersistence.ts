@@ -3,6 +3,7 @@ import { createTransform } from 'redux-persist';
 
 import type { Collection } from '@/store/persistence/storedCollection';
 
+import { noNotes } from './notesOfWine';
 import type { WinesState } from './winesSlice';
 
 /** One more for each wine that the member has looked at. */
@@ -20,7 +21,7 @@ const settle = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetc
 });
 
 const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
-  omit(wines, ['myNotes', 'allNotes', 'notesOfWine', 'noteRequests', 'orderOfNotes', 'hasLastNote']);
+  omit(wines, Object.keys(noNotes) as (keyof typeof noNotes)[]);
 
 /**
  * The notes of the wine on screen can be thousands, and are asked for whenever it is opened: they aren't stored. A request

@@ -15,13 +15,10 @@ import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { userSlice } from '@/store/members/usersSlice';
 import type { AppDispatch, RootState, store as appStore } from '@/store/store';
 
+import { selectAllNotes, selectAllNotesOfWine, selectMyNotes, selectNotesStatusOfWine } from './notesOfWine';
 import {
-  selectAllNotes,
-  selectAllNotesOfWine,
   selectFetchStatus,
-  selectMyNotes,
   selectNotesLength,
-  selectNotesStatusOfWine,
   selectProNotes,
   selectVintages,
   selectWineById,

@@ -7,7 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { selectNotesStatusOfWine } from '@/store/wines/winesSlice';
+import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 
 import { useNotesOfScreen } from '../reviews/useNotes';

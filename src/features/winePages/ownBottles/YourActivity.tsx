@@ -12,7 +12,7 @@ import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rule
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { useAppSelector } from '@/store/store';
-import { selectNotesStatusOfWine } from '@/store/wines/winesSlice';
+import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { defineMessages } from '@/utils/defineMessages';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';

@@ -1,6 +1,6 @@
 import { selectUserId } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
-import { selectMyNotesOfWine } from '@/store/wines/winesSlice';
+import { selectMyNotesOfWine } from '@/store/wines/notesOfWine';
 
 /** The member's id. Until the profile is there, the member's own notes of the wine tell it. */
 export const useMyId = (wineId: number) =>

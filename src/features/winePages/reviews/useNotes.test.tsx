@@ -4,7 +4,8 @@ import { answerRequests } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { userSlice } from '@/store/members/usersSlice';
 import { startSlices } from '@/store/testing/startSlices';
-import { selectAllNotesOfWine, setNoteScopedSortBy, wineSlice } from '@/store/wines/winesSlice';
+import { selectAllNotesOfWine } from '@/store/wines/notesOfWine';
+import { setNoteScopedSortBy, wineSlice } from '@/store/wines/winesSlice';
 
 import { useFurtherNotes, useNotes } from './useNotes';
 

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 
 import { FETCH_LIMIT } from '@/constants/search';
 import { useAppDispatch, type AppDispatch, type RootState } from '@/store/store';
-import { selectQuantityOfNotesInRedux } from '@/store/wines/winesSlice';
+import { selectQuantityOfNotesInRedux } from '@/store/wines/notesOfWine';
 import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
 import { describeFailure } from '@/utils/describeFailure';
 

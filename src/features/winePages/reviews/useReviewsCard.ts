@@ -1,10 +1,6 @@
 import { useAppSelector } from '@/store/store';
-import {
-  selectAllNotesOfWine,
-  selectMyNotesOfWine,
-  selectNotesLength,
-  selectNotesStatusOfWine,
-} from '@/store/wines/winesSlice';
+import { selectAllNotesOfWine, selectMyNotesOfWine, selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
+import { selectNotesLength } from '@/store/wines/winesSlice';
 
 import { chooseCommunityReviews, findMostRecent } from './chooseReviews';
 import { useMyId } from './useMyId';

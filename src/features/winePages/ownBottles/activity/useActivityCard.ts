@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/store/store';
-import { selectMyNotesOfWine } from '@/store/wines/winesSlice';
+import { selectMyNotesOfWine } from '@/store/wines/notesOfWine';
 
 import { useGetYourBottlesList } from '../useGetYourBottlesList';
 import { summariseActivity } from './activityEntries';

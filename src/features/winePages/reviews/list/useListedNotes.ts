@@ -1,13 +1,8 @@
 import { useMemo } from 'react';
 
 import { useAppSelector } from '@/store/store';
-import {
-  selectAllNotesOfWine,
-  selectMyNotesOfWine,
-  selectNotesScope,
-  selectNotesStatusOfWine,
-  selectSortNotesBy,
-} from '@/store/wines/winesSlice';
+import { selectAllNotesOfWine, selectMyNotesOfWine, selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
+import { selectNotesScope, selectSortNotesBy } from '@/store/wines/winesSlice';
 
 import { useMyId } from '../useMyId';
 
