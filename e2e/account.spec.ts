@@ -28,7 +28,7 @@ test('changes the name, the address and the password, and signs in anew with the
   // Of the own name only the capitals differ: it isn't taken.
   await name.fill('HollisVane');
   await save.click();
-  await expect(page.getByText('Successfully updated profile.').first()).toBeVisible();
+  await expectMessage(page, 'Successfully updated profile.');
   expect(await readService<MyProfile>('/my/profile')).toMatchObject({ Name: 'HollisVane' });
 
   await page.getByRole('button', { name: 'Account Details' }).click();

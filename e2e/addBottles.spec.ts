@@ -9,7 +9,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, loseAnswer, openCard } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -26,7 +26,7 @@ test('adds six bottles of a wine, which are in the cellar when the member is bac
   const before = await readService<BottleResponse[]>(BOTTLES);
   await signIn();
   await page.goto('/');
-  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await openCard(page, 'In Cellar');
   const count = page.getByTestId('cellar-section-list-header').last();
   await expect(count).toHaveText('241 bottles of 105 wines');
 
@@ -62,14 +62,7 @@ test('adds bottles once, although the answer was lost and the member presses aga
   const before = await readService<BottleResponse[]>(BOTTLES);
   await signIn();
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
-  await page.route(
-    `**/api/bottles/cellar/wine/${I_WINE}`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, `**/api/bottles/cellar/wine/${I_WINE}`);
   await setQuantity(page, 6);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');

@@ -1,3 +1,4 @@
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 test('asks what to open with lamb, looks at a bottle of the answer, and rates it', async ({ page, signIn }) => {
@@ -20,7 +21,7 @@ test('asks what to open with lamb, looks at a bottle of the answer, and rates it
   await page.getByRole('textbox', { name: 'Comments' }).fill('It was delicious');
   const rating = page.waitForRequest('**/agent/cellar/feedback');
   await page.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByText('Thank you for your feedback!').first()).toBeVisible();
+  await expectMessage(page, 'Thank you for your feedback!');
   await expect(page.getByRole('button', { name: 'Thumbs Up' })).toHaveCount(0);
 
   expect((await rating).postDataJSON()).toMatchObject({

@@ -8,10 +8,8 @@ import {
   testHomeTab,
   testShowCellarSearchButton,
 } from '../src/constants/testIds';
+import { openCard } from './support/steps';
 import { expect, test } from './support/test';
-
-const openCard = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`link \\d of 5 to ${name}`) }).click();
 
 const expectCount = (page: Page, text: string) =>
   // The home screen lies beneath with a count of its own.

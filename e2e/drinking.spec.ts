@@ -10,7 +10,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, loseAnswer, openCard } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -30,7 +30,7 @@ test('drinks a bottle, takes it back, drinks it again and says that it was sold'
   const readBottle = () => readService<BottleResponse>(`/bottles/${IBOTTLE}`);
   await signIn();
   await page.goto('/');
-  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await openCard(page, 'In Cellar');
   const count = page.getByTestId('cellar-section-list-header').last();
   const drink = async () => {
     await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
@@ -80,14 +80,7 @@ test("records a friend's bottle once, although the answer was lost and the membe
   await signIn();
   await page.goto(`/bottles/consumeBottles?wineId=${I_WINE}`);
   await chooseReason(page, "Drank from a friend's cellar");
-  await page.route(
-    `**/api/bottles/wine/${I_WINE}/consume`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, `**/api/bottles/wine/${I_WINE}/consume`);
   await consume(page);
   await expectMessage(page, 'Sorry, there was an issue processing your request!');
   await consume(page);

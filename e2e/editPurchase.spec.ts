@@ -5,6 +5,7 @@ import {
   testNavigateToPurchaseButton,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
+import { expectMessage, openCard, refuseNext } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -24,7 +25,7 @@ test('corrects the price of all bottles of a purchase, and of no others', async 
   const { iPurchase } = before.purchases.find(({ BottleCost }) => BottleCost === 85) as WinePurchase;
   await signIn();
   await page.goto('/');
-  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await openCard(page, 'In Cellar');
   await expect(page.getByTestId('cellar-section-list-header').last()).toHaveText('241 bottles of 105 wines');
   const openMyBottles = async () => {
     await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
@@ -34,21 +35,13 @@ test('corrects the price of all bottles of a purchase, and of no others', async 
   await openMyBottles();
   await page.getByTestId(testNavigateToPurchaseButton).filter({ hasText: '$85.00' }).click();
   // The service may refuse once: what the member typed stays, and the next press sends it.
-  await page.route(
-    `**/purchase/${iPurchase}`,
-    (route) =>
-      route.fulfill({
-        status: 400,
-        json: { error: 'bad_request', error_data: { 0: { param: 'storeName', msg: 'This store has closed.' } } },
-      }),
-    { times: 1 },
-  );
+  await refuseNext(page, `**/purchase/${iPurchase}`, { param: 'storeName', msg: 'This store has closed.' });
   await page.getByTestId(testBottleCostInput).fill('91,50');
   await page.getByTestId(testStickyFormSubmitButton).click();
-  await expect(page.getByText('This store has closed.').first()).toBeVisible();
+  await expectMessage(page, 'This store has closed.');
   await page.getByTestId(testStickyFormSubmitButton).click();
 
-  await expect(page.getByText('Your purchase info has been updated.').first()).toBeVisible();
+  await expectMessage(page, 'Your purchase info has been updated.');
   await expect(page.getByTestId(testMyBottlesScreen)).toHaveCount(0);
   const expected = listBottles(before);
   expected[iPurchase] = expected[iPurchase]!.map((bottle) => ({ ...bottle, BottleCost: 91.5 }));

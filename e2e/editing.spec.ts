@@ -2,6 +2,7 @@ import type { BottleResponse } from '../src/api/records/bottle';
 import type { WinePurchasesResponse } from '../src/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '../src/constants/bottles';
 import { testBottleNoteInput, testEditBottlesScreen, testStickyFormSubmitButton } from '../src/constants/testIds';
+import { expectMessage, openCard } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -21,7 +22,7 @@ test('changes only what was touched of bottles that differ, and moves one of the
   const before = await readBottles();
   await signIn();
   await page.goto('/');
-  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await openCard(page, 'In Cellar');
   await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
   await page.getByText('View My Bottles', { exact: true }).click();
   for (const iBottle of DIFFERING) await page.getByText(new RegExp(`0${iBottle}$`)).click();
@@ -32,7 +33,7 @@ test('changes only what was touched of bottles that differ, and moves one of the
   await form.getByTestId(testBottleNoteInput).fill(NOTE);
   const submit = page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' });
   await submit.click();
-  await expect(page.getByText('Your bottles have been updated.').first()).toBeVisible();
+  await expectMessage(page, 'Your bottles have been updated.');
   const noted = before.map((bottle) => (DIFFERING.includes(bottle.iBottle) ? { ...bottle, BottleNote: NOTE } : bottle));
   expect(await readBottles()).toEqual(noted);
 

@@ -4,6 +4,7 @@ import { LONG_BATCH } from '../service/data/imports';
 import type { BottleResponse } from '../src/api/records/bottle';
 import type { BulkImport, ImportBatch, ImportListResponse } from '../src/api/records/bulkImport';
 import { testBulkImportReviewDone, testCancelButton, testSearchInput } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 /** Chosen for the lines of the receipt whose wine wasn't recognised. */
@@ -50,13 +51,13 @@ test('names the wines that a receipt leaves open, removes a line and adds the re
   await page.getByRole('button', { name: 'open import card action menu' }).nth(1).click();
   await page.getByText('Remove', { exact: true }).click();
   await page.getByTestId(testCancelButton).click();
-  await expect(page.getByText('Removed bottles.').first()).toBeVisible();
+  await expectMessage(page, 'Removed bottles.');
   const lines = await readLines();
   expect(lines).toHaveLength(29);
 
   await page.getByTestId(testBulkImportReviewDone).click();
   await page.waitForURL('**/bulkImportsQueue*');
-  await expect(page.getByText('Successfully imported wines').first()).toBeVisible();
+  await expectMessage(page, 'Successfully imported wines');
   const added = FOUND.map(({ iWine }) =>
     lines.filter((line) => line.iWine === iWine).reduce((sum, { Quantity }) => sum + Quantity, 0),
   );

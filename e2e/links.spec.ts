@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { testContinueButton, testEmailInput, testPasswordInput, testSignInButton } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 /** As the phone's system would hand it over. */
@@ -84,7 +85,7 @@ test('the last of two links opens, also when the first takes longer', async ({ p
 test('a link that comes before the sign-in opens after it', async ({ page }) => {
   await page.goto('/');
   await openIncomingLink(page, 'quorvel://m/wines/5');
-  await expect(page.getByText('Please log in to view this content').first()).toBeVisible();
+  await expectMessage(page, 'Please log in to view this content');
   await openIncomingLink(page, 'quorvel://m/wines/6');
   await signInByHand(page);
   await page.waitForURL(toWine(6));

@@ -7,23 +7,12 @@ import {
   testReviewNoteInput,
   testReviewRatingInput,
 } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, loseAnswer } from './support/steps';
 import { expect, test } from './support/test';
 
 const WINE = 112015;
 /** The member's own note on it, under which others talk. */
 const OWN_NOTE = 3504;
-
-/** The service carries out the next such request, but the connection breaks before it can say so. */
-const loseAnswer = (page: Page, address: string) =>
-  page.route(
-    address,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
 

@@ -11,7 +11,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, refuseNext } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -31,15 +31,7 @@ test('accepts a delivery, also when the service refuses it at first', async ({ p
   await expect(page.getByTestId(testAcceptDeliveryScreen)).toContainText(`${pending.length} Bottles Pending`);
   await choose(page, testBottleLocationInput, 'Wine fridge');
   await page.getByTestId(testBottleNoteInput).fill('Torn label');
-  await page.route(
-    '**/api/bottles/bulk',
-    (route) =>
-      route.fulfill({
-        status: 400,
-        json: { error: 'bad_request', error_data: { 0: { param: 'location', msg: 'The fridge is full.' } } },
-      }),
-    { times: 1 },
-  );
+  await refuseNext(page, '**/api/bottles/bulk', { param: 'location', msg: 'The fridge is full.' });
   await submit(page);
   await expectMessage(page, 'The fridge is full.');
   await submit(page);

@@ -1,5 +1,6 @@
 import type { MyProfile } from '../src/api/records/profile';
 import { testCollectionTab, testHomeTab, testViewInCellarButton } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 test('shows amounts and dates everywhere as the member has just chosen', async ({ page, signIn, readService }) => {
@@ -12,7 +13,7 @@ test('shows amounts and dates everywhere as the member has just chosen', async (
   await page.getByText('English (United Kingdom)').click();
   await page.getByRole('radio', { name: 'Show price only' }).click();
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Successfully updated display settings.').first()).toBeVisible();
+  await expectMessage(page, 'Successfully updated display settings.');
   expect(await readService<MyProfile>('/my/profile')).toMatchObject({
     CurrencyCode: 'GBP',
     LCID: 2057,
@@ -38,6 +39,6 @@ test('closes the cellar to all but friends, and counts its bottles for nobody el
   await page.getByRole('radio', { name: 'Friends only' }).first().click();
   await page.getByRole('switch', { name: 'Hide my bottle count from others.' }).click();
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Successfully updated privacy settings.').first()).toBeVisible();
+  await expectMessage(page, 'Successfully updated privacy settings.');
   expect(await readService<MyProfile>('/my/profile')).toMatchObject({ Browseable: 20, fHideBottleCount: 1 });
 });

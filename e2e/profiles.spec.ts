@@ -1,6 +1,7 @@
 import type { UserProfile } from '../src/api/records/member';
 import type { MyProfile } from '../src/api/records/profile';
 import { testConfirmButton } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 test('edits the texts and the photo of the own profile', async ({ page, signIn, readService }) => {
@@ -21,7 +22,7 @@ test('edits the texts and the photo of the own profile', async ({ page, signIn, 
   // The new profile came while the form was open: what was typed is still there.
   await expect(page.getByLabel('City input')).toHaveValue('Porto');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Successfully updated profile!').first()).toBeVisible();
+  await expectMessage(page, 'Successfully updated profile!');
   await expect(page.getByText('Porto, Portugal')).toBeVisible();
   expect(await readService<MyProfile>('/my/profile')).toMatchObject({
     City: 'Porto',
@@ -41,7 +42,7 @@ test('follows a member from their profile, and looks into their cellar', async (
   await expect(page.getByRole('button', { name: 'Followers 0' })).toBeVisible();
   await page.getByRole('button', { name: 'Follow', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Follow' }).click();
-  await expect(page.getByText('You are following marlowfenn.').first()).toBeVisible();
+  await expectMessage(page, 'You are following marlowfenn.');
   await expect(page.getByRole('button', { name: 'Followers 1' })).toBeVisible();
   expect((await readService<UserProfile>(`/social/user/${MARLOW}`)).iFavorite).toBeTruthy();
 

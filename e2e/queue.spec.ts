@@ -12,7 +12,7 @@ import {
   testSearchInput,
   testViewActionQueueButton,
 } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, loseAnswer, refuseNext } from './support/steps';
 import { expect, test } from './support/test';
 
 const WINES = [
@@ -54,8 +54,7 @@ test('adds bottles of several wines at once, and keeps those that were refused f
   await expect(menuItem).toBeHidden();
   await expect(queue).toBeVisible();
 
-  const refuse = { status: 400, json: { error: 'bad_request' } };
-  await page.route(`**/api/bottles/cellar/wine/${REFUSED.iWine}`, (route) => route.fulfill(refuse), { times: 1 });
+  await refuseNext(page, `**/api/bottles/cellar/wine/${REFUSED.iWine}`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'Unable to add some wines -- please try again/');
   await expect(page.getByText('3 bottles of 1 wine')).toBeVisible();
@@ -85,14 +84,7 @@ test('consumes queued bottles once, although an answer was lost', async ({ page,
     await expect(page.getByTestId(testConsumeBottlesScreen)).toBeHidden();
   }
   await page.getByTestId(testViewActionQueueButton).click();
-  await page.route(
-    `**/api/bottles/cellar/wine/${lost!.iWine}/consume`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, `**/api/bottles/cellar/wine/${lost!.iWine}/consume`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'You consumed 2 bottles from your cellar.');
   await expect(page.getByTestId(testActionQueueScreen)).toBeHidden();

@@ -9,6 +9,7 @@ import {
   testPasswordInput,
   testSnackbarFailureText,
 } from '../src/constants/testIds';
+import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
 type SentRequest = { method: string; path: string; body: unknown };
@@ -76,7 +77,7 @@ for (const isAnswerLost of [false, true]) {
     });
     await page.goto('/auth/createAccount');
     await enterNewMember(page);
-    await expect(page.getByText('Sorry, we are unable to sign you up at this time.').first()).toBeVisible();
+    await expectMessage(page, 'Sorry, we are unable to sign you up at this time.');
     await page.getByTestId('submit-name-button').click();
     await expect(page.getByText('What do you want most from Quorvel?')).toBeVisible();
     await expect(page.getByTestId(testSnackbarFailureText)).toHaveCount(0);

@@ -8,6 +8,7 @@ import {
   testWineDetailsTop,
   testWineDetailsTopName,
 } from '../src/constants/testIds';
+import { openCard } from './support/steps';
 import { expect, test } from './support/test';
 
 const BRACKENFOLD = 112015;
@@ -23,7 +24,7 @@ test.beforeEach(({ signIn }) => signIn());
 
 test('opens a wine of the collection, makes room while the member reads, and leads back', async ({ page }) => {
   await page.goto('/');
-  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await openCard(page, 'In Cellar');
   await page.getByTestId(testShowCellarSearchButton).click();
   await page.keyboard.type('brackenfold');
   await page.getByTestId(testCollectionWine(BRACKENFOLD)).click();

@@ -6,7 +6,7 @@ import {
   testDrinkingWindowStartInput,
   testMyValuationInput,
 } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, openCard } from './support/steps';
 import { expect, test } from './support/test';
 
 const I_WINE = 112015;
@@ -18,7 +18,7 @@ test("shows a member's new window and value on the wine's page and in the collec
 }) => {
   await signIn();
   await page.goto('/');
-  await page.getByRole('button', { name: /link \d of 5 to In Cellar/ }).click();
+  await openCard(page, 'In Cellar');
   await page.getByTestId(testCollectionWine(I_WINE)).click();
   const submit = page.getByTestId(testBottomSheetFooterButton);
 

@@ -13,3 +13,27 @@ export async function choosePhoto(page: Page, button: string, photo: Photo = 'do
   await page.getByRole('button', { name: button }).click();
   await (await chooser).setFiles(photo);
 }
+
+/** Of the collection's cards on the home screen, which show one after the other. */
+export const openCard = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`link \\d of 5 to ${name}`) }).click();
+
+/** The service carries out the next request to this address, but the connection breaks before it can say so. */
+export const loseAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+/** The service refuses the next request to this address, and may name the field that it objects to. */
+export const refuseNext = (page: Page, address: string, reason?: { param: string; msg: string }) =>
+  page.route(
+    address,
+    (route) =>
+      route.fulfill({ status: 400, json: { error: 'bad_request', ...(reason && { error_data: { 0: reason } }) } }),
+    { times: 1 },
+  );

@@ -27,7 +27,7 @@ test('photographs a label in a shop, learns what others say of the wine and ask 
   await press(page, 'Got it');
   await choosePhoto(page, 'take picture');
   await press(page, 'Confirm');
-  await expect(page.getByText('Is this the right wine?').first()).toBeVisible();
+  await expectMessage(page, 'Is this the right wine?');
   await press(page, 'Yes');
   await expectMessage(page, 'Thanks for your feedback!');
 
