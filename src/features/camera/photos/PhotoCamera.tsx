@@ -1,19 +1,14 @@
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
-import { Image } from '@/design-system/avatars/Image';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
-import { defineMessages } from '@/utils/defineMessages';
 
-import { CameraPermissionsContent } from '../frame/CameraPermissionsContent';
 import { StandardCamera } from '../frame/StandardCamera';
+import { TakenPhoto } from '../frame/TakenPhoto';
 import { useWineCameraStyles } from '../frame/useWineCameraStyles';
+import { WhenCameraAllowed } from '../frame/WhenCameraAllowed';
 import { WineCameraBackdrop } from '../frame/WineCameraBackdrop';
 import { WineImageCameraContainer } from '../frame/WineImageCameraContainer';
 import type { usePhotoCamera } from './usePhotoCamera';
-
-const messages = defineMessages({ yourPhoto: { defaultMessage: 'Your photo', id: 'ojy0Awqd' } });
 
 type PhotoCameraProps = {
   state: ReturnType<typeof usePhotoCamera>;
@@ -30,32 +25,21 @@ type PhotoCameraProps = {
 
 /** The camera in its frame, and then the photo. */
 export function PhotoCamera({ state, isLoading = false, ...handlers }: PhotoCameraProps) {
-  const { formatMessage } = useIntl();
   const { theme, styles, rectangularGuide, headerHeight, footerHeight, captureHeightAndWidthOfView } =
     useWineCameraStyles();
-  const { camera, isGranted, requestPermission, facing, flashMode, photo } = state;
+  const { camera, isGranted, facing, flashMode, photo } = state;
 
   const renderContent = () => {
     if (isLoading) return <ActivityIndicator color={theme.colors.white} size="large" style={styles.flex1} />;
-    if (photo) {
-      return (
-        <Image
-          accessibilityLabel={formatMessage(messages.yourPhoto)}
-          accessibilityRole="image"
-          source={{ uri: cleanupImagePath(photo.uri) }}
-          style={styles.previewImageBackground}
-        />
-      );
-    }
-    // The system hasn't answered yet.
-    if (isGranted === undefined) return <View style={styles.flex1} />;
-    if (!isGranted) return <CameraPermissionsContent requestCameraPermissions={requestPermission} />;
+    if (photo) return <TakenPhoto photo={photo} style={styles.previewImageBackground} />;
     return (
-      <StandardCamera facing={facing} flashMode={flashMode} ref={camera}>
-        <View style={styles.backdrop}>
-          <WineCameraBackdrop rectangle={rectangularGuide} />
-        </View>
-      </StandardCamera>
+      <WhenCameraAllowed {...state}>
+        <StandardCamera facing={facing} flashMode={flashMode} ref={camera}>
+          <View style={styles.backdrop}>
+            <WineCameraBackdrop rectangle={rectangularGuide} />
+          </View>
+        </StandardCamera>
+      </WhenCameraAllowed>
     );
   };
 

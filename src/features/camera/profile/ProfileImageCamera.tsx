@@ -16,10 +16,10 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { CameraControls } from '../frame/CameraControls';
 import { CameraHeader } from '../frame/CameraHeader';
 import { CameraHeaderButtons } from '../frame/CameraHeaderButtons';
-import { CameraPermissionsContent } from '../frame/CameraPermissionsContent';
 import { StandardCamera } from '../frame/StandardCamera';
 import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
 import { useWineCameraStyles } from '../frame/useWineCameraStyles';
+import { WhenCameraAllowed } from '../frame/WhenCameraAllowed';
 import { usePhotoCamera } from '../photos/usePhotoCamera';
 import { ImagePreview } from './ImagePreview';
 import { photoMessages } from './photoMessages';
@@ -45,7 +45,7 @@ function ProfileCamera({ image, previewMode }: ProfileImageCameraProps) {
   const { sendMessage } = useSnackbar();
   const { theme, styles, headerHeight, footerHeight, captureHeightAndWidthOfView } = useWineCameraStyles();
   const state = usePhotoCamera(previewMode ? image : undefined);
-  const { camera, isGranted, requestPermission, facing, flashMode, photo, setPhoto } = state;
+  const { camera, isGranted, facing, flashMode, photo, setPhoto } = state;
   const isInUse = !!isGranted || !!photo;
 
   const { onPressGallery } = useSelectGalleryPhoto({ onSelect: setPhoto, meta: { category: CATEGORIES.MY_PROFILE } });
@@ -69,13 +69,6 @@ function ProfileCamera({ image, previewMode }: ProfileImageCameraProps) {
   const toggleFlash = () => {
     track(EVENTS.PRESS_FLASH, { ...meta, label: `camera flash ${flashMode}` });
     state.toggleFlash();
-  };
-
-  const renderCamera = () => {
-    // The system hasn't answered yet.
-    if (isGranted === undefined) return <View style={styles.flex1} />;
-    if (!isGranted) return <CameraPermissionsContent requestCameraPermissions={requestPermission} />;
-    return <StandardCamera facing={facing} flashMode={flashMode} ref={camera} />;
   };
 
   return (
@@ -103,7 +96,9 @@ function ProfileCamera({ image, previewMode }: ProfileImageCameraProps) {
           />
         ) : (
           <>
-            {renderCamera()}
+            <WhenCameraAllowed {...state}>
+              <StandardCamera facing={facing} flashMode={flashMode} ref={camera} />
+            </WhenCameraAllowed>
             <CameraControls
               containerStyle={{ backgroundColor: isInUse ? theme.colors.black : 'transparent', height: footerHeight }}
               disableCamera={!isGranted}

@@ -1,20 +1,16 @@
-import { useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
-import { Image } from '@/design-system/avatars/Image';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import type { CameraHandle } from '@/platform/camera/types';
-import { useCameraPermission } from '@/platform/camera/useCameraPermission';
-import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
-import { defineMessages } from '@/utils/defineMessages';
 
-import { CameraPermissionsContent } from '../frame/CameraPermissionsContent';
-import { StandardCamera, type Facing, type FlashMode } from '../frame/StandardCamera';
+import { StandardCamera } from '../frame/StandardCamera';
+import { TakenPhoto } from '../frame/TakenPhoto';
+import { useCamera } from '../frame/useCamera';
 import { useWineCameraStyles } from '../frame/useWineCameraStyles';
+import { WhenCameraAllowed } from '../frame/WhenCameraAllowed';
 import { WineImageCameraContainer } from '../frame/WineImageCameraContainer';
 import { STANDARD_CODE_TYPES } from './codes/codeTypes';
 import {
@@ -29,8 +25,6 @@ import { UltraWideLensCamera } from './ultraWide/UltraWideLensCamera';
 import { useCodeScan, type Scan, type ScanOutcome } from './useCodeScan';
 import { useLockPortrait } from './useLockPortrait';
 import { usePhotoSearch, type PhotoSource } from './usePhotoSearch';
-
-const messages = defineMessages({ yourPhoto: { defaultMessage: 'Your photo', id: 'ojy0Awqd' } });
 
 /** After this many milliseconds without a camera a fresh one starts in the other mode. */
 const MODE_PAUSE = 100;
@@ -52,17 +46,14 @@ type SearchCameraFrameProps = SearchCameraHandlers & {
 
 /** The camera that finds wines by label and by code. What it finds is its owner's affair. */
 export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: SearchCameraFrameProps) {
-  const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const meta = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name: useAppPathName() };
   const isBarcodeMode = mode === 'barcode';
   const { styles, rectangularGuide, headerHeight, footerHeight, captureHeightAndWidthOfView } =
     useWineCameraStyles(isBarcodeMode);
 
-  const camera = useRef<CameraHandle>(null);
-  const { isGranted, requestPermission } = useCameraPermission();
-  const [facing, setFacing] = useState<Facing>('back');
-  const [flash, setFlash] = useState<FlashMode>('off');
+  const state = useCamera();
+  const { camera, isGranted, facing, flashMode } = state;
   const [isCameraShown, setIsCameraShown] = useState(true);
   const isUltraWide = getShouldUseUltraWideLens(isBarcodeMode, facing);
   const isFlashDisabled = isBarcodeMode && !isUltraWide;
@@ -88,8 +79,8 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
   };
 
   const toggleFlash = () => {
-    track(EVENTS.PRESS_FLASH, { ...meta, action: ACTIONS.PRESS, label: `camera flash ${flash}` });
-    setFlash(flash === 'on' ? 'off' : 'on');
+    track(EVENTS.PRESS_FLASH, { ...meta, action: ACTIONS.PRESS, label: `camera flash ${flashMode}` });
+    state.toggleFlash();
   };
 
   const renderCamera = () => {
@@ -105,7 +96,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
     if (isUltraWide) {
       return (
         <UltraWideLensCamera
-          flashMode={flash}
+          flashMode={flashMode}
           onBarcodeScanned={(barcodes) => {
             const [code] = barodesInBoundingBoxUltraWideLens({ barcodes, rectangularGuide });
             if (code) void takeCode({ text: code.text, codeType: code.type });
@@ -119,7 +110,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
       <StandardCamera
         barcodeTypes={STANDARD_CODE_TYPES}
         facing={facing}
-        flashMode={flash}
+        flashMode={flashMode}
         isBarcodeMode={isBarcodeMode}
         onStandardBarcodeScanned={(scanningResult) => {
           if (!isBarcodeInBoundingBoxStandardCamera({ scanningResult, rectangularGuide })) return;
@@ -132,29 +123,6 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
     );
   };
 
-  const renderContent = () => {
-    if (photo) {
-      return (
-        <Image
-          accessibilityLabel={formatMessage(messages.yourPhoto)}
-          accessibilityRole="image"
-          contentFit="cover"
-          source={{ uri: cleanupImagePath(photo.uri) }}
-          style={styles.previewImageBackground}
-        />
-      );
-    }
-    // The system hasn't answered yet.
-    if (isGranted === undefined) return <View style={styles.flex1} />;
-    if (!isGranted) return <CameraPermissionsContent requestCameraPermissions={requestPermission} />;
-    return (
-      <>
-        {renderCamera()}
-        <ModeSwitch mode={mode} onChange={changeMode} styles={styles} />
-      </>
-    );
-  };
-
   return (
     <>
       <SearchImageLoading visible={isSearching} />
@@ -164,12 +132,12 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
         disableCamera={isBarcodeMode || !isGranted}
         disableFlash={isFlashDisabled}
         disableGallery={isBarcodeMode}
-        flashMode={isFlashDisabled ? 'off' : flash}
+        flashMode={isFlashDisabled ? 'off' : flashMode}
         footerHeight={footerHeight}
         headerHeight={headerHeight}
         isCameraPermissionGranted={!!isGranted}
         isPhotoPreviewVisible={!!photo}
-        onCameraRotate={() => setFacing(facing === 'back' ? 'front' : 'back')}
+        onCameraRotate={state.rotate}
         onPressBackMore={() =>
           track(EVENTS.PRESS_BACK, { ...meta, category: CATEGORIES.NAVIGATION, action: ACTIONS.PRESS })
         }
@@ -177,7 +145,14 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
         styles={styles}
         testID={testID}
       >
-        {renderContent()}
+        {photo ? (
+          <TakenPhoto photo={photo} style={styles.previewImageBackground} />
+        ) : (
+          <WhenCameraAllowed {...state}>
+            {renderCamera()}
+            <ModeSwitch mode={mode} onChange={changeMode} styles={styles} />
+          </WhenCameraAllowed>
+        )}
       </WineImageCameraContainer>
     </>
   );

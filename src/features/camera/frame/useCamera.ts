@@ -1,0 +1,23 @@
+import { useRef, useState } from 'react';
+
+import type { CameraHandle } from '@/platform/camera/types';
+import { useCameraPermission } from '@/platform/camera/useCameraPermission';
+
+import type { Facing, FlashMode } from './StandardCamera';
+
+/** A camera as the member has set it, and whether the app may use it. */
+export function useCamera() {
+  const camera = useRef<CameraHandle>(null);
+  const { isGranted, requestPermission } = useCameraPermission();
+  const [facing, setFacing] = useState<Facing>('back');
+  const [flashMode, setFlashMode] = useState<FlashMode>('off');
+  return {
+    camera,
+    isGranted,
+    requestPermission,
+    facing,
+    rotate: () => setFacing(facing === 'back' ? 'front' : 'back'),
+    flashMode,
+    toggleFlash: () => setFlashMode(flashMode === 'on' ? 'off' : 'on'),
+  };
+}
