@@ -9,7 +9,7 @@ import { ROUTES } from '@/constants/routes';
 import { testBottleNoteInput, testDeleteBottleButton, testEditBottlesScreen } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
-import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { CardListItem } from '@/design-system/lists/CardListItem';
@@ -23,12 +23,11 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { useSnackbar } from '@/store/messages/useSnackbar';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, CostField, PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
-import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
+import { useRemovalActions } from '@/widgets/bottles/menu/useRemovalActions';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -54,6 +53,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const openRoute = useOpenRoute();
   const closeScreens = useCloseScreens();
   const goBack = useGoBack();
+  const runOnceInFront = useOnceInFront();
   const wine = useWine({ iWine: wineId });
   const [isSaved, setIsSaved] = useState(false);
 
@@ -68,7 +68,13 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const { sharedControl } = edit.form;
   // Those that were changed elsewhere leave the form.
   const bottles = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
-  const askToDelete = useDeletion({ wineId, bottles });
+  const { confirmDelete } = useRemovalActions({
+    iWine: wineId,
+    iBottles: bottles.map(({ iBottle }) => iBottle),
+    bottleState: bottles[0]?.BottleState as BottleState,
+    // The screen below showed the deleted bottles.
+    onDeleteSuccess: () => runOnceInFront(() => closeScreens(2)),
+  });
 
   useAskBeforeClosing({
     isChanged: edit.isChanged && !isSaved,
@@ -108,37 +114,11 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
       <Button
         label={formatMessage(messages.delete)}
         mode="text"
-        onPress={askToDelete}
+        onPress={confirmDelete}
         testID={testDeleteBottleButton}
       />
     </ScrollableStickyForm>
   );
-}
-
-/** Gives what asks before the bottles go. Their screens close with them. */
-function useDeletion({ wineId, bottles }: BottlesOfForm) {
-  const { formatMessage } = useIntl();
-  const closeScreens = useCloseScreens();
-  const runOnceInFront = useOnceInFront();
-  const { sendFailure, sendOutcome } = useSnackbar();
-  const { closeModal } = useConfirmationModal();
-  const { openConfirmDelete, deleteBottles } = useDeleteBottles();
-  const bottleState = bottles[0]?.BottleState as BottleState;
-
-  const remove = async () => {
-    try {
-      await deleteBottles({ bottleIds: bottles.map(({ iBottle }) => iBottle), bottleState, wineId });
-    } catch {
-      return sendFailure();
-    }
-    closeModal();
-    const message = formatMessage(messages.deleteSuccess, { bottles: bottles.length });
-    sendOutcome({ type: 'info', position: 'top', message });
-    // The screen below showed the deleted bottles.
-    runOnceInFront(() => closeScreens(2));
-  };
-
-  return () => openConfirmDelete(bottles.length, remove);
 }
 
 function FormerPlace({ bottles }: Pick<BottlesOfForm, 'bottles'>) {
