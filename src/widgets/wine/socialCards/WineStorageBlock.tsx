@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { ACTIVITY_POSTS } from '@/constants/activity';
 import { Card } from '@/design-system/cards/Card';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { selectMyProfile } from '@/store/members/usersSlice';
+import { selectUserId } from '@/store/members/usersSlice';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { SocialActionMenuButton } from '@/widgets/members/SocialActionMenuButton';
 import { useAppSelector } from '@/store/store';
@@ -23,7 +23,7 @@ export function WineStorageBlock({ storageAction }: { storageAction: ActivityFee
   const styles = getSocialCardStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { ObjectType, TransactDate, Locale, Wine, Vintage, iWine, user } = storageAction;
-  const isOwn = useAppSelector((state) => !!user?.iUser && selectMyProfile(state).iUser === user.iUser);
+  const isOwn = useAppSelector((state) => !!user?.iUser && selectUserId(state) === user.iUser);
   return (
     <Card style={styles.card}>
       <SocialCardHeader
