@@ -7,6 +7,7 @@ import { selectProfileStatus } from '@/store/members/usersSlice';
 import { selectCurrencyCode } from '@/store/preferences/preferencesSlice';
 import type { RootState } from '@/store/store';
 import { countEntries } from '@/utils/countEntries';
+import { listRecords } from '@/utils/records';
 
 import type { ReportRow } from './cellarSlice';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
@@ -43,11 +44,7 @@ export const scopedFilterCount = createSelector([selectScopedFilters], (filters)
   countEntries(getMergedFilters(filters)),
 );
 
-type Collection<Entry> = { ids: number[]; entities: Record<number, Entry> };
-
-const listAll = <Entry>({ ids, entities }: Collection<Entry>) => ids.map((id) => entities[id] as Entry);
-
-export const selectBottles = createSelector([(state: RootState) => state.mycellar.bottles], listAll<CellarBottle>);
+export const selectBottles = (state: RootState) => listRecords(state.mycellar.bottles);
 /** Until bottles have come once, nobody knows whether the member has any. They are asked for after the profile. */
 export const selectBottlesStatus = (state: RootState): Exclude<Status, 'idle'> => {
   if (state.mycellar.bottles.ids.length > 0) return 'succeeded';
@@ -57,13 +54,9 @@ export const selectBottlesStatus = (state: RootState): Exclude<Status, 'idle'> =
 };
 /** What the amounts of the bottles are in. After the member chose another one it is the old one until they come anew. */
 export const selectAmountsCurrency = (state: RootState): string => {
-  const { ids, entities } = state.mycellar.bottles;
-  return entities[ids[0] ?? 0]?.currency || selectCurrencyCode(state);
+  return selectBottles(state)[0]?.currency || selectCurrencyCode(state);
 };
-export const selectDrinkability = createSelector(
-  [(state: RootState) => state.mycellar.drinkability],
-  listAll<ReportRow>,
-);
+export const selectDrinkability = (state: RootState) => listRecords(state.mycellar.drinkability);
 export const selectDrinkabilityById =
   (iWine: number) =>
   (state: RootState): ReportRow | undefined =>
@@ -82,7 +75,7 @@ export const selectPending = selectPart('pending');
 export const selectCellarAndPending = selectPart('cellarAndPending');
 const selectConsumed = selectPart('consumed');
 
-const scopeBottles: Record<CollectionScope, (state: RootState) => CellarBottle[]> = {
+const scopeBottles: Record<CollectionScope, (state: RootState) => readonly CellarBottle[]> = {
   cellar: selectCellarAndPending,
   pending: selectPending,
   consumed: selectConsumed,

@@ -1,4 +1,4 @@
-import { createSlice, isAnyOf, original, type EntityState, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, original, type PayloadAction } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
@@ -8,6 +8,7 @@ import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
 import { getLabelImageSearchString, getLabelImageSearchVintage } from '@/store/search/model/labelText';
+import { changeRecords, listRecords, toRecords, type Records } from '@/utils/records';
 
 import {
   consumeBottleInCellarThunk,
@@ -50,7 +51,6 @@ import {
   type SortDirection,
 } from './model/scopes';
 import { takeOverBottles } from './model/cellarBottles/takeOverBottles';
-import { toRecords } from './model/cellarBottles/toRecords';
 
 export type ReportRow = DrinkabilityReportRow & { Keywords?: string };
 
@@ -64,9 +64,9 @@ export type MyCellarState = {
   pendingSummary: ServerCounts;
   orderBy: Record<CollectionScope, CollectionSortKey>;
   sortDirections: Record<CollectionScope, SortDirection>;
-  bottles: EntityState<CellarBottle, number>;
+  bottles: Records<CellarBottle>;
   drinkabilityFormula: DrinkabilityFormula;
-  drinkability: EntityState<ReportRow, number>;
+  drinkability: Records<ReportRow>;
   /** The latest one. An older report may follow a formula that the member has given up. */
   reportRequest?: string;
   filtersArray: FiltersArray;
@@ -113,49 +113,25 @@ const createInitialState = (): MyCellarState => ({
  */
 const readPlain = (state: MyCellarState) => original(state) ?? state;
 
-type Edit = { id: number; changes: Partial<CellarBottle> };
-
-/** Each edited bottle takes the place of its former self. */
-function editBottles(state: MyCellarState, edits: readonly Edit[]) {
-  const { ids, entities } = readPlain(state).bottles;
-  const edited = new Map<number, CellarBottle>();
-  for (const { id, changes } of edits) {
-    const bottle = edited.get(id) ?? entities[id];
-    if (bottle) edited.set(id, { ...bottle, ...changes });
-  }
-  if (!edited.size) return;
-  const all: typeof entities = {};
-  for (const id of ids) all[id] = edited.get(id) ?? entities[id]!;
-  state.bottles = { ids, entities: all };
-}
-
 function dropBottles(state: MyCellarState, ids: readonly number[]) {
   const dropped = new Set(ids);
-  const { bottles } = readPlain(state);
-  const kept = bottles.ids.filter((id) => !dropped.has(id));
-  if (kept.length < bottles.ids.length)
-    state.bottles = toRecords(
-      kept.map((id) => bottles.entities[id]!),
-      getBottleId,
-    );
+  const bottles = listRecords(readPlain(state).bottles);
+  const kept = bottles.filter(({ iBottle }) => !dropped.has(iBottle));
+  if (kept.length < bottles.length) state.bottles = toRecords(kept, getBottleId);
 }
 
-const changeBottles = (state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) =>
-  editBottles(
-    state,
-    ids.map((id) => ({ id, changes })),
-  );
+const changeBottles = (state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) => {
+  const all = ids.map((id) => ({ id }));
+  state.bottles = changeRecords(readPlain(state).bottles, all, (bottle) => ({ ...bottle, ...changes }));
+};
 
-function applyEdits(state: MyCellarState, edits: readonly BottleChange[]) {
-  const { entities } = readPlain(state).bottles;
-  editBottles(
-    state,
-    edits.flatMap(({ id, changes }) => {
-      const bottle = entities[id];
-      return bottle ? { id, changes: toCellarBottleChanges(changes, bottle) } : [];
-    }),
-  );
-}
+const applyEdits = (state: MyCellarState, edits: readonly BottleChange[]) => {
+  state.bottles = changeRecords(readPlain(state).bottles, edits, (bottle, { changes }) => ({
+    ...bottle,
+    ...toCellarBottleChanges(changes, bottle),
+  }));
+};
+
 const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
 
 const setStatus = (state: MyCellarState, scopes: readonly CollectionScope[], status: Status) => {

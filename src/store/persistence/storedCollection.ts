@@ -1,4 +1,4 @@
-import type { EntityState } from '@reduxjs/toolkit';
+import { listRecords, type Records } from '@/utils/records';
 
 import { packRecords, unpackRecords, type RecordFields } from './packRecords';
 import { readStored } from './readStored';
@@ -13,7 +13,7 @@ export type Collection = {
 };
 
 type StoredRecord = Record<string, unknown>;
-export type Entities = EntityState<StoredRecord, number>;
+export type Entities = Records<StoredRecord>;
 
 /** A row of the device and what it holds from now on; null removes it. */
 export type RowChange = [key: string, value: string | null];
@@ -47,8 +47,7 @@ function divide(records: Entities, collection: Collection): readonly StoredRecor
   const known = chunksOf.get(records);
   if (known) return known;
   const chunks: StoredRecord[][] = [];
-  for (const id of records.ids) {
-    const record = records.entities[id]!;
+  for (const record of listRecords(records)) {
     (chunks[chunkOf(record, collection)] ??= []).push(record);
   }
   chunksOf.set(records, chunks);
@@ -66,14 +65,15 @@ export function getCollectionChanges(
   const changes: RowChange[] = [];
   const added: StoredRecord[] = [];
   const removed = new Set<StoredRecord>();
-  for (const id of now.ids) {
-    const record = now.entities[id]!;
-    const old = before.entities[id];
-    if (record === old) continue;
+  const hasSameIds = now.ids === before.ids;
+  const former = listRecords(before);
+  listRecords(now).forEach((record, index) => {
+    const old = hasSameIds ? former[index] : before.entities[now.ids[index]!];
+    if (record === old) return;
     added.push(record);
     if (old) removed.add(old);
-  }
-  if (now.ids !== before.ids) {
+  });
+  if (!hasSameIds) {
     changes.push([`${key}/ids`, JSON.stringify(now.ids)]);
     for (const id of before.ids) if (!now.entities[id]) removed.add(before.entities[id]!);
   }

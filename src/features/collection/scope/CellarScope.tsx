@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, type ComponentProps } from 'react';
 import type { ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -20,9 +20,14 @@ import { AnimatedFilterShortcuts } from './AnimatedFilterShortcuts';
 import { AnimatedHeaderContainer } from './AnimatedHeaderContainer';
 import { useSlidingHeader } from './useSlidingHeader';
 
+// Both ask for the bottles themselves, so that the screen around them isn't drawn anew when one changes.
+const Headers = () => <MyCellarWineListHeaders bottles={useFilteredBottles().bottles} />;
+const Wines = (props: Omit<ComponentProps<typeof MyCellarWineSectionList>, 'bottles'>) => (
+  <MyCellarWineSectionList {...props} bottles={useFilteredBottles().bottles} />
+);
+
 function ScopeContent() {
   const styles = getStyles(useCustomTheme());
-  const { bottles } = useFilteredBottles();
   const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump } =
     useSlidingHeader();
   return (
@@ -32,11 +37,10 @@ function ScopeContent() {
         <AnimatedFilterShortcuts>
           <FilterShortcuts />
         </AnimatedFilterShortcuts>
-        <MyCellarWineListHeaders bottles={bottles} />
+        <Headers />
       </AnimatedHeaderContainer>
       <Animated.View style={listPosition}>
-        <MyCellarWineSectionList
-          bottles={bottles}
+        <Wines
           // Of the list so much lies below the screen until the header has gone.
           contentInsetBottom={headerHeight}
           onJump={isMotionReduced ? undefined : followJump}

@@ -28,25 +28,47 @@ export function rememberPerList<List extends object, Rest extends unknown[], Res
 
 const FEW = 100;
 
-/** Each item of the former list with the one that stands in its place now; nothing when the lists differ in more. */
-function findReplaced<Item>(former: readonly Item[], list: readonly Item[]): Map<Item, Item> | undefined {
-  if (former.length !== list.length) return undefined;
-  const replaced = new Map<Item, Item>();
-  for (let index = 0; index < list.length; index++) {
-    if (former[index] === list[index]) continue;
+/** Items that have gone or been replaced, each with what has taken its place. */
+export type Replaced<Item> = ReadonlyMap<Item, Item | undefined>;
+
+/** Tells in what a list differs from its former self, unless that is much, or something was added. */
+function findReplaced<Item>(former: readonly Item[], list: readonly Item[]): Replaced<Item> | undefined {
+  const missing = former.length - list.length;
+  if (missing < 0) return undefined;
+  const replaced = new Map<Item, Item | undefined>();
+  let gone = 0;
+  for (let index = 0; index < former.length; index++) {
+    const item = list[index - gone];
+    if (former[index] === item) continue;
     if (replaced.size === FEW) return undefined;
-    replaced.set(former[index] as Item, list[index] as Item);
+    const hasGone = gone < missing && (item === undefined || former.includes(item, index + 1));
+    replaced.set(former[index]!, hasGone ? undefined : item);
+    if (hasGone) gone += 1;
   }
-  return replaced;
+  return gone === missing ? replaced : undefined;
+}
+
+/** The same list when it has none of the replaced items. */
+export function replaceItems<Item>(list: readonly Item[], replaced: Replaced<Item>): readonly Item[] {
+  let changed: (Item | undefined)[] | undefined;
+  let hasGone = false;
+  for (const [former, item] of replaced) {
+    const place = list.indexOf(former);
+    if (place < 0) continue;
+    (changed ??= [...list])[place] = item;
+    hasGone ||= item === undefined;
+  }
+  if (!changed) return list;
+  return (hasGone ? changed.filter((item) => item !== undefined) : changed) as Item[];
 }
 
 /**
- * The same for work of which little changes with a few items. `replace` is given the former result and what has taken
- * the place of what since, and gives nothing when all of the work is to be done anew.
+ * The same for work of which little changes with a few items. `replace` is given the former result and what has
+ * changed since, and gives nothing when all of the work is to be done anew.
  */
 export function rememberAndReplace<Item, Rest extends unknown[], Result>(
   work: (list: readonly Item[], ...rest: Rest) => Result,
-  replace: (former: Result, replaced: ReadonlyMap<Item, Item>, ...rest: Rest) => Result | undefined,
+  replace: (former: Result, replaced: Replaced<Item>, ...rest: Rest) => Result | undefined,
 ) {
   let latest: { list: readonly Item[]; rest: Rest; result: Result } | undefined;
   const remembered = rememberPerList((list: readonly Item[], ...rest: Rest): Result => {

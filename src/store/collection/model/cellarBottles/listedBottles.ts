@@ -7,7 +7,7 @@ import { mapCellarBottleToBottle } from '../bottles/mapBottles';
 import type { WineGroup } from '../wines/createWine';
 import { withoutFill } from '../search/withoutFill';
 import type { CellarBottle } from './cellarBottle';
-import { rememberAndReplace } from '../rememberPerList';
+import { rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
 
 type Fold = (text?: string | null) => string;
 
@@ -161,16 +161,16 @@ export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
 const hasSamePlace = (a: BottleFacts, b: BottleFacts) =>
   a.iWine === b.iWine && a.sortWine === b.sortWine && a.vintage === b.vintage;
 
-function replaceListed(listed: readonly ListedBottle[], replaced: ReadonlyMap<CellarBottle, CellarBottle>) {
-  for (const [former, bottle] of replaced) if (!hasSamePlace(former, bottle)) return undefined;
+function replaceListed(listed: readonly ListedBottle[], replaced: Replaced<CellarBottle>) {
   const fold = createFold();
-  return listed.map((former) => {
-    const source = replaced.get(former.source);
-    if (!source) return former;
-    const bottle = known.get(source) ?? createListedBottle(source, source, fold);
-    known.set(source, bottle);
-    return bottle;
-  });
+  const changes = new Map<ListedBottle, ListedBottle | undefined>();
+  for (const [former, source] of replaced) {
+    if (source && !hasSamePlace(former, source)) return undefined;
+    const bottle = source && (known.get(source) ?? createListedBottle(source, source, fold));
+    if (bottle) known.set(source, bottle);
+    changes.set(known.get(former)!, bottle);
+  }
+  return replaceItems(listed, changes);
 }
 
 /** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */

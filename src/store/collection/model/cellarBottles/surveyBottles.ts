@@ -1,5 +1,6 @@
 import { BottleState } from '@/constants/bottles';
 
+import { rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
 import type { CellarBottle } from './cellarBottle';
 
 /** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
@@ -28,8 +29,7 @@ function readAll(bottles: readonly CellarBottle[]): readonly Facts[] {
   return latest;
 }
 
-/** The bottles by their state with what they add up to. All of it is needed after each change of a bottle. */
-export function surveyBottles(bottles: readonly CellarBottle[]) {
+function surveyAll(bottles: readonly CellarBottle[]) {
   const cellar = createPart(1);
   const pending = createPart(2);
   const consumed = createPart(4);
@@ -60,3 +60,29 @@ export function surveyBottles(bottles: readonly CellarBottle[]) {
   cellarAndPending.price = cellar.price + pending.price;
   return { all: { bottles, wines: bitsOfWines.size }, cellar, pending, cellarAndPending, consumed };
 }
+
+type Survey = ReturnType<typeof surveyAll>;
+
+const addUpAlike = (a: CellarBottle, b: CellarBottle) =>
+  a.bottleState === b.bottleState && a.iWine === b.iWine && a.value === b.value && a.price === b.price;
+
+function replaceInSurvey(
+  { all, cellar, pending, cellarAndPending, consumed }: Survey,
+  replaced: Replaced<CellarBottle>,
+): Survey | undefined {
+  for (const [former, bottle] of replaced) if (!bottle || !addUpAlike(former, bottle)) return undefined;
+  const replace = <Part extends { bottles: readonly CellarBottle[] }>(part: Part) => ({
+    ...part,
+    bottles: replaceItems(part.bottles, replaced),
+  });
+  return {
+    all: replace(all),
+    cellar: replace(cellar),
+    pending: replace(pending),
+    cellarAndPending: replace(cellarAndPending),
+    consumed: replace(consumed),
+  };
+}
+
+/** The bottles by their state with what they add up to. All of it is needed after each change of a bottle. */
+export const surveyBottles = rememberAndReplace(surveyAll, replaceInSurvey);

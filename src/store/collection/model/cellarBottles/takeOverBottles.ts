@@ -1,10 +1,9 @@
-import type { EntityState } from '@reduxjs/toolkit';
+import { listRecords, toRecords, type Records } from '@/utils/records';
 
 import type { CellarBottle } from './cellarBottle';
 import { keepUnchangedBottles } from './keepUnchangedBottles';
-import { toRecords } from './toRecords';
 
-type Bottles = EntityState<CellarBottle, number>;
+type Bottles = Records<CellarBottle>;
 
 type Answer = {
   Results: readonly CellarBottle[];
@@ -22,9 +21,7 @@ export function takeOverBottles(
 ): Bottles {
   const { ids, entities } = known;
   const bottles = keepUnchangedBottles(entities, Results);
-  const kept = isAboutAll
-    ? unreadable.flatMap((id) => entities[id] ?? [])
-    : ids.map((id) => entities[id] as CellarBottle);
+  const kept = isAboutAll ? unreadable.flatMap((id) => entities[id] ?? []) : listRecords(known);
   const saysNothingNew = bottles.every((bottle) => entities[bottle.iBottle] === bottle);
   if (saysNothingNew && (!isAboutAll || kept.length + bottles.length === ids.length)) return known;
   return toRecords([...kept, ...bottles], ({ iBottle }) => iBottle);

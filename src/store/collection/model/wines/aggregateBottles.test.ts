@@ -3,6 +3,7 @@ import { BottleState } from '@/constants/bottles';
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { type CollectionScope, type CollectionSortKey, getSortOptionsForScope } from '../scopes';
+import { surveyBottles } from '../cellarBottles/surveyBottles';
 import { createBottle } from '../cellarBottles/testBottles';
 import { aggregate } from './aggregateBottles';
 import { countBottles, countWines, sumScopePrice, sumScopeValue } from './countWines';
@@ -76,6 +77,41 @@ it('keeps a card for as long as its bottles stay', () => {
   expect(same).toBe(second);
   expect(changed).not.toBe(first);
   expect(changed?.value).toBe(99);
+});
+
+const collection = Array.from({ length: 12 }, (_, id) =>
+  createBottle(id, { iWine: id >> 2, location: id % 2 ? 'Cellar' : 'Kitchen', value: id }),
+);
+const without =
+  (...ids: number[]) =>
+  (bottle: CellarBottle) =>
+    ids.includes(bottle.iBottle) ? [] : bottle;
+const edit =
+  (id: number, changes: Partial<CellarBottle>) =>
+  (bottle: CellarBottle): CellarBottle =>
+    bottle.iBottle === id ? { ...bottle, ...changes } : bottle;
+
+it.each<[string, (bottle: CellarBottle) => CellarBottle | CellarBottle[]]>([
+  ['one was moved', edit(5, { location: 'Cellar', bin: 'A1' })],
+  ['one was revalued', edit(0, { value: 50 })],
+  ['one was drunk', edit(4, { bottleState: BottleState.CONSUMED })],
+  ['one was renamed', edit(4, { sortWine: 'Zinfandel' })],
+  ['the first of a wine is gone', without(4)],
+  ['neighbours are gone', without(6, 7, 8)],
+  ['a whole wine is gone', without(0, 1, 2, 3)],
+  ['the last is gone and another was moved', (bottle) => [without(11)(bottle)].flat().map(edit(9, { bin: 'A1' }))],
+  ['one has come', (bottle) => (bottle.iBottle === 7 ? [bottle, createBottle(20, { iWine: 1 })] : bottle)],
+])('lists and counts bottles as if they had just been loaded when %s', (_, change) => {
+  const changed = collection.flatMap(change);
+  const loaded = changed.map((bottle) => ({ ...bottle }));
+  for (const sortKey of ['all', 'location'] as const) {
+    const show = (all: CellarBottle[]) =>
+      list(all, sortKey, 'cellar').map(({ itemId, listed }) => [itemId, listed.map(({ iBottle }) => iBottle)]);
+    show(collection);
+    expect(show(changed)).toEqual(show(loaded));
+  }
+  surveyBottles(collection);
+  expect(surveyBottles(changed)).toEqual(surveyBottles(loaded));
 });
 
 it('offers the sort orders that fit the scope', () => {

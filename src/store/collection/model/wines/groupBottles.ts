@@ -2,7 +2,7 @@ import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { ListedBottle } from '../cellarBottles/listedBottles';
-import { hasSameItems, rememberPerList } from '../rememberPerList';
+import { hasSameItems, rememberPerList, replaceItems, type Replaced } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import { createWine, type WineGroup } from './createWine';
 import type { KeyField } from './groupingKeys';
@@ -95,20 +95,22 @@ export function groupBottles(
   );
 }
 
-/** The same groups after a few bottles have changed; nothing when one of them belongs into another group now. */
+/** The same groups after a few bottles have changed; nothing when one of them may stand elsewhere now. */
 export function replaceInGroups(
   groups: readonly WineGroup[],
-  replaced: ReadonlyMap<ListedBottle, ListedBottle>,
+  replaced: Replaced<ListedBottle>,
   keys: readonly KeyField[],
 ): WineGroup[] | undefined {
   const wines = new Set<number>();
   for (const [former, bottle] of replaced) {
-    if (!agree(former, bottle, keys)) return undefined;
-    wines.add(bottle.iWine);
+    // The groups of one wine stand in the order of their first bottles.
+    const staysInPlace = bottle ? agree(former, bottle, keys) : keys.length === 1;
+    if (!staysInPlace) return undefined;
+    wines.add(former.iWine);
   }
-  return groups.map((group) => {
+  return groups.flatMap((group) => {
     if (!wines.has(group.iWine)) return group;
-    const listed = group.listed.map((bottle) => replaced.get(bottle) ?? bottle);
-    return getWineGroup(listed, group.look, group.drinkability);
+    const listed = replaceItems(group.listed, replaced);
+    return listed.length ? getWineGroup(listed, group.look, group.drinkability) : [];
   });
 }

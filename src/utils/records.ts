@@ -1,0 +1,63 @@
+/** Records by their ids, and in which order they come. */
+export type Records<Entry> = { ids: number[]; entities: Record<number, Entry> };
+
+/**
+ * Entries by their ids, in their order; of two with one id the later counts. The entity adapter would write each of
+ * them through a draft, which takes seconds on a phone.
+ */
+export function toRecords<Entry>(entries: readonly Entry[], getId: (entry: Entry) => number): Records<Entry> {
+  const ids: number[] = [];
+  const entities: Record<number, Entry> = {};
+  for (const entry of entries) {
+    const id = getId(entry);
+    if (!(id in entities)) ids.push(id);
+    entities[id] = entry;
+  }
+  return { ids, entities };
+}
+
+const lists = new WeakMap<object, readonly unknown[]>();
+
+/** The entries in their order: one list for as long as the records live. */
+export function listRecords<Entry>(records: Records<Entry>): readonly Entry[] {
+  const known = lists.get(records) as readonly Entry[] | undefined;
+  if (known) return known;
+  const list = records.ids.map((id) => records.entities[id]!);
+  lists.set(records, list);
+  return list;
+}
+
+/**
+ * The same records with each of `changes` made, given the entry that it is about. They are found by their ids only once
+ * somebody asks for one: to index thousands anew takes longer than all else that follows a change.
+ */
+export function changeRecords<Entry, Change extends { id: number }>(
+  records: Records<Entry>,
+  changes: readonly Change[],
+  apply: (entry: Entry, change: Change) => Entry,
+): Records<Entry> {
+  const { ids } = records;
+  const list = [...listRecords(records)];
+  let hasChanged = false;
+  for (const change of changes) {
+    const place = ids.indexOf(change.id);
+    if (place < 0) continue;
+    list[place] = apply(list[place]!, change);
+    hasChanged = true;
+  }
+  if (!hasChanged) return records;
+
+  let entities: Records<Entry>['entities'] | undefined;
+  const changed = {
+    ids,
+    get entities() {
+      if (!entities) {
+        entities = {};
+        for (let index = 0; index < ids.length; index++) entities[ids[index]!] = list[index]!;
+      }
+      return entities;
+    },
+  };
+  lists.set(changed, list);
+  return changed;
+}
