@@ -1,7 +1,7 @@
 import { createSlice, nanoid, type PayloadAction } from '@reduxjs/toolkit';
 import { pick } from 'es-toolkit/object/pick';
 
-import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import type {
   AutocompleteSuggestion,
   SearchEngineInfo,
@@ -9,45 +9,12 @@ import type {
   WineSearchResult,
 } from '@/api/records/search';
 import { NO_LABEL_MATCH, SearchMethod, type SearchTab } from '@/constants/search';
-import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
 
+import { recordCapture, reduceCaptures, removeCaptures } from './labelCaptures';
 import { getLabelImageSearchString, getLabelQuery } from './model/labelText';
 import { readWineSearch } from './model/readSearchAnswers';
-import { capturesAdapter, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
-import {
-  addLabelSearchMatchThunk,
-  deleteLabelCaptureThunk,
-  fetchSearchLabelsThunk,
-  removeLabelSearchMatchThunk,
-  searchImageThunk,
-  searchWineThunk,
-} from './searchThunks';
-
-const NO_CAPTURES: LabelCaptureSummary = { Rows: 0, Captures: 0, Mapped: 0, Unmapped: 0, Bytes: 0 };
-
-/** What a match writes into a capture. Its year stays: the label says it, too. */
-const MATCHED_WINE = [
-  'iMap',
-  'iWine',
-  'Wine',
-  'Producer',
-  'SortProducer',
-  'SortWine',
-  'Type',
-  'Color',
-  'Category',
-  'Varietal',
-  'MasterVarietal',
-  'DisplayVarietal',
-  'Designation',
-  'Vineyard',
-  'Country',
-  'Region',
-  'SubRegion',
-  'Appellation',
-  'Locale',
-  'ThumbnailUrl',
-] as const satisfies (keyof LabelCapture)[];
+import { endFlow, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
+import { searchImageThunk, searchWineThunk } from './searchThunks';
 
 /** Nothing is searched for; what the member searched for before stays. */
 const withoutSearch = (state: SearchState): SearchState => ({
@@ -71,21 +38,6 @@ const hideStartViews = (state: SearchState) => {
   state.showSearchAutocomplete = false;
 };
 
-/** Adds the photo to those that the member has searched with. */
-function recordCapture(
-  { labelCaptures }: SearchState,
-  { iCapture, captureUrl, labelSearchTerm, summary }: LabelSearchResponse,
-) {
-  capturesAdapter.upsertOne(labelCaptures, {
-    iCapture,
-    ImageUrl: captureUrl,
-    SelectedResult: labelSearchTerm ?? NO_LABEL_MATCH,
-    UploadDate: new Date().toISOString(),
-    labelSearchTerm: summary?.searchTerm ?? NO_LABEL_MATCH,
-    vintage: summary?.vintage,
-  });
-}
-
 function showLabelSearch(state: SearchState, { iCapture, data, labelSearchTerm, summary }: LabelSearchResponse) {
   hideStartViews(state);
   state.status = 'idle';
@@ -96,15 +48,6 @@ function showLabelSearch(state: SearchState, { iCapture, data, labelSearchTerm, 
   resultsAdapter.setAll(state.Results, data ?? []);
   state.iCapture = iCapture;
   if (getLabelImageSearchString(labelSearchTerm)) state.query = getLabelQuery(labelSearchTerm);
-}
-
-/** Ends a search by barcode or label photo: the next wine that is opened has nothing to do with it. */
-function endFlow(state: SearchState) {
-  state.searchImageWithNoResults = false;
-  state.iCapture = undefined;
-  state.searchMethod = undefined;
-  state.barcode = undefined;
-  if (state.Summary) state.Summary.vintage = undefined;
 }
 
 const set =
@@ -196,12 +139,7 @@ export const searchSlice = createSlice({
       state.showSearchLanding = false;
       state.query = getLabelQuery(SelectedResult);
     },
-    resetLabelCaptures({ labelCaptures }) {
-      capturesAdapter.removeAll(labelCaptures);
-      labelCaptures.summary = NO_CAPTURES;
-      labelCaptures.status = 'idle';
-      labelCaptures.nextOffset = 0;
-    },
+    resetLabelCaptures: removeCaptures,
     /** Leaves it to the results to search for a scanned number that is that of no bottle. */
     setSearchFromFailedQVBarcodeScan(state, { payload }: PayloadAction<string>) {
       takeOver(state);
@@ -291,50 +229,8 @@ export const searchSlice = createSlice({
       .addCase(searchImageThunk.fulfilled, (state, action) => {
         recordCapture(state, action.payload);
         if (isNewest(state, action)) showLabelSearch(state, action.payload);
-      })
-      .addCase(cellarScopeSearchImageThunk.fulfilled, (state, { payload }) => recordCapture(state, payload))
-      .addCase(fetchSearchLabelsThunk.pending, ({ labelCaptures }) => {
-        labelCaptures.status = 'loading';
-      })
-      .addCase(fetchSearchLabelsThunk.rejected, ({ labelCaptures }) => {
-        labelCaptures.status = 'failed';
-      })
-      .addCase(
-        fetchSearchLabelsThunk.fulfilled,
-        ({ labelCaptures, iCapture }, { payload: { data, outdated }, meta }) => {
-          capturesAdapter.removeMany(
-            labelCaptures,
-            outdated.filter((id) => id !== iCapture),
-          );
-          capturesAdapter.setMany(labelCaptures, data.Results);
-          labelCaptures.summary = data.Summary ?? NO_CAPTURES;
-          labelCaptures.status = 'succeeded';
-          const { offset, limit, startsAnew } = meta.arg;
-          labelCaptures.nextOffset = Math.max(startsAnew ? 0 : labelCaptures.nextOffset, offset + limit);
-        },
-      )
-      .addCase(addLabelSearchMatchThunk.fulfilled, (state, { payload }) => {
-        if (!payload?.iCapture) return;
-        const { iCapture } = payload;
-        const originalSearchTerm = state.labelCaptures.entities[iCapture]?.labelSearchTerm;
-        capturesAdapter.upsertOne(state.labelCaptures, { ...payload, originalSearchTerm });
-        const isKnown = !!originalSearchTerm && originalSearchTerm !== NO_LABEL_MATCH;
-        if (isKnown && iCapture === state.iCapture) state.query = originalSearchTerm;
-      })
-      .addCase(removeLabelSearchMatchThunk.fulfilled, ({ labelCaptures }, { payload: { iCapture } }) => {
-        const capture = iCapture && labelCaptures.entities[iCapture];
-        if (!capture) return;
-        capture.SelectedResult = capture.originalSearchTerm;
-        for (const field of MATCHED_WINE) delete capture[field];
-      })
-      .addCase(deleteLabelCaptureThunk.fulfilled, (state, { payload: iCapture }) => {
-        const { labelCaptures } = state;
-        capturesAdapter.removeOne(labelCaptures, iCapture);
-        // All that follow have moved up.
-        labelCaptures.nextOffset = Math.max(labelCaptures.nextOffset - 1, 0);
-        if (labelCaptures.summary?.Rows) labelCaptures.summary.Rows -= 1;
-        if (iCapture === state.iCapture) endFlow(state);
       });
+    reduceCaptures(builder);
   },
 });
 

@@ -101,6 +101,15 @@ export const initialState: SearchState = {
   searchRound: 0,
 };
 
+/** Ends a search by barcode or label photo: the next wine that is opened has nothing to do with it. */
+export function endFlow(state: SearchState) {
+  state.searchImageWithNoResults = false;
+  state.iCapture = undefined;
+  state.searchMethod = undefined;
+  state.barcode = undefined;
+  if (state.Summary) state.Summary.vintage = undefined;
+}
+
 export const searchPersistence: Persistence<SearchState> = {
   key: 'search',
   blacklist: [

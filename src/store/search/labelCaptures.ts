@@ -1,0 +1,107 @@
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+
+import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
+import { NO_LABEL_MATCH } from '@/constants/search';
+import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
+
+import { capturesAdapter, endFlow, type SearchState } from './searchState';
+import {
+  addLabelSearchMatchThunk,
+  deleteLabelCaptureThunk,
+  fetchSearchLabelsThunk,
+  removeLabelSearchMatchThunk,
+} from './searchThunks';
+
+// The part of the search slice that holds the label photos which the member has searched with.
+
+const NO_CAPTURES: LabelCaptureSummary = { Rows: 0, Captures: 0, Mapped: 0, Unmapped: 0, Bytes: 0 };
+
+/** What a match writes into a capture. Its year stays: the label says it, too. */
+const MATCHED_WINE = [
+  'iMap',
+  'iWine',
+  'Wine',
+  'Producer',
+  'SortProducer',
+  'SortWine',
+  'Type',
+  'Color',
+  'Category',
+  'Varietal',
+  'MasterVarietal',
+  'DisplayVarietal',
+  'Designation',
+  'Vineyard',
+  'Country',
+  'Region',
+  'SubRegion',
+  'Appellation',
+  'Locale',
+  'ThumbnailUrl',
+] as const satisfies (keyof LabelCapture)[];
+
+export function removeCaptures({ labelCaptures }: SearchState) {
+  capturesAdapter.removeAll(labelCaptures);
+  labelCaptures.summary = NO_CAPTURES;
+  labelCaptures.status = 'idle';
+  labelCaptures.nextOffset = 0;
+}
+
+/** Adds the photo to those that the member has searched with. */
+export function recordCapture(
+  { labelCaptures }: SearchState,
+  { iCapture, captureUrl, labelSearchTerm, summary }: LabelSearchResponse,
+) {
+  capturesAdapter.upsertOne(labelCaptures, {
+    iCapture,
+    ImageUrl: captureUrl,
+    SelectedResult: labelSearchTerm ?? NO_LABEL_MATCH,
+    UploadDate: new Date().toISOString(),
+    labelSearchTerm: summary?.searchTerm ?? NO_LABEL_MATCH,
+    vintage: summary?.vintage,
+  });
+}
+
+export function reduceCaptures(builder: ActionReducerMapBuilder<SearchState>) {
+  builder
+    .addCase(cellarScopeSearchImageThunk.fulfilled, (state, { payload }) => recordCapture(state, payload))
+    .addCase(fetchSearchLabelsThunk.pending, ({ labelCaptures }) => {
+      labelCaptures.status = 'loading';
+    })
+    .addCase(fetchSearchLabelsThunk.rejected, ({ labelCaptures }) => {
+      labelCaptures.status = 'failed';
+    })
+    .addCase(fetchSearchLabelsThunk.fulfilled, ({ labelCaptures, iCapture }, { payload: { data, outdated }, meta }) => {
+      capturesAdapter.removeMany(
+        labelCaptures,
+        outdated.filter((id) => id !== iCapture),
+      );
+      capturesAdapter.setMany(labelCaptures, data.Results);
+      labelCaptures.summary = data.Summary ?? NO_CAPTURES;
+      labelCaptures.status = 'succeeded';
+      const { offset, limit, startsAnew } = meta.arg;
+      labelCaptures.nextOffset = Math.max(startsAnew ? 0 : labelCaptures.nextOffset, offset + limit);
+    })
+    .addCase(addLabelSearchMatchThunk.fulfilled, (state, { payload }) => {
+      if (!payload?.iCapture) return;
+      const { iCapture } = payload;
+      const originalSearchTerm = state.labelCaptures.entities[iCapture]?.labelSearchTerm;
+      capturesAdapter.upsertOne(state.labelCaptures, { ...payload, originalSearchTerm });
+      const isKnown = !!originalSearchTerm && originalSearchTerm !== NO_LABEL_MATCH;
+      if (isKnown && iCapture === state.iCapture) state.query = originalSearchTerm;
+    })
+    .addCase(removeLabelSearchMatchThunk.fulfilled, ({ labelCaptures }, { payload: { iCapture } }) => {
+      const capture = iCapture && labelCaptures.entities[iCapture];
+      if (!capture) return;
+      capture.SelectedResult = capture.originalSearchTerm;
+      for (const field of MATCHED_WINE) delete capture[field];
+    })
+    .addCase(deleteLabelCaptureThunk.fulfilled, (state, { payload: iCapture }) => {
+      const { labelCaptures } = state;
+      capturesAdapter.removeOne(labelCaptures, iCapture);
+      // All that follow have moved up.
+      labelCaptures.nextOffset = Math.max(labelCaptures.nextOffset - 1, 0);
+      if (labelCaptures.summary?.Rows) labelCaptures.summary.Rows -= 1;
+      if (iCapture === state.iCapture) endFlow(state);
+    });
+}
