@@ -1,0 +1,68 @@
+import { useIntl } from 'react-intl';
+import { z } from 'zod';
+
+import { NOTE_LENGTHS } from '@/constants/notes';
+import { useLocaleDates } from '@/design-system/dates/useLocaleDates';
+import { convertDateToStringWithoutTime } from '@/localisation/dates';
+import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { selectUserDefaultLocation } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { getDateFormValue } from '@/widgets/bottles/form/getDateFormValue';
+import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { validateDateIsAfterOrEqual } from '@/widgets/bottles/form/validators';
+
+import { getMaxDateFromArray } from './deliveryDefaults';
+
+const messages = defineMessages({
+  noBottles: { defaultMessage: 'Please select at least one bottle', id: 'bZ9wa0UJ' },
+  tooEarlyForOne: {
+    defaultMessage: 'Delivery cannot be before the purchase date of the selected bottle: {date}',
+    id: 'E3GxcEGh',
+  },
+  tooEarlyForSeveral: {
+    defaultMessage: 'Delivery date cannot be before the newest purchase date of the selected bottles: {date}',
+    id: 'uN4nKbS2',
+  },
+});
+
+export type DeliveryFormValues = Pick<BottleFormValues, 'location' | 'bin' | 'deliveryDate'> & {
+  iBottles: number[];
+  /** Until the member changes it, the bottles' own note shows. */
+  bottleNote: string | undefined;
+};
+
+export type OpenedBottles = { ids: number[]; bottles: readonly CellarBottle[] };
+
+/** Delivery can't come before the purchase. */
+export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
+  const { formatMessage } = useIntl();
+  const { formatLocaleDate } = useLocaleDates();
+  const rules = useBottleRules();
+  const location = useAppSelector(selectUserDefaultLocation);
+  const [earliestDelivery] = bottles.flatMap(({ deliveryDate }) => deliveryDate || []).sort();
+
+  const purchaseDate = getMaxDateFromArray(bottles.map((bottle) => bottle.purchaseDate));
+  const tooEarly = formatMessage(ids.length > 1 ? messages.tooEarlyForSeveral : messages.tooEarlyForOne, {
+    date: purchaseDate && formatLocaleDate(convertDateToStringWithoutTime(purchaseDate)),
+  });
+
+  return useBottleForm<DeliveryFormValues>({
+    defaultValues: {
+      iBottles: ids,
+      location,
+      bin: '',
+      deliveryDate: getDateFormValue(earliestDelivery),
+      bottleNote: undefined,
+    },
+    schema: z.object({
+      iBottles: z.array(z.number()).min(1, formatMessage(messages.noBottles)),
+      deliveryDate: z
+        .custom<FormDate>()
+        .refine((date) => validateDateIsAfterOrEqual({ date, minDate: purchaseDate }) !== false, tooEarly),
+      bottleNote: rules.note(NOTE_LENGTHS.BOTTLE),
+    }),
+  });
+}
