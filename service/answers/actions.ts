@@ -1,6 +1,7 @@
 import type { ActivityAction } from '@/api/records/activity';
 import { ACTIVITY_POSTS } from '@/constants/activity';
 import { BottleState } from '@/constants/bottles';
+import { cutToDay } from '@/utils/isoDates';
 
 import type { Viewer } from '../http/api';
 import type { Member } from '../store/records';
@@ -15,7 +16,7 @@ export type Period = { beginDate: string; endDate: string };
 export const isWithin = ({ beginDate, endDate }: Period, date: string | undefined): date is string =>
   date !== undefined && beginDate <= date && date.slice(0, endDate.length) < endDate;
 
-const atMidnight = (date: string) => `${date.slice(0, 'yyyy-MM-dd'.length)}T00:00:00`;
+const atMidnight = (date: string) => `${cutToDay(date)}T00:00:00`;
 
 /** What a member did in the period, newest first. Bottles are shown to those who may browse the cellar. */
 export function actionsOf(viewer: Viewer, member: Member, period: Period): ActivityAction[] {

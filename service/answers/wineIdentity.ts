@@ -1,12 +1,11 @@
 import type { ShortWineIdentity, WineIdentity } from '@/api/records/identity';
+import { removeDiacritics } from '@/utils/removeDiacritics';
 
 import { orNotFound } from '../http/refusals';
 import type { Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
 
-const withoutAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
-
-export const fold = (text: string) => withoutAccents(text).toLowerCase();
+export const fold = (text: string) => removeDiacritics(text).toLowerCase();
 
 export const findWine = ({ wines }: Store, iWine: number) => orNotFound(wines.get(iWine), 'There is no such wine.');
 
@@ -34,7 +33,7 @@ export function shortIdentity(store: Store, wine: Wine): ShortWineIdentity {
 }
 
 /** The name by which lists are sorted: without article and accents. */
-export const sortForm = (name: string) => withoutAccents(name).replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '');
+export const sortForm = (name: string) => removeDiacritics(name).replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '');
 
 const CATEGORIES: Record<string, string> = { Sparkling: 'Sparkling', Fortified: 'Sweet/Dessert', Other: 'Unknown' };
 

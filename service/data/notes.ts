@@ -1,6 +1,8 @@
+import { millisPerDay } from '@/utils/isoDates';
+
 import { findMemberBy } from '../answers/members';
 import { familyOf, findWine } from '../answers/wineIdentity';
-import { addDays, DAY_IN_MS } from '../store/clock';
+import { addDays } from '../store/clock';
 import type { Note } from '../store/records';
 import type { Store } from '../store/store';
 import { BRACKENFOLD, NUMBERED_WINES, TIRAVEL, VERTICAL_WINES } from './catalogue';
@@ -179,7 +181,7 @@ function addComments(store: Store, today: string, question: Note) {
   const write = (iUser: number, note: Note | undefined, Comment: string, PostedDate: string) =>
     note && comments.put({ iComment: comments.nextKey(), iNote: note.iNote, iUser, Comment, PostedDate });
 
-  const firstAnswer = Date.parse(`${today}T08:10:00Z`) - 29 * DAY_IN_MS;
+  const firstAnswer = Date.parse(`${today}T08:10:00Z`) - 29 * millisPerDay;
   for (const [index, [name, text]] of THREAD.entries()) {
     const posted = new Date(firstAnswer + index * MINUTES_BETWEEN_ANSWERS * 60_000).toISOString();
     const author = findMemberBy(store, 'Name', name);

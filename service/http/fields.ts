@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { NOTE_LENGTHS } from '@/constants/notes';
+import { cutToDay } from '@/utils/isoDates';
 
 import { isCurrency } from '../answers/money';
 
@@ -41,10 +42,7 @@ export const currency = z.string().refine((code) => code === '' || isCurrency(co
 export const inventory = z.array(recordId).min(1, 'Please choose a bottle.');
 
 /** A day, or the moment of a consumption that was recorded with one press: its UTC day counts. */
-export const consumptionDay = z.union(
-  [date, z.iso.datetime().transform((moment) => moment.slice(0, 'yyyy-MM-dd'.length))],
-  'This is not a date.',
-);
+export const consumptionDay = z.union([date, z.iso.datetime().transform(cutToDay)], 'This is not a date.');
 
 /** What a request may say about the purchase of its bottles. */
 export const purchaseFields = {

@@ -1,4 +1,4 @@
-import { DAY_IN_MS } from '../store/clock';
+import { millisPerDay } from '@/utils/isoDates';
 
 /** An answer that a test has asked for in place of the true one. */
 type PlannedAnswer = {
@@ -38,7 +38,7 @@ export type Switches = {
 
 export const defaultSwitches = (): Switches => ({
   planned: [],
-  tokenLifetime: DAY_IN_MS,
+  tokenLifetime: millisPerDay,
   refuseRefresh: false,
   nextLabelResult: 0,
   requests: [],

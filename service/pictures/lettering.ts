@@ -1,3 +1,5 @@
+import { removeDiacritics } from '@/utils/removeDiacritics';
+
 import type { Canvas } from './canvas';
 import { readTypeface, type Typeface } from './typeface';
 
@@ -6,11 +8,7 @@ const lora = () =>
   (typeface ??= readTypeface(require.resolve('@expo-google-fonts/lora/600SemiBold/Lora_600SemiBold.ttf')));
 
 /** Capitals without accents, as printers set them. */
-const capitals = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toUpperCase();
+const capitals = (text: string) => removeDiacritics(text).toUpperCase();
 
 /** A centred line, set smaller when it would be wider than `width`. */
 export function writeLine(

@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from '@/api/records/chart';
 import { BottleState } from '@/constants/bottles';
+import { cutToDay } from '@/utils/isoDates';
 
 import { bottlesOfMember, type OwnedBottle } from '../answers/ownedBottles';
 import { drinkingWindow, OPEN_END } from '../answers/wineFacts';
@@ -50,7 +51,7 @@ export const charts: Resource = (api, { store }) => {
     }
     const [arrived, left] = [countUntil(stays.map(({ from }) => from)), countUntil(stays.map(({ to }) => to))];
     return moments.map((moment) => {
-      const day = new Date(moment).toISOString().slice(0, 'yyyy-MM-dd'.length);
+      const day = cutToDay(new Date(moment).toISOString());
       return { Date: moment, Cellared: arrived(day) - left(day) };
     });
   });

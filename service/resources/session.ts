@@ -2,11 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 
 import type { AuthToken } from '@/api/records/session';
+import { millisPerDay } from '@/utils/isoDates';
 
 import { findMemberBy } from '../answers/members';
 import type { Resource } from '../http/api';
 import { Refusal, refusedFields } from '../http/refusals';
-import { DAY_IN_MS } from '../store/clock';
 
 const signIn = z.object({
   username: z.string(),
@@ -30,7 +30,7 @@ export const session: Resource = (api, { store, switches }) => {
     const token = { access_token: randomUUID(), refresh_token: randomUUID(), iUser };
     const { expires_at } = store.sessions.put({ ...token, expires_at: Date.now() + switches.tokenLifetime });
     const { access_token, refresh_token } = token;
-    return { access_token, token_type: 'Bearer', expires_in: DAY_IN_MS / 1000, refresh_token, expires_at };
+    return { access_token, token_type: 'Bearer', expires_in: millisPerDay / 1000, refresh_token, expires_at };
   };
 
   const findMember = (nameOrEmail: string) =>

@@ -1,10 +1,11 @@
 import { DateTime } from 'luxon';
 
-export const DAY_IN_MS = 86_400_000;
+import { cutToDay, millisPerDay } from '@/utils/isoDates';
+
 const PACIFIC = 'America/Los_Angeles';
 
 export const addDays = (date: string, days: number) =>
-  new Date(Date.parse(date) + days * DAY_IN_MS).toISOString().slice(0, 'yyyy-MM-dd'.length);
+  cutToDay(new Date(Date.parse(date) + days * millisPerDay).toISOString());
 
 /** The service's time. Started with a date of its own, it runs on from there. */
 export type Clock = {

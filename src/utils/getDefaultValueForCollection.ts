@@ -1,9 +1,11 @@
+import { cutToDay } from './isoDates';
+
 const ISO_DATE = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:?\d\d)?)?$/;
 
 /** Dates count by their calendar day: some come with a time, and no two `Date` objects are the same. */
 function toComparable(value: unknown) {
   const text = value instanceof Date ? value.toJSON() : value;
-  return typeof text === 'string' && ISO_DATE.test(text) ? text.slice(0, 10) : text;
+  return typeof text === 'string' && ISO_DATE.test(text) ? cutToDay(text) : text;
 }
 
 /** What all records have in common in a field, or the fallback when they differ. Nothing for no records. */

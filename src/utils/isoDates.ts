@@ -1,5 +1,8 @@
 export const millisPerDay = 86_400_000;
 
+/** The day of an ISO text, which may also tell a time: "2024-03-05". */
+export const cutToDay = (text?: string | null): string => (text ?? '').slice(0, 'yyyy-MM-dd'.length);
+
 /** The calendar day of an ISO text, at midnight of the device's own time zone. */
 export function parseISODate(text: string) {
   const [year = NaN, month = NaN, day = NaN] = text.split(/\D/).map(Number);

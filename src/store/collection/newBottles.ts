@@ -2,6 +2,7 @@ import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 import type { AddBottlesPayload, ConsumeNotInCellarPayload } from '@/api/records/bottlePayloads';
 import type { AppDispatch, RootState } from '@/store/store';
+import { cutToDay } from '@/utils/isoDates';
 
 import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThunk } from './bottleThunks';
 import type { Bottle } from './model/bottles/bottle';
@@ -31,13 +32,11 @@ function closeRequest(id: string, made: Bottle[] = []) {
   return made;
 }
 
-const toDay = (text = '') => text.slice(0, 'yyyy-MM-dd'.length);
-
 /** New to the device isn't new: the collection may not have been loaded yet. */
 const isLike = (expected: Bottle) => (bottle: Bottle) =>
   bottle.iSize === expected.iSize &&
   bottle.BottleState === expected.BottleState &&
-  (!expected.PurchaseDate || toDay(bottle.PurchaseDate) === toDay(expected.PurchaseDate));
+  (!expected.PurchaseDate || cutToDay(bottle.PurchaseDate) === cutToDay(expected.PurchaseDate));
 
 type Turns = { alone: Promise<unknown>; all: Promise<unknown> };
 const turnsByWine = new Map<number, Turns>();

@@ -15,7 +15,7 @@ import { selectShowPrice } from '@/store/preferences/preferencesSlice';
 import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { parseCalendarDay } from '@/utils/isoDates';
+import { cutToDay, parseCalendarDay } from '@/utils/isoDates';
 
 import { useFormatCost } from '../useFormatCost';
 
@@ -40,22 +40,18 @@ const messages = defineMessages({
   },
 });
 
-const DAY_LENGTH = 'yyyy-MM-dd'.length;
-
-const toDay = (date?: string) => date?.slice(0, DAY_LENGTH);
-
 function usePurchaseTexts({ PurchaseDate, DeliveryDate, StoreName, ...purchase }: WinePurchase) {
   const { formatMessage } = useIntl();
   const formatCost = useFormatCost();
   const showPrice = useAppSelector(selectShowPrice);
   const date = useInternationalizedDate(parseCalendarDay(PurchaseDate));
   const cost = formatCost(purchase);
-  const deliveryDay = toDay(DeliveryDate);
+  const deliveryDay = cutToDay(DeliveryDate);
 
   const quantity = { PurchaseQuantity: purchase.PurchaseQuantity, Size: purchase.Size, date };
   let delivery = '';
   if (purchase.Pending) delivery = ` ${formatMessage(messages.pendingDelivery)}`;
-  else if (deliveryDay && deliveryDay !== toDay(PurchaseDate)) {
+  else if (deliveryDay && deliveryDay !== cutToDay(PurchaseDate)) {
     delivery = formatMessage(messages.deliveredOn, { date: formatDateWithoutRelativeTerms(deliveryDay) });
   }
   const summary = [

@@ -1,6 +1,7 @@
 import { BottleState } from '@/constants/bottles';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { sortListAlphanumerically } from '@/store/collection/model/sortListAlphanumerically';
+import { cutToDay } from '@/utils/isoDates';
 
 type HeaderState = typeof BottleState.IN_MY_CELLAR | typeof BottleState.PENDING;
 
@@ -9,13 +10,11 @@ export type BottleRow =
 
 const SECTIONS: readonly HeaderState[] = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
-const getDay = (date?: string | null) => date?.slice(0, 10) ?? '';
-
 const compareByPlace = (a: CellarBottle, b: CellarBottle) =>
   sortListAlphanumerically(a.location, b.location) ||
   sortListAlphanumerically(a.bin, b.bin) ||
   // The newest first; bottles of unknown age come last.
-  getDay(b.purchaseDate).localeCompare(getDay(a.purchaseDate));
+  cutToDay(b.purchaseDate).localeCompare(cutToDay(a.purchaseDate));
 
 /** A header and its bottles for each of the included states that has any. */
 export const getBottleRows = (bottles: readonly CellarBottle[], states: readonly BottleState[]): BottleRow[] =>

@@ -1,3 +1,5 @@
+import { cutToDay } from '@/utils/isoDates';
+
 import type { FilterRange } from './scopeFilters';
 
 /** NaN for a text that holds no number. */
@@ -51,6 +53,6 @@ export function createDateTest(range: FilterRange | undefined): (date?: string |
 
 /** The first and the last of a list of date texts, as days. */
 export function stringArrayToStartEnd(texts: readonly string[]): { min: string; max: string } {
-  const days = texts.map((text) => text.slice(0, 'yyyy-MM-dd'.length)).sort();
+  const days = texts.map((text) => cutToDay(text)).sort();
   return { min: days[0] ?? '', max: days[days.length - 1] ?? '' };
 }
