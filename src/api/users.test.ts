@@ -59,10 +59,25 @@ it.each([
   await expect(request()).rejects.toThrow(message);
 });
 
-it('passes a free address, and sends it as it was typed', async () => {
+const typed = 'ann+wine@example.com';
+
+it.each([
+  ['a free address', () => checkEmailNotInUse(typed), { request: 'head /users', query: { email: typed } }],
+  ['a free name', () => checkUsernameNotInUse('ann'), { request: 'head /users', query: { username: 'ann' } }],
+  [
+    'the address of a forgotten password',
+    () => sendForgotPasswordEmail({ email: typed }),
+    { request: 'post /users/password/reset', body: JSON.stringify({ email: typed }) },
+  ],
+  [
+    'the proof of an address',
+    () => verifyEmail('proof'),
+    { request: 'post /users/email/verification', body: '{"token":"proof"}' },
+  ],
+])('passes %s, and sends it as it was typed', async (_, request, expected) => {
   const sent = answerRequests(() => ({ status: 204 }));
-  await checkEmailNotInUse('ann+wine@example.com');
-  expect(sent).toMatchObject([{ request: 'head /users', query: { email: 'ann+wine@example.com' } }]);
+  await request();
+  expect(sent).toMatchObject([expected]);
 });
 
 it('encodes what is asked for, blanks included', () => {

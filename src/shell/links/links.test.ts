@@ -22,6 +22,8 @@ it.each([
   ['https://www.quorvel.com', '/'],
   ['https://www.quorvel.com.example.com/home', undefined],
   [SHORT, undefined],
+  [`${SHORT}?to=${APP}`, undefined],
+  [`${SHORT}?to=${PAGE}`, undefined],
 ])('finds the address of %s in the app', (link, path) => {
   expect(getRoutePath(link)).toBe(path);
 });

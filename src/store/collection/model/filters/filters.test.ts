@@ -8,10 +8,25 @@ import type { CollectionWine } from '../wines/collectionWine';
 import { getMergedFilters, isEmptyFilter } from './activeFilters';
 import { filterBottles, filterVintage } from './bottleFilters';
 import { applyFilters } from './filter';
-import { getFilterDataFromCollection } from './filterData';
+import { getFilterDataFromCollection, type BottleDataKey } from './filterData';
 import { stringArrayToStartEnd } from './ranges';
-import { getInitialScopeFilters, type ScopeFilters } from './scopeFilters';
+import { getInitialScopeFilters, type ListFilterKey, type ScopeFilters } from './scopeFilters';
 import { aggregatedBottlesFilterFunctions } from './wineFilters';
+
+const WITH_ALL_TEXTS: Partial<CellarBottle> = {
+  appellation: 'Cornas',
+  size: '1.5L',
+  country: 'France',
+  location: 'Cellar',
+  bin: 'A1',
+  producer: 'Ash',
+  region: 'Rhône',
+  storeName: 'Shop',
+  subRegion: 'Northern Rhône',
+  type: 'White',
+  varietal: 'Syrah Blend',
+  masterVarietal: 'Syrah',
+};
 
 const withFilters = (filters: ScopeFilters) => ({ ...getInitialScopeFilters('purchased'), ...filters });
 
@@ -82,6 +97,20 @@ it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
     ['2024-03-01', '2024-03-31'],
   ],
   [
+    'a day of consumption passes',
+    'consumptionDate',
+    ['2024-02-29', '2024-03-01'],
+    { consumedDate: { min: '2024-03-01', max: '' } },
+    ['2024-03-01'],
+  ],
+  [
+    'a day of delivery passes',
+    'deliveryDate',
+    ['2024-02-29', '2024-03-01'],
+    { deliveryDate: { min: '2024-03-01', max: '' } },
+    ['2024-03-01'],
+  ],
+  [
     'an unreadable bound lets nothing pass',
     'deliveryDate',
     ['2024-03-01'],
@@ -106,6 +135,23 @@ it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
   ],
 ])('%s', (_, field, values, filters, passing) => {
   expect(getPassing(field, values as never, filters)).toEqual(passing);
+});
+
+it.each<[ListFilterKey, BottleDataKey, string]>([
+  ['appellation', 'appellation', 'Cornas'],
+  ['bottleSize', 'bottleSize', '1.5L'],
+  ['country', 'country', 'France'],
+  ['locationBin', 'locationBin', 'Cellar|A1'],
+  ['producer', 'producer', 'Ash'],
+  ['region', 'region', 'Rhône'],
+  ['store', 'storeName', 'Shop'],
+  ['subRegion', 'subRegion', 'Northern Rhône'],
+  ['type', 'type', 'White'],
+  ['variety', 'masterVarietal', 'Syrah'],
+])('the filter %s finds a bottle by what it offers as %s', (key, dataKey, option) => {
+  const bottles = [createBottle(1), createBottle(2, WITH_ALL_TEXTS)];
+  expect(getFilterDataFromCollection(bottles)[dataKey]).toContain(option);
+  expect(filterBottles(bottles, withFilters({ [key]: [option] }))).toEqual([bottles[1]]);
 });
 
 it('hands back the list itself while no filter is set', () => {
