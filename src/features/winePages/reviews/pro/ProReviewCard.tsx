@@ -13,6 +13,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
+import { cutToDay } from '@/utils/isoDates';
 import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
 import { formatCardDate } from '@/widgets/wine/socialCards/formatCardDate';
@@ -64,7 +65,7 @@ export function ProReviewCard({ review }: { review: ProReview }) {
             </Text>
           )}
           <Text color={khaki[700]} variant="bodySmall">
-            {formatCardDate(SortDate?.slice(0, 10)) || formatMessage(messages.noDate)}
+            {formatCardDate(cutToDay(SortDate)) || formatMessage(messages.noDate)}
           </Text>
         </View>
         <ScoreBadge icon="Medal" score={DisplayScore} textVariant="headlineXS" variant="pro" />
