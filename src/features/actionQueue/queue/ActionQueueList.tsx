@@ -1,4 +1,4 @@
-import { FlatList, View } from 'react-native';
+import { FlatList } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
@@ -6,6 +6,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
 import { testAddToQueueButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -21,8 +22,6 @@ import type { useSelectableList } from '@/widgets/selection/useSelectableList';
 import { ActionQueueWineCard } from './ActionQueueWineCard';
 
 const messages = defineMessages({ addMore: { defaultMessage: 'Add More Bottles', id: '6QMa58vR' } });
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 type ActionQueueListProps = ReturnType<typeof useSelectableList<string>> & {
   queueItems: readonly QueueItem[];
@@ -45,7 +44,7 @@ export function ActionQueueList({
     <FlatList
       data={queueItems}
       extraData={selected}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={CardSeparator}
       keyExtractor={({ queueItemId }) => queueItemId}
       ListFooterComponent={isEditing ? null : <AddMoreButton analyticsMeta={analyticsMeta} searchRoute={searchRoute} />}
       ListHeaderComponent={

@@ -1,10 +1,10 @@
-import { View } from 'react-native';
 import { FormattedMessage, useIntl } from 'react-intl';
 
 import type { BulkImport } from '@/api/records/bulkImport';
 import { CONTAINER_NAME } from '@/constants/analytics';
 import { Banner } from '@/design-system/callouts/Banner';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { RowList } from '@/design-system/lists/RowList';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
@@ -29,8 +29,6 @@ const messages = defineMessages({
 });
 
 const analyticsMeta = { container_name: CONTAINER_NAME.BULK_IMPORTS_QUEUE };
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 function UnidentifiedWarning() {
   const theme = useCustomTheme();
@@ -78,7 +76,7 @@ export function BulkImportList({
       data={bulkImports}
       // The first row, too: one that moves up to the top is drawn anew only with this.
       extraData={[selected, idsUnderWay, bulkImports[0]?.iBulkImport]}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={CardSeparator}
       keyExtractor={({ iBulkImport }) => String(iBulkImport)}
       ListEmptyComponent={NoImports}
       ListHeaderComponent={

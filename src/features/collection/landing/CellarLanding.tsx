@@ -12,6 +12,7 @@ import {
   testViewPurchasedButton,
 } from '@/constants/testIds';
 import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { cardStyles } from '@/design-system/cards/cardStyles';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
@@ -63,8 +64,6 @@ const tiles = [
 /** At the end nothing stays beneath the floating button. */
 const ROOM_AT_END = FLOATING_ACTION_BUTTON_SIZE + 2 * FLOATING_ACTION_BUTTON_MARGIN;
 
-const Separator = () => <View style={listStyles.cardListSeparator} />;
-
 /** The first screen of the Collection tab: its five scopes and how much each holds. */
 export function CellarLanding() {
   const { formatMessage } = useIntl();
@@ -90,7 +89,7 @@ export function CellarLanding() {
       <FlatList
         contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + ROOM_AT_END }]}
         data={tiles}
-        ItemSeparatorComponent={Separator}
+        ItemSeparatorComponent={CardSeparator}
         keyExtractor={({ scope }) => scope}
         ListHeaderComponent={
           status === 'failed' ? <CollectionUnavailable style={cardStyles.defaultCardPadding} /> : undefined

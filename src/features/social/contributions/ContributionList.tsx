@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
-import { listStyles } from '@/design-system/text/listStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -15,7 +15,6 @@ import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape
 
 import { useTopOfList } from '../useTopOfList';
 
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 const Gap = () => <View style={{ height: Spacing.base }} />;
 
 type ContributionListProps<Row> = {
@@ -61,7 +60,7 @@ export function ContributionList<Row>({
       data={rows}
       // A row that moves up to the top is drawn anew only with this.
       extraData={rows[0] && getKey(rows[0])}
-      ItemSeparatorComponent={isFramed ? Gap : Separator}
+      ItemSeparatorComponent={isFramed ? Gap : CardSeparator}
       keyboardDismissMode="on-drag"
       keyExtractor={(row) => String(getKey(row))}
       ListEmptyComponent={emptyState}

@@ -6,10 +6,10 @@ import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } f
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
-import { listStyles } from '@/design-system/text/listStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { getIsTabletDevice } from '@/platform/deviceType';
@@ -20,10 +20,8 @@ import { useFillScreen } from './useFillScreen';
 /** How close to its end the list asks for more. */
 const REACH = 100;
 
-const Separator = () => <View style={listStyles.cardListSeparator} />;
-
 // Edge to edge the first card joins the tabs.
-const top = getIsTabletDevice() ? <Separator /> : undefined;
+const top = getIsTabletDevice() ? <CardSeparator /> : undefined;
 
 type FeedProps<Item> = Pick<FlashListProps<Item>, 'contentContainerStyle' | 'getItemType' | 'renderItem'> & {
   ref?: Ref<FlashListRef<Item>>;
@@ -74,7 +72,7 @@ function FeedList<Item>({
       contentContainerStyle={[{ paddingBottom: tabBarHeight + Spacing.large }, contentContainerStyle]}
       data={data}
       getItemType={getItemType}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={CardSeparator}
       keyboardDismissMode="on-drag"
       keyExtractor={(item, index) => String(getKey(item) ?? index)}
       ListEmptyComponent={

@@ -1,6 +1,4 @@
-import { View } from 'react-native';
-
-import { listStyles } from '@/design-system/text/listStyles';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
 import { selectDismissedActions } from '@/store/preferences/preferencesSlice';
 import { DISMISSABLE_ACTION } from '@/store/preferences/preferencesState';
@@ -43,7 +41,7 @@ export function SearchCallouts({
         <>
           <SearchMyCollectionCallout />
           {/* The callouts bring their own room. */}
-          {!hasSearchCallouts && <View style={listStyles.cardListSeparator} />}
+          {!hasSearchCallouts && <CardSeparator />}
         </>
       )}
       {hasSearchCallouts && (

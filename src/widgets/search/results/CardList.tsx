@@ -1,14 +1,11 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, type ReactElement } from 'react';
-import { View } from 'react-native';
 
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
-import { listStyles } from '@/design-system/text/listStyles';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { softKeyboard } from '@/platform/softKeyboard';
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 type CardListProps<Row> = Pick<FlashListProps<Row>, 'contentContainerStyle' | 'onEndReached' | 'testID'> & {
   rows: readonly Row[];
@@ -31,14 +28,14 @@ export function CardList<Row>({ rows, getKey, renderRow, contents, header, foote
       {...rest}
       bounces={false}
       data={rows}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={CardSeparator}
       keyboardDismissMode={softKeyboard.dismissMode}
       keyboardShouldPersistTaps="handled"
       keyExtractor={(row) => String(getKey(row))}
       ListFooterComponent={footer}
       ListHeaderComponent={
         <>
-          {getIsTabletDevice() && <Separator />}
+          {getIsTabletDevice() && <CardSeparator />}
           {header}
         </>
       }

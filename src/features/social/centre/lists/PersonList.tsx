@@ -1,8 +1,8 @@
 import type { ComponentType, ReactElement } from 'react';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { MemberSummary } from '@/api/records/member';
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { listStyles } from '@/design-system/text/listStyles';
@@ -10,8 +10,6 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
 import { useTopOfList } from '../../useTopOfList';
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 type PersonListProps = {
   data: readonly MemberSummary[];
@@ -47,7 +45,7 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
       data={data}
       // A row that moves up to the top is drawn anew only with this.
       extraData={data[0]?.iUser}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={CardSeparator}
       keyboardDismissMode="on-drag"
       keyExtractor={({ iUser }) => String(iUser)}
       ListEmptyComponent={ListEmptyComponent}

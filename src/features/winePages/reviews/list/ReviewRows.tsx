@@ -2,16 +2,14 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 import { View } from 'react-native';
 
+import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { LongRows } from '@/design-system/lists/longRows/LongRows';
-import { listStyles } from '@/design-system/text/listStyles';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { useAppSelector } from '@/store/store';
 import { selectSortNotesBy } from '@/store/wines/winesSlice';
 
 const ESTIMATED_ROW_HEIGHT = 190;
-
-const Separator = () => <View style={listStyles.cardListSeparator} />;
 
 type ReviewRowsProps<Row> = Pick<
   FlashListProps<Row>,
@@ -33,7 +31,7 @@ export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scro
   const top = (
     <>
       {header}
-      {getIsTabletDevice() && <Separator />}
+      {getIsTabletDevice() && <CardSeparator />}
     </>
   );
   if (scrolls) {
@@ -41,7 +39,7 @@ export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scro
       <RowList
         {...list}
         data={rows}
-        ItemSeparatorComponent={Separator}
+        ItemSeparatorComponent={CardSeparator}
         // Another order begins at its top: the list would follow the review that was in sight.
         key={sortBy}
         keyExtractor={getKey}
@@ -59,7 +57,7 @@ export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scro
         estimatedRowHeight={ESTIMATED_ROW_HEIGHT}
         renderRow={(item, index) => (
           <View key={getKey(item)}>
-            {index > 0 && <Separator />}
+            {index > 0 && <CardSeparator />}
             {renderItem({ item, index })}
           </View>
         )}
