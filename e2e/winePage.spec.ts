@@ -69,7 +69,8 @@ test('loses one fact to each failed request, and says when there is no wine at a
   const retry = page.getByRole('button', { name: 'Try Again' });
   await expect(retry).toBeVisible();
   await page.unrouteAll();
-  await retry.click();
+  // The page also tries again by itself, and may be quicker.
+  await Promise.race([retry.click(), top.waitFor()]);
   await expect(top).toBeVisible();
 
   await page.goto(getAddress(999_999_999));
