@@ -7,8 +7,9 @@ const moduleNameMapper = {
   '^(d3-[a-z-]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
 };
 
-// Where it is still yesterday at midnight UTC, tests notice a date that is read in the wrong time zone.
-process.env.TZ = 'America/Los_Angeles';
+// Where it is still yesterday at midnight UTC, tests notice a date that is read in the wrong time zone. Not that of Los
+// Angeles, in which the service stamps comments.
+process.env.TZ = 'America/Denver';
 
 module.exports = {
   projects: [

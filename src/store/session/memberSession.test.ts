@@ -12,6 +12,7 @@ import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesS
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
+import { settleSession } from './sessionCourse';
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
 import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
 
@@ -60,7 +61,9 @@ it('empties the slices of a member who signs out, before the device is withdrawn
   expect(store.getState().users.myProfile.Name).toBe('');
   await new Promise((resolve) => setTimeout(resolve, 5));
 
-  expect(sent).toMatchObject([{ request: 'delete /push/device', headers: { Authorization: 'Bearer access' } }]);
+  expect(sent).toMatchObject([
+    { request: 'delete /push/device', body: '{"deviceId":"phone"}', headers: { Authorization: 'Bearer access' } },
+  ]);
   expect(signedInWhenAsked).toEqual([false]);
   expect(queueLength()).toBeGreaterThan(0);
 });
@@ -112,7 +115,7 @@ it('lets an item that was sent before the sign-out leave the queue, until anothe
 });
 
 it.each([
-  ['ANN', ann, 'keeps'],
+  [' ANN ', ann, 'keeps'],
   ['ann@EXAMPLE.org', ann, 'keeps'],
   ['bob', bob, 'empties'],
   // Two members may share an address; the profile tells them apart.
@@ -155,7 +158,7 @@ it('takes over the session of an earlier installation as a new one', async () =>
   jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
   const sent = answerRequests(answer);
 
-  await store.dispatch(checkTransitionTokenThunk());
+  await settleSession();
 
   expect(sent[0]!.body).toBe('refresh_token=handed+over&grant_type=refresh_token&client_id=quorvel-app');
   expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');

@@ -75,11 +75,13 @@ it.each<[string, () => Answer, SessionEnd | undefined]>([
 ])('an expired session %s, after one request', async (_, answer, end) => {
   await beginExpired();
   const sent = answerRequests(answer);
-  // The start, the portal and a refused request may all notice.
-  const outcomes = await Promise.all([settleSession(), renewSession('start'), renewSession('request')]);
+  // The start and refused requests may all notice.
+  const start = settleSession();
+  const outcomes = Promise.all([renewSession('request'), renewSession('request')]);
 
-  expect(outcomes.slice(1)).toEqual([!end, !end]);
+  await start;
   expect(getToken()).toBe(end ? undefined : 'new');
+  expect(await outcomes).toEqual([!end, !end]);
   expect(sent).toHaveLength(1);
   expect(ends).toEqual(end ? [end] : []);
   if (end) expect(wasSignedIn).toBe(false);
@@ -95,10 +97,10 @@ it('leaves a valid session alone, and nobody signed out', async () => {
 });
 
 it.each<[string, Answer, number, number]>([
-  ['the renewal succeeds first', token('renewed'), 0, 5],
-  ['the renewal succeeds last', token('renewed'), 5, 0],
-  ['the renewal is refused first', { status: 400 }, 0, 5],
-  ['the renewal is refused last', { status: 400 }, 5, 0],
+  ['the renewal succeeds first', token('renewed'), 0, 25],
+  ['the renewal succeeds last', token('renewed'), 25, 0],
+  ['the renewal is refused first', { status: 400 }, 0, 25],
+  ['the renewal is refused last', { status: 400 }, 25, 0],
 ])('keeps whoever signs in during a renewal when %s', async (_, answer, renewalTakes, signInTakes) => {
   await beginExpired();
   answerRequests(async (request) => {
