@@ -12,6 +12,8 @@ type Look = {
   scope: CollectionScope;
   /** In these fields the bottles of a card agree. */
   keys: readonly KeyField[];
+  /** The bottles of a card lie in one place. Every card is asked for it when a list is sorted by place. */
+  hasPlace: boolean;
 };
 
 /**
@@ -91,7 +93,7 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   quantity: ({ listed }) => listed.length,
   heldQuantity: ({ listed }) => listed.filter(isHeld).length,
   locations: getLocations,
-  place: ({ first, look }) => (look.keys.includes('bin') ? first : undefined),
+  place: ({ first, look }) => (look.hasPlace ? first : undefined),
   value: ({ first }) => first.value,
   price: ({ first }) => first.nativePrice,
   currency: ({ first }) => first.currency,

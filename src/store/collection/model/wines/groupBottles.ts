@@ -33,7 +33,10 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
 });
 
 function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
-  for (const key of keys) if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
+  for (let index = 0; index < keys.length; index++) {
+    const key = keys[index]!;
+    if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
+  }
   return true;
 }
 
@@ -89,7 +92,7 @@ export function groupBottles(
   formula: DrinkabilityFormulaName = 'Available',
 ): WineGroup[] {
   const report = indexByWine(drinkability);
-  const look = { scope, keys };
+  const look = { scope, keys, hasPlace: keys.includes('bin') };
   return divideBottles(bottles, keys).map((listed) =>
     getWineGroup(listed, look, report.get(listed[0]?.iWine ?? 0)?.[formula]),
   );
