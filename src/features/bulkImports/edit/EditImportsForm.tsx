@@ -121,8 +121,8 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     const imports = getEditBulkImportsPayload(ids, values, readChanges(values), lines);
     const outcome = await dispatch(editBulkImportsThunk({ imports }));
     const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
-    // One line that has left the batch meanwhile makes the service refuse them all. A success may not tell the lines.
-    if (!isTaken || !outcome.payload.length) void dispatch(reloadImports(importBatchId));
+    // One line that has left the batch meanwhile makes the service refuse them all. A success may not tell all lines.
+    if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
     if (!isTaken) return sendFailure();
     setIsSaved(true);
     const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
