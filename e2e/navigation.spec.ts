@@ -37,6 +37,24 @@ test('a page that the browser has left and found again still leads back to its l
   await page.waitForURL(atPath('/scope'));
 });
 
+test('the next screen stays when a busy browser is late to go back from the one before', async ({ page }) => {
+  const openWine = (index: number) =>
+    page
+      .getByTestId(/^collection-wine-\d+$/)
+      .nth(index)
+      .click({ position: { x: 200, y: 20 } });
+  await page.goto('/scope');
+  await openWine(0);
+  await page.waitForURL(atPath('/wine/detailsRedesign'));
+  await page.evaluate(() => {
+    const go = history.go.bind(history);
+    history.go = (steps) => void setTimeout(go, 1000, steps);
+  });
+  await page.getByRole('button', { name: 'go back' }).click();
+  await openWine(1);
+  for (const path of ['/scope', '/wine/detailsRedesign']) await page.waitForURL(atPath(path));
+});
+
 test('a second press on a tab takes it back to its first screen, where it stays', async ({ page }) => {
   await page.goto('/scope');
   await openTabs(page, 'collection');
