@@ -72,6 +72,8 @@ async function findFaults(page: Page, address: string) {
 
 // Every screen is loaded anew and looked at as a whole.
 test.slow();
+// Half-way, a label that fades in has too little contrast.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const isForGuests = (address: string) => address.startsWith('/auth/') && address !== '/auth/accountSetup';
 /** These lead on to other screens. */
