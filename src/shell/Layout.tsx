@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
 import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
+import { useTitlePage } from './routeTracking/useTitlePage';
 import { useTrackRoutes } from './routeTracking/useTrackRoutes';
 
 /** The root of all routes. They show once the session is settled. */
@@ -26,6 +27,7 @@ export function Layout() {
   const { appIsReady } = useSyncOnAppLoadOrForegrounded();
   useDeepLinking({ isSignedIn, appIsReady });
   useTrackRoutes();
+  useTitlePage();
 
   useEffect(() => {
     if (!getIsTabletDevice()) {

@@ -5,13 +5,15 @@ import { getMeta } from '@/analytics/getMeta';
 
 import { SCREEN_TYPE, ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
-type ScreenNavigation = { setOptions: (options: { header: (props: NativeStackHeaderProps) => ReactNode }) => void };
+type HeaderOptions = { title?: string; header: (props: NativeStackHeaderProps) => ReactNode };
+type ScreenNavigation = { setOptions: (options: HeaderOptions) => void };
 
 /** Gives the current screen a header that knows its state. Without a title of its own it keeps that of the layout. */
 export function useSetScreenHeader(headerProps: ScreenHeaderProps) {
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {
     navigation.setOptions({
+      ...(headerProps.title && { title: headerProps.title }),
       header: ({ options, route }) => (
         <ScreenHeader
           analyticsMeta={getMeta(route.name)}

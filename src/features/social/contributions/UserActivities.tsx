@@ -5,6 +5,7 @@ import { ActivitiesTab } from '@/constants/social';
 import { TabsView } from '@/design-system/tabs/TabsView';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -44,6 +45,7 @@ export default function UserActivities({
   const [submits, setSubmits] = useState(0);
   const isOnComments = tab === ActivitiesTab.COMMENTS;
 
+  useScreenTitle(name);
   useSearchHeader({
     onChangeQuery: changeText,
     onSubmitEditing: () => {

@@ -11,6 +11,7 @@ import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
@@ -37,6 +38,8 @@ function WineDetails({ wineId }: { wineId: number }) {
   const { bottom } = useSafeAreaInsets();
   const page = useWineDetailsRedesign(wineId);
   const { wine, contentLoading, consumeLoading } = page;
+  const title = getWineTitle(wine?.Wine, wine?.Vintage);
+  useScreenTitle(title);
 
   const [rowHeight, setRowHeight] = useState(0);
   const barHeight = rowHeight + bottom;
@@ -77,7 +80,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         }
         titleComponent={
           <Animated.View style={[styles.title, page.animatedHeaderTitleStyle]}>
-            <ScreenHeaderTitle numberOfLines={1} title={getWineTitle(wine?.Wine, wine?.Vintage)} />
+            <ScreenHeaderTitle numberOfLines={1} title={title} />
           </Animated.View>
         }
         type={SCREEN_TYPE.SUB}

@@ -19,12 +19,14 @@ import { TabView } from '@/design-system/tabs/TabView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { defineMessages } from '@/utils/defineMessages';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { useScoresAfterReview } from '../actions/useScoresAfterReview';
@@ -66,8 +68,11 @@ function WineInTabs({ wineId }: { wineId: number }) {
   const haveBottlesLoaded = useHaveBottlesLoaded(wineId);
   useScoresAfterReview(wineId);
 
+  useScreenTitle(getWineTitle(wine?.Wine, wine?.Vintage));
   useSetScreenHeader({
     analyticsMeta: undefined,
+    // The wine's name stands below the header.
+    title: '',
     backOverride: useBackToInsights(wineId),
     rightActions: (
       <ScreenHeaderAction

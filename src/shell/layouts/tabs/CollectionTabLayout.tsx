@@ -1,8 +1,12 @@
 import { Stack } from 'expo-router';
+import { useIntl } from 'react-intl';
 
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { CollectionScreenHeader } from '@/features/collection/scope/CollectionScreenHeader';
+import { scopeTitles } from '@/features/collection/scope/scopeMessages';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
 
 import { sectionHeader } from '../headers';
 import { analyticsParams } from '../initialParams';
@@ -13,10 +17,19 @@ const scopeParams = {
   ...analyticsParams({ screen_name: ROUTES.CELLAR_SCOPE, category: CATEGORIES.MY_WINES }),
 };
 
-export const CollectionTabLayout = () => (
-  <Stack initialRouteName="landing">
-    <Stack.Screen name="landing" options={{ title: 'Collection', header: sectionHeader, headerShadowVisible: false }} />
-    <Stack.Screen name="scope" options={{ header: () => <CollectionScreenHeader /> }} initialParams={scopeParams} />
-    {sharedScreens()}
-  </Stack>
-);
+const scopeHeader = () => <CollectionScreenHeader />;
+
+export function CollectionTabLayout() {
+  const { formatMessage } = useIntl();
+  const scopeTitle = formatMessage(scopeTitles[useAppSelector(selectScope)]);
+  return (
+    <Stack initialRouteName="landing">
+      <Stack.Screen
+        name="landing"
+        options={{ title: 'Collection', header: sectionHeader, headerShadowVisible: false }}
+      />
+      <Stack.Screen name="scope" options={{ title: scopeTitle, header: scopeHeader }} initialParams={scopeParams} />
+      {sharedScreens()}
+    </Stack>
+  );
+}

@@ -9,7 +9,7 @@ export const SearchLayout = () => (
   <Stack initialRouteName="index" screenOptions={{ headerShadowVisible: false }}>
     <Stack.Screen
       name="index"
-      options={{ headerShown: false }}
+      options={{ title: 'Search', headerShown: false }}
       initialParams={analyticsParams({ category: CATEGORIES.SEARCH })}
     />
     <Stack.Screen name="labelSearchResults" options={{ title: 'Label Searches', header: plainSubHeader }} />
