@@ -117,14 +117,38 @@ test('a page that stands in every tab comes back in its own when it is loaded ag
   await expect(page.locator('[aria-current=page]')).toHaveText(/Collection/);
 });
 
-test('the way back from a page that was loaded at its own address leads through those to which it belongs', async ({
-  page,
-}) => {
-  await page.goto(`/bulkImport/editBulkImport?bulkImportIds=1&importBatchId=${RECEIPT_BATCH}`);
-  for (const path of ['/bulkImport/bulkImportReview', '/bulkImportsQueue', '/home']) {
-    await page.getByRole('button', { name: /^(close|go back)$/ }).click();
-    await page.waitForURL(atPath(path));
-  }
+const ownAddresses = [
+  [
+    `/bulkImport/editBulkImport?bulkImportIds=1&importBatchId=${RECEIPT_BATCH}`,
+    '/bulkImport/bulkImportReview',
+    '/bulkImportsQueue',
+  ],
+  ['/wine/yourActivity?iWine=292020', '/wine/detailsRedesign?wineId=292020'],
+  ['/user/social?userId=110', '/user/profile?userId=110'],
+];
+for (const [address = '', ...beneath] of ownAddresses) {
+  test(`the way back from ${address} leads through the screens to which it belongs`, async ({ page }) => {
+    await page.goto(address);
+    for (const place of [...beneath, '/home']) {
+      await page
+        .getByRole('button', { name: /^(close|go back)$/ })
+        .first()
+        .click();
+      await page.waitForURL((url) => `${url.pathname}${url.search}`.startsWith(place));
+    }
+  });
+}
+
+test('the page and the screen reader name the screen that has come to the front', async ({ page }) => {
+  await page.goto('/landing');
+  await expect(page).toHaveTitle('Collection – Quorvel');
+  await page.getByRole('button', { name: /^In Cellar/ }).click();
+  await expect(page).toHaveTitle('In Cellar – Quorvel');
+  await expect(page.locator('[aria-live=polite]')).toContainText('In Cellar');
+  await page.goto('/wine/detailsRedesign?wineId=292020');
+  await expect(page).toHaveTitle('2020 Blankwater – Quorvel');
+  await page.goBack();
+  await expect(page).toHaveTitle('In Cellar – Quorvel');
 });
 
 test('a sheet that is loaded again lies over the same screens, and the browser finds its way among them', async ({

@@ -51,10 +51,12 @@ test('opens a wine of the collection, makes room while the member reads, and lea
 
 test('lists the reviews from the first one when the member wants another order', async ({ page }) => {
   await page.goto(`/wine/reviewDetails?wineId=${BRACKENFOLD}`);
-  await expect(page.getByText('mirelda')).toBeInViewport();
+  // The wine's own page, which lies beneath, names some of them too.
+  const findMember = (name: string) => page.getByText(name).filter({ visible: true });
+  await expect(findMember('mirelda')).toBeInViewport();
   await page.getByRole('button', { name: 'Sort reviews' }).click();
   await page.getByText('Highest Score First').click();
-  await expect(page.getByText('velvet_tannins')).toBeInViewport();
+  await expect(findMember('velvet_tannins')).toBeInViewport();
 });
 
 test('loses one fact to each failed request, and says when there is no wine at all', async ({ page }) => {

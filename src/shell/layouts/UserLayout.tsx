@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { Stack, useGlobalSearchParams } from 'expo-router';
 
 import { standardSubHeader } from './headers';
 import { activitiesHeader, connectionsHeader } from './searchHeaders';
@@ -8,11 +8,15 @@ const getTitle = ({ params }: { params?: { username?: unknown } }) =>
   typeof params?.username === 'string' ? params.username : '';
 
 /** The screens of another member. */
-export const UserLayout = () => (
-  <Stack initialRouteName="profile" screenOptions={{ header: standardSubHeader }}>
-    <Stack.Screen name="profile" options={{ title: 'Profile' }} />
-    <Stack.Screen name="activities" options={({ route }) => ({ title: getTitle(route), header: activitiesHeader })} />
-    <Stack.Screen name="collection" options={{ title: 'Collection' }} />
-    <Stack.Screen name="social" options={({ route }) => ({ title: getTitle(route), header: connectionsHeader })} />
-  </Stack>
-);
+export function UserLayout() {
+  // The profile lies beneath another screen with which the app starts, and has to know its member then.
+  const { userId } = useGlobalSearchParams();
+  return (
+    <Stack initialRouteName="profile" screenOptions={{ header: standardSubHeader }}>
+      <Stack.Screen name="profile" options={{ title: 'Profile' }} initialParams={{ userId }} />
+      <Stack.Screen name="activities" options={({ route }) => ({ title: getTitle(route), header: activitiesHeader })} />
+      <Stack.Screen name="collection" options={{ title: 'Collection' }} />
+      <Stack.Screen name="social" options={({ route }) => ({ title: getTitle(route), header: connectionsHeader })} />
+    </Stack>
+  );
+}

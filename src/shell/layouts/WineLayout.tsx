@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { Stack, useGlobalSearchParams } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { CATEGORIES } from '@/constants/analytics';
@@ -38,10 +38,16 @@ export function WineLayout() {
   const { formatMessage } = useIntl();
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
   const startAligned = { header: startAlignedSubHeader };
+  // The wine's own page lies beneath another one with which the app starts, and has to know its wine then.
+  const { wineId, iWine } = useGlobalSearchParams();
   return (
     <BulkEditModeProvider>
       <Stack screenOptions={{ header: standardSubHeader }}>
-        <Stack.Screen name="detailsRedesign" options={{ headerShown: false }} />
+        <Stack.Screen
+          name="detailsRedesign"
+          options={{ headerShown: false }}
+          initialParams={{ wineId: wineId ?? iWine }}
+        />
         <Stack.Screen name="drinkingWindowLegacy" options={titled('myDrinkingWindow')} />
         <Stack.Screen name="aboutThisWine" options={{ ...titled('about'), ...startAligned }} />
         <Stack.Screen name="yourActivity" options={{ ...titled('yourActivity'), ...startAligned }} />

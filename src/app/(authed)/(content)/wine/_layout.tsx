@@ -1,1 +1,3 @@
 export { WineLayout as default } from '@/shell/layouts/WineLayout';
+
+export const unstable_settings = { anchor: 'detailsRedesign' };
