@@ -48,6 +48,12 @@ function findReplaced<Item>(former: readonly Item[], list: readonly Item[]): Rep
   return gone === missing ? replaced : undefined;
 }
 
+/** Whether nothing has gone, and each item is like the one in whose place it stands. */
+export function areAlike<Item>(replaced: Replaced<Item>, isLike: (former: Item, item: Item) => boolean): boolean {
+  for (const [former, item] of replaced) if (item === undefined || !isLike(former, item)) return false;
+  return true;
+}
+
 /** The same list when it has none of the replaced items. */
 export function replaceItems<Item>(list: readonly Item[], replaced: Replaced<Item>): readonly Item[] {
   let changed: (Item | undefined)[] | undefined;

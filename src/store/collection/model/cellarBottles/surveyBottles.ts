@@ -1,6 +1,6 @@
 import { BottleState } from '@/constants/bottles';
 
-import { rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
+import { areAlike, rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
 import type { CellarBottle } from './cellarBottle';
 
 /** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
@@ -70,7 +70,7 @@ function replaceInSurvey(
   { all, cellar, pending, cellarAndPending, consumed }: Survey,
   replaced: Replaced<CellarBottle>,
 ): Survey | undefined {
-  for (const [former, bottle] of replaced) if (!bottle || !addUpAlike(former, bottle)) return undefined;
+  if (!areAlike(replaced, addUpAlike)) return undefined;
   const replace = <Part extends { bottles: readonly CellarBottle[] }>(part: Part) => ({
     ...part,
     bottles: replaceItems(part.bottles, replaced),

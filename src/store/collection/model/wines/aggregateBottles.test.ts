@@ -5,6 +5,7 @@ import type { ScopeFilters } from '../filters/scopeFilters';
 import { type CollectionScope, type CollectionSortKey, getSortOptionsForScope } from '../scopes';
 import { surveyBottles } from '../cellarBottles/surveyBottles';
 import { createBottle } from '../cellarBottles/testBottles';
+import { listSections } from '../sections/listSections';
 import { aggregate } from './aggregateBottles';
 import { countBottles, countWines, sumScopePrice, sumScopeValue } from './countWines';
 
@@ -105,8 +106,16 @@ it.each<[string, (bottle: CellarBottle) => CellarBottle | CellarBottle[]]>([
   const changed = collection.flatMap(change);
   const loaded = changed.map((bottle) => ({ ...bottle }));
   for (const sortKey of ['all', 'location'] as const) {
-    const show = (all: CellarBottle[]) =>
-      list(all, sortKey, 'cellar').map(({ itemId, listed }) => [itemId, listed.map(({ iBottle }) => iBottle)]);
+    const show = (all: CellarBottle[]) => {
+      const wines = list(all, sortKey, 'cellar');
+      return {
+        cards: wines.map(({ itemId, listed }) => [itemId, listed.map(({ iBottle }) => iBottle)]),
+        rows: listSections(wines, sortKey, 'asc', {}, 'en-US', String).map((row) =>
+          typeof row === 'object' && 'itemId' in row ? `${row.itemId} ${row.locations[0]?.bin}` : row,
+        ),
+        counts: [countWines(wines), countBottles(wines, 'cellar'), sumScopeValue(wines, 'cellar')],
+      };
+    };
     show(collection);
     expect(show(changed)).toEqual(show(loaded));
   }

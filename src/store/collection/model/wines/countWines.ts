@@ -1,20 +1,25 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
 import { BottleState } from '@/constants/bottles';
 
-import { rememberPerList } from '../rememberPerList';
+import { areAlike, rememberAndReplace } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import type { WineGroup } from './createWine';
 
 type Wines = readonly WineGroup[];
 
 /** How many wines there are among bottles or cards. */
-export function countWines(list: readonly { iWine: number }[]) {
-  const ids = new Set<number>();
-  for (const { iWine } of list) ids.add(iWine);
-  return ids.size;
-}
+export const countWines = rememberAndReplace(
+  (list: readonly { iWine: number }[]) => {
+    const ids = new Set<number>();
+    for (const { iWine } of list) ids.add(iWine);
+    return ids.size;
+  },
+  (count, replaced) => (areAlike(replaced, (a, b) => a.iWine === b.iWine) ? count : undefined),
+);
 
 /** One pass for all sums. In the scope "drinkability" consumed bottles are listed but don't count. */
-const sumUp = rememberPerList((wines: Wines, scope: CollectionScope) => {
+function addUp(wines: Wines, scope: CollectionScope) {
   const sums = { bottles: 0, value: 0, price: 0 };
   for (const { listed } of wines) {
     for (const { bottleState, value, price } of listed) {
@@ -25,7 +30,11 @@ const sumUp = rememberPerList((wines: Wines, scope: CollectionScope) => {
     }
   }
   return sums;
-});
+}
+
+const sumUp = rememberAndReplace(addUp, (sums, replaced, scope) =>
+  areAlike(replaced, (a, b) => isEqual(addUp([a], scope), addUp([b], scope))) ? sums : undefined,
+);
 
 export const countBottles = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).bottles;
 export const sumScopeValue = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).value;
