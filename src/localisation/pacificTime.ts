@@ -1,8 +1,9 @@
-import { DateTime } from 'luxon';
+import { parseCalendarDay } from '@/utils/isoDates';
 
 import { dateFormatter } from './formatters';
 
 const STAMP = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}$/;
+const HOUR_MS = 60 * 60 * 1000;
 
 /** The wall clock of Los Angeles at that moment, in the zoneless form in which the service stamps comments. */
 export function formatUTCtoLA(date: Date): string {
@@ -29,8 +30,8 @@ export function formatUTCtoLA(date: Date): string {
  */
 export function parseLATimeToUTC(text: string): Date {
   if (!STAMP.test(text)) throw new Error('Invalid timestamp format. Expected "YYYY-MM-DDTHH:mm:ss"');
-  const standard = DateTime.fromISO(`${text}-08:00`);
-  if (!standard.isValid) throw new Error('Invalid date');
-  const daylight = standard.minus({ hours: 1 }).toJSDate();
-  return formatUTCtoLA(daylight) === text ? daylight : standard.toJSDate();
+  const standard = Date.parse(`${text}-08:00`);
+  if (Number.isNaN(standard) || parseCalendarDay(text) === undefined) throw new Error('Invalid date');
+  const daylight = new Date(standard - HOUR_MS);
+  return formatUTCtoLA(daylight) === text ? daylight : new Date(standard);
 }
