@@ -44,8 +44,10 @@ describe('the bodies', () => {
   });
 
   it('records a bottle that is added as consumed as bought at a restaurant, unless a reason is given', () => {
-    const item = createAddItem({ status: BottleState.CONSUMED, consumptionDate: new Date('2025-06-14') });
+    const notes = { consumptionNote: 'With friends', purchaseNote: 'By the glass' };
+    const item = createAddItem({ status: BottleState.CONSUMED, consumptionDate: new Date('2025-06-14'), ...notes });
     expect(getAddAndConsumeWinePayload(item)).toMatchObject({
+      ...notes,
       consumptionType: RESTAURANT_PURCHASE,
       consumptionDate: '2025-06-14',
       bottleCost: 0,
@@ -157,25 +159,30 @@ describe('a submission', () => {
     ['before it tries again', true],
   ])('consumes what it can, and finds out %s what became of the rest', async (_, isOffline) => {
     const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
-    const [first = 0, lost = 0, late = 0] = held.map(({ iBottle }) => iBottle);
+    const [first = 0, lost = 0, late = 0, equal = 0] = held.map(({ iBottle }) => iBottle);
+    const given = { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT };
     const { dispatch, readIds } = start(
       createConsumeItem([first], { iWine: WINE }),
       createConsumeItem([lost], { iWine: WINE, consumptionNote: 'Lost' }),
-      createConsumeItem([late], { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT }),
+      createConsumeItem([late], given),
+      createConsumeItem([equal], given),
     );
     loseOnWay = ({ inventory }) => {
       if (!inventory) return isOffline ? 'there' : undefined;
       return inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
     };
     expect(await dispatch(consumeQueuedBottles())).toMatchObject({ count: isOffline ? 1 : 2, hasFailed: true });
-    expect(readIds()).toEqual(isOffline ? [String(lost), String(late)] : [String(late)]);
+    expect(readIds()).toEqual([...(isOffline ? [lost] : []), late, equal].map(String));
 
     loseOnWay = () => undefined;
     sent.length = 0;
     expect(await dispatch(consumeQueuedBottles())).toEqual({
-      count: isOffline ? 2 : 1,
+      count: isOffline ? 3 : 2,
       // Also what was drunk at the first try.
-      toReview: { bottles: [first, lost, late].map((iBottle) => ({ iWine: WINE, iBottle })), wineIds: [WINE, WINE] },
+      toReview: {
+        bottles: [first, lost, late, equal].map((iBottle) => ({ iWine: WINE, iBottle })),
+        wineIds: [WINE, WINE],
+      },
       hasFailed: false,
     });
     expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(1);

@@ -68,6 +68,12 @@ it.each([
     { ...place, BottleCost: 12.5, BottleSize: '1.5L' },
   ],
   [
+    'the currency, the notes and the day of delivery',
+    { bottleCostAndCurrency: { currency: true }, bottleNote: true, purchaseNote: true, deliveryDate: true },
+    { deliveryDate: new Date(DAY) },
+    { ...place, BottleCostCurrency: 'EUR', BottleNote: 'Signed', PurchaseNote: 'Gift', DeliveryDate: DAY },
+  ],
+  [
     'an emptied price',
     { bottleCostAndCurrency: { cost: true } },
     { bottleCostAndCurrency: { cost: '', currency: 'EUR' } },

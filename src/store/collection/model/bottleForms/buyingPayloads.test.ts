@@ -54,12 +54,13 @@ it.each([
   ['', undefined],
   [undefined, undefined],
 ])('sends the price "%s" of a purchase as %d', (bottleCost, expected) => {
-  const purchase = { purchaseDate: DAY, purchaseNote: 'Gift', bottleCost };
+  const purchase = { purchaseDate: DAY, deliveryDate: new Date('2025-07-01'), purchaseNote: 'Gift', bottleCost };
   const bottleCostCurrency = { CurrencyCode: 'EUR', CurrencyName: 'Euro' };
   expect(getUpdatePurchasePayload({ ...purchase, bottleCostCurrency })).toEqual({
     bottleCost: expected,
     bottleCostCurrency: 'EUR',
     purchaseDate: '2025-06-14',
+    deliveryDate: '2025-07-01',
     purchaseNote: 'Gift',
     storeName: '',
   });
