@@ -4,6 +4,7 @@ import { track } from '@/analytics/testing/track';
 import type { WinePurchase } from '@/api/records/purchase';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
 import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openedScreen } from '@/navigation/testing/expoRouter';
@@ -103,6 +104,16 @@ it('hands the chosen bottles on in the order of the list, and asks for one state
   expect(openRoute).toHaveBeenCalledWith('bottles/editBottles', params);
   const reported = { label: 'edit', number_of_bottles: 2, iWine: '7', screen_name: '/bottles' };
   expect(track).toHaveBeenCalledWith('press confirm', expect.objectContaining(reported));
+});
+
+it.each([
+  ['accept delivery', 'bottle--1-0-input', ROUTES.ACCEPT_DELIVERY, { bottleIds: '31' }],
+  ['relocate', 'bottle-1-1-input', ROUTES.RELOCATE_BOTTLES, { bottleIds: '21', source: 'cellar' }],
+])('goes on to %s with the chosen bottle', async (flow, testID, route, params) => {
+  await open(flow);
+  toggle(testID);
+  pressFlow(flow);
+  expect(openRoute).toHaveBeenCalledWith(route, { wineId: '7', ...params });
 });
 
 it.each([

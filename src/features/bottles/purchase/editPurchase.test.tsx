@@ -45,7 +45,13 @@ it.each<[string, Partial<PurchaseToEdit>, object]>([
   jest.useRealTimers();
 });
 
-const purchase = { iPurchase: 5, StoreName: 'Corkwell', PurchaseDate: '2024-05-03', BottleCostCurrency: 'USD' };
+const purchase = {
+  iPurchase: 5,
+  StoreName: 'Corkwell',
+  PurchaseDate: '2024-05-03',
+  DeliveryDate: '2024-05-20',
+  BottleCostCurrency: 'USD',
+};
 
 function open(answer: () => Answer) {
   const sent = answerRequests(({ request }) => (request.startsWith('put') ? answer() : { status: 200, body: {} }));
@@ -81,6 +87,7 @@ it('sends a purchase once it is sound, keeps it when it is refused, and leaves w
   const body = {
     storeName: 'Corkwell',
     purchaseDate: '2024-05-03',
+    deliveryDate: '2024-05-20',
     bottleCost: 0,
     bottleCostCurrency: 'USD',
     purchaseNote: '',

@@ -54,7 +54,9 @@ it.each([
   [{ typedScore: '87' }, true, true, { ...payload, rating: 87 }],
   [{ rating: 90, typedScore: '' }, false, false, { ...payload, rating: null }],
   [{ review: ' & 🍷' }, true, true, { ...payload, tastingNotes: ' & 🍷' }],
-  [{ isFlawed: true, allowComments: false }, false, true, { ...payload, defective: 1, allowComments: 0 }],
+  [{ isFlawed: true }, false, true, { ...payload, defective: 1 }],
+  [{ allowComments: false }, false, true, { ...payload, allowComments: 0 }],
+  [{ tastingDate: new Date('2025-06-14') }, false, true, { ...payload, tastingDate: '2025-06-14' }],
 ])('judges and sends %j', (changes, isComplete, isLost, expected) => {
   const values = change(changes);
   expect(hasContent(values)).toBe(isComplete);
