@@ -80,33 +80,35 @@ function createOrder() {
   return { order, learn };
 }
 
+const common = createOrder();
+/** Apart from the others: for a handful of those, thousands of names would have to be numbered anew. */
 const names = createOrder();
-/** Apart from the names, whose thousands would have to be numbered anew for a handful of headers. */
-const headers = createOrder();
 
-/** Prepares `compareTexts` for long lists. */
-export const learnTextOrder = names.learn;
+/** Prepares `compareTexts` for long lists, and spares `sortTexts` from learning list by list. */
+export const learnTextOrder = common.learn;
 
-/** The place of a text among all that were learned. */
-export const getTextPlace = (text: string): number | undefined => names.order.places.get(text);
+/** The same for the names of wines. */
+export const learnNameOrder = names.learn;
+
+/** The place of a name among all that were learned. */
+export const getNamePlace = (name: string): number | undefined => names.order.places.get(name);
 
 /** Compares by the rules of the device's language. */
 export function compareTexts(a: string, b: string): number {
   if (a === b) return 0;
-  const { places } = names.order;
-  const placeOfA = places.get(a);
-  const placeOfB = places.get(b);
-  return placeOfA !== undefined && placeOfB !== undefined ? placeOfA - placeOfB : collator.compare(a, b);
+  for (const { order } of [common, names]) {
+    const placeOfA = order.places.get(a);
+    const placeOfB = order.places.get(b);
+    if (placeOfA !== undefined && placeOfB !== undefined) return placeOfA - placeOfB;
+  }
+  return collator.compare(a, b);
 }
 
-/** Spares `sortTexts` from adding to its order list by list. */
-export const learnHeaderOrder = headers.learn;
-
-/** A new list of headers in the order of the device's language. */
+/** A new list in the order of the device's language. */
 export function sortTexts(texts: Iterable<string>): string[] {
   const list = [...texts];
-  headers.learn(list);
-  const { texts: ordered, places } = headers.order;
+  common.learn(list);
+  const { texts: ordered, places } = common.order;
   const sorted = Uint32Array.from(list, (text) => places.get(text) ?? 0).sort();
   return Array.from(sorted, (place) => ordered[place] as string);
 }

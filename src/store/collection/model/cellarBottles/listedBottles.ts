@@ -1,6 +1,6 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 import { removeDiacritics } from '@/utils/removeDiacritics';
-import { getTextPlace, learnTextOrder, sortByLetters } from '@/utils/textOrder';
+import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/textOrder';
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
@@ -89,9 +89,9 @@ type Wine = [ListedBottle, ...ListedBottle[]];
 
 /** By name; of one name the newest vintage first. */
 function orderByName(wines: Wine[]): Wine[] {
-  learnTextOrder(wines.map(([{ sortWine }]) => sortWine));
+  learnNameOrder(wines.map(([{ sortWine }]) => sortWine));
   return wines
-    .map((wine) => ({ wine, place: getTextPlace(wine[0].sortWine) ?? 0, vintage: wine[0].vintage }))
+    .map((wine) => ({ wine, place: getNamePlace(wine[0].sortWine) ?? 0, vintage: wine[0].vintage }))
     .sort((a, b) => a.place - b.place || b.vintage - a.vintage)
     .map(({ wine }) => wine);
 }
@@ -139,7 +139,7 @@ function* prepareSteps(bottles: readonly CellarBottle[]) {
   for (const source of bottles) yield add(source);
   const names = sortByLetters(Array.from(wines.values(), ([{ sortWine }]) => sortWine));
   for (let first = 0; first < names.length; first += NAMES_AT_ONCE) {
-    yield learnTextOrder(names.slice(first, first + NAMES_AT_ONCE));
+    yield learnNameOrder(names.slice(first, first + NAMES_AT_ONCE));
   }
   prepared.set(bottles, listWines(wines));
 }

@@ -1,4 +1,4 @@
-import { learnHeaderOrder, sortTexts } from '@/utils/textOrder';
+import { learnTextOrder, sortTexts } from '@/utils/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
@@ -56,7 +56,7 @@ function getListInstance() {
     };
 
     const divided = [...sections.values()].filter(({ size }) => size > 1);
-    learnHeaderOrder(divided.flatMap((section) => [...section.keys()]));
+    learnTextOrder(divided.flatMap((section) => [...section.keys()]));
     const list: SectionListItem[] = [];
     for (const header of headers) {
       const section = sections.get(header) as Map<string, CollectionWine[]>;

@@ -1,4 +1,4 @@
-import { compareTexts, getTextPlace } from '@/utils/textOrder';
+import { compareTexts, getNamePlace } from '@/utils/textOrder';
 
 import { rememberPerList } from '../rememberPerList';
 import type { CollectionWine } from './collectionWine';
@@ -10,7 +10,7 @@ function areSortedByName(wines: Wines): boolean {
   let lastPlace = -1;
   let lastVintage = Infinity;
   for (const { sortWine = '', vintage } of wines) {
-    const place = sortWine === lastName ? lastPlace : getTextPlace(sortWine);
+    const place = sortWine === lastName ? lastPlace : getNamePlace(sortWine);
     if (place === undefined || place < lastPlace || (place === lastPlace && vintage > lastVintage)) return false;
     lastName = sortWine;
     lastPlace = place;
