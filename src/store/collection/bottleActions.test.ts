@@ -4,7 +4,6 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
-import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -59,7 +58,6 @@ const listedFields: (keyof CellarBottle)[] = [
   'sortSize',
   'location',
   'bin',
-  'binSort',
   'storeName',
   'bottleNote',
   'purchaseNote',
@@ -73,11 +71,9 @@ const listedFields: (keyof CellarBottle)[] = [
   'shortType',
 ];
 
-const NOTHING: unknown[] = [undefined, '', 'none', NO_BIN_LABEL, FLOAT_LAST_ASC];
-
 /** Empty texts, missing fields and "none" all stand for nothing. */
 const read = <Entry extends object>(entry: Entry | undefined, fields: (keyof Entry)[]) =>
-  entry && pickBy(pick(entry, fields), (value) => !NOTHING.includes(value));
+  entry && pickBy(pick(entry, fields), (value) => ![undefined, '', 'none'].includes(value as string));
 
 type Device = Awaited<ReturnType<typeof loadDevice>>;
 

@@ -96,7 +96,11 @@ it('moves bottles of several places to another bin, each in its location, and ag
   ];
   expect(readBodies()).toEqual([...bodies, ...bodies]);
   expect(messages).toContain('You relocated 3 bottles.');
-  expect(appStore.getState().mycellar.bottles.entities[2]).toMatchObject({ location: 'Fridge', bin: 'C3' });
+  expect(appStore.getState().mycellar.bottles.entities[2]).toMatchObject({
+    location: 'Fridge',
+    bin: 'C3',
+    binSort: 'C3',
+  });
 });
 
 it('starts anew with the place of other bottles, and returns to the search', async () => {

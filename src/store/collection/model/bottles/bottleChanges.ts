@@ -25,8 +25,8 @@ export function getOwnChanges(changes: Partial<Bottle>, { Currency }: Bottle): P
 }
 
 export function getRelocation(location: string, bin?: string): Partial<Bottle> {
-  const { bin: Bin, binSort } = getBinOrNone(bin);
-  return { Location: location, Bin, BinSort: Bin ?? binSort };
+  const { bin: Bin, binSort: BinSort } = getBinOrNone(bin);
+  return { Location: location, Bin, BinSort };
 }
 
 /** Back in the cellar. The kind's number stays. */

@@ -4,12 +4,9 @@ import { BottleState } from '@/constants/bottles';
 import type { Bottle } from '../bottles/bottle';
 import type { CellarBottle } from './cellarBottle';
 
-/** As in the service's rows: "B0002" comes before "B0010". */
-const getBinSort = (bin: string) => bin.replace(/\d+/g, (number) => number.padStart(4, '0'));
-
-/** Bottles without a bin sort last. */
+/** Bottles without a bin sort last. The others sort by its bare name until the next load: how is the service's affair. */
 export const getBinOrNone = (bin?: string) =>
-  bin && bin !== NO_BIN_LABEL ? { bin, binSort: getBinSort(bin) } : { bin: undefined, binSort: FLOAT_LAST_ASC };
+  bin && bin !== NO_BIN_LABEL ? { bin, binSort: bin } : { bin: undefined, binSort: FLOAT_LAST_ASC };
 
 export const undrunkBottle: Partial<CellarBottle> = {
   bottleState: BottleState.IN_MY_CELLAR,
