@@ -8,7 +8,7 @@ import type {
   GroupedWineSearchResponse,
   WineSearchResult,
 } from '@/api/records/search';
-import { NO_LABEL_MATCH, SearchMethod, type SearchTab } from '@/constants/search';
+import { NO_LABEL_MATCH, SearchMethod } from '@/constants/search';
 
 import { recordCapture, reduceCaptures, removeCaptures } from './labelCaptures';
 import { getLabelImageSearchString, getLabelQuery } from './model/labelText';
@@ -116,9 +116,7 @@ export const searchSlice = createSlice({
     },
     setShowSearchLanding: set('showSearchLanding'),
     setShowSearchAutocomplete: set('showSearchAutocomplete'),
-    setSearchTab: (state, { payload }: PayloadAction<SearchTab>) => {
-      state.searchTabSelected = payload;
-    },
+    setSearchTab: set('searchTabSelected'),
     setIsSearchFromAutocomplete: set('isSearchFromAutocomplete'),
     setSearchTabPressEvent: set('tabPressEvent'),
     /** Shows that nothing was read on a photo of earlier. */
