@@ -14,3 +14,11 @@ it('orders texts that the language puts elsewhere than their letters', () => {
   const texts = words.flatMap((word) => [`${word} 1`, word, `x${word}`, `${word}-${word}`]);
   expect(sortTexts(texts)).toEqual([...texts].sort(new Intl.Collator().compare));
 });
+
+it('compares each of a thousand names little more than once, which phones take long for', async () => {
+  const compare = jest.fn(new Intl.Collator().compare);
+  jest.spyOn(Intl, 'Collator').mockReturnValue({ compare } as unknown as Intl.Collator);
+  const names = Array.from({ length: 1000 }, (_, index) => `Château ${(index * 7919) % 1000}`);
+  await jest.isolateModulesAsync(async () => void (await import('./textOrder')).sortTexts(names));
+  expect(compare.mock.calls.length).toBeLessThan(1500);
+});
