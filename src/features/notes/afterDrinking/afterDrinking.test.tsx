@@ -125,7 +125,7 @@ it.each([
 });
 
 it('shows a review as it stands now, and opens it for the next change', async () => {
-  await openApp();
+  const app = await openApp();
   for (const label of ['Drink', 'Add a Public Review', 'Save new']) await press(label);
   expect(screen.getByText('Add a Public Review')).toBeOnTheScreen();
   act(() => void store.dispatch(upsertReviews([review])));
@@ -133,6 +133,7 @@ it('shows a review as it stands now, and opens it for the next change', async ()
   expect(screen.getByText('93')).toBeOnTheScreen();
   await press('Edit Review');
   expect(screen.getByText('Save 9')).toBeOnTheScreen();
+  expect(app.getSearchParams()).toHaveProperty('wineId', '5');
 });
 
 it('loads the review that the address names, so that nobody writes it again', async () => {
