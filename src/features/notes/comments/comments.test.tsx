@@ -17,6 +17,7 @@ import { wineSlice } from '@/store/wines/winesSlice';
 
 import { TastingNoteComments } from './TastingNoteComments';
 
+jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const NOTE = 'get /notes/7';
@@ -93,7 +94,20 @@ it('shows the note with its thread, oldest first, and leaves it with a comment',
 
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   await post();
+  expect(sent.find(({ request }) => request === POST)?.body).toContain('Me too');
   expect(getMessages()).toEqual(['Your comment has been posted!']);
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('posts a comment once, although the first answer was lost', async () => {
+  answers[POST] = { status: undefined };
+  const app = await openThread();
+  fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
+  await post();
+  const posted = { ...comment(9, '2024-07-17T10:00:00'), iUser: 3, Comment: 'Me too' };
+  answers[NOTE] = { body: { Note: note, Comments: [...thread, posted] } };
+  await post();
+  expect(count(POST)).toBe(1);
   expect(app.getPathname()).toBe('/home');
 });
 

@@ -27,7 +27,7 @@ it('divides the bottles of a wine into lines', () => {
     bottle(2, pending),
     bottle(3, pending),
     bottle(4, { Location: 'Kitchen', iPurchase: 1 }),
-    bottle(5, { BottleState: BottleState.CONSUMED, ShortType: 'Drank', iPurchase: 1 }),
+    bottle(5, { BottleState: BottleState.CONSUMED, ShortType: 'Drank', ConsumptionNote: 'Lovely', iPurchase: 1 }),
   ];
   const lines = getBottlesDataForWine(bottles);
   expect(lines.cellar.map(({ bottleIds }) => bottleIds)).toEqual([
@@ -38,7 +38,9 @@ it('divides the bottles of a wine into lines', () => {
     { location: 'Cellar', bin: undefined },
     { location: 'Kitchen', bin: undefined },
   ]);
-  expect(lines.consumed).toMatchObject([{ bottleIds: [5], consumptionType: 'Drank', consumedCount: 1 }]);
+  expect(lines.consumed).toMatchObject([
+    { bottleIds: [5], consumptionType: 'Drank', consumptionNote: 'Lovely', consumedCount: 1 },
+  ]);
   expect(lines.purchased).toMatchObject([
     { quantity: 3, cellarCount: 2, pendingCount: 0, consumedCount: 1 },
     { quantity: 2, pendingCount: 2 },
