@@ -29,6 +29,8 @@ const bottles = [
   createBottle(3, { bottleState: BottleState.CONSUMED, purchaseDate: '2024-05-01', price: 5, value: 7 }),
 ];
 const [inCellar, inKitchen] = bottles as [CellarBottle, CellarBottle];
+// An emptied bin can come as an empty text.
+const mixed = [inCellar, inKitchen, { ...inCellar, iBottle: 4 }, { ...inKitchen, iBottle: 5, bin: '' }];
 
 it.each<[CollectionSortKey, CollectionScope, string[]]>([
   ['all', 'cellar', ['1']],
@@ -36,9 +38,9 @@ it.each<[CollectionSortKey, CollectionScope, string[]]>([
   ['price', 'cellar', ['1-10', '1-10.5']],
   ['all', 'purchased', ['1-2024-03-01', '1-2024-05-01']],
   ['purchaseDate', 'purchased', ['1-2024-03-01', '1-2024-05-01']],
-  ['all', 'consumed', ['1', '2']],
+  ['all', 'consumed', ['1', '2', '4', '5']],
 ])('brings bottles together by "%s" in the scope "%s"', (sortKey, scope, itemIds) => {
-  const wines = list([inCellar, inKitchen], sortKey, scope, { quantity: { min: scope === 'consumed' ? '9' : '1' } });
+  const wines = list(mixed, sortKey, scope, { quantity: { min: scope === 'consumed' ? '9' : '1' } });
   expect(wines.map(({ itemId }) => itemId)).toEqual(itemIds);
 });
 
@@ -60,6 +62,14 @@ it('leaves consumed bottles out of the places and the held totals of the drinkab
   expect(countWines(wines)).toBe(1);
   expect(getTotals('drinkability')).toEqual([2, 30, 20.5]);
   expect(getTotals('purchased')).toEqual([3, 37, 25.5]);
+});
+
+it('counts the bottles of a card at each of its places', () => {
+  const bins = ['A1', 'A2', 'A1'].map((bin, iBottle) => createBottle(iBottle, { location: 'Cellar', bin }));
+  expect(list(bins, 'all', 'cellar')[0]?.locations).toMatchObject([
+    { bin: 'A1', quantity: 2 },
+    { bin: 'A2', quantity: 1 },
+  ]);
 });
 
 it('takes only the reviews that hold something', () => {
