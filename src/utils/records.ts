@@ -37,15 +37,17 @@ export function changeRecords<Entry, Change extends { id: number }>(
   apply: (entry: Entry, change: Change) => Entry,
 ): Records<Entry> {
   const { ids } = records;
+  const wanted = new Set(changes.map(({ id }) => id));
+  const places = new Map<number, number>();
+  ids.forEach((id, place) => {
+    if (wanted.has(id)) places.set(id, place);
+  });
+  if (!places.size) return records;
   const list = [...listRecords(records)];
-  let hasChanged = false;
   for (const change of changes) {
-    const place = ids.indexOf(change.id);
-    if (place < 0) continue;
-    list[place] = apply(list[place]!, change);
-    hasChanged = true;
+    const place = places.get(change.id);
+    if (place !== undefined) list[place] = apply(list[place]!, change);
   }
-  if (!hasChanged) return records;
 
   let entities: Records<Entry>['entities'] | undefined;
   const changed = {

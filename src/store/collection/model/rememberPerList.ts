@@ -26,7 +26,8 @@ export function rememberPerList<List extends object, Rest extends unknown[], Res
   };
 }
 
-const FEW = 100;
+/** More than a case of wine. Each is looked for in the whole list. */
+const FEW = 20;
 
 /** Items that have gone or been replaced, each with what has taken its place. */
 export type Replaced<Item> = ReadonlyMap<Item, Item | undefined>;
@@ -34,14 +35,15 @@ export type Replaced<Item> = ReadonlyMap<Item, Item | undefined>;
 /** Tells in what a list differs from its former self, unless that is much, or something was added. */
 function findReplaced<Item>(former: readonly Item[], list: readonly Item[]): Replaced<Item> | undefined {
   const missing = former.length - list.length;
-  if (missing < 0) return undefined;
+  if (missing < 0 || missing > FEW) return undefined;
   const replaced = new Map<Item, Item | undefined>();
   let gone = 0;
   for (let index = 0; index < former.length; index++) {
     const item = list[index - gone];
     if (former[index] === item) continue;
     if (replaced.size === FEW) return undefined;
-    const hasGone = gone < missing && (item === undefined || former.includes(item, index + 1));
+    const next = former.slice(index + 1, index + 1 + missing - gone);
+    const hasGone = gone < missing && (item === undefined || next.includes(item));
     replaced.set(former[index]!, hasGone ? undefined : item);
     if (hasGone) gone += 1;
   }
