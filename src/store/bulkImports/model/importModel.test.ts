@@ -38,6 +38,10 @@ it.each([
     { BottleState: IN_MY_CELLAR, Quantity: 1, iWine: 7, WineMap: 'Dune' },
     { scope: 'cellar', title: 'Dune' },
   ],
+  [
+    { BottleState: IN_MY_CELLAR, BottleSize: '1.5L', BottleCost: 20, Store: 'Harbour', Location: 'Attic', Bin: 'A1' },
+    { size: '1.5L', price: 20, storeName: 'Harbour', locations: [{ location: 'Attic', bin: 'A1' }] },
+  ],
 ])('tells of the line %j', (fields, expected) => expect(getImportData(line(fields))).toMatchObject(expected));
 
 const DAY = '2025-06-14';
