@@ -74,12 +74,12 @@ export const getBottle = (listed: ListedBottle): Bottle =>
 /** The bottle's own fields among them, which a `CellarBottle` has as well. */
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
 
-/** Bottles of one wine repeat their texts, so each is folded once. */
+/** As queries are read, which lose their dots: "N.V." becomes "nv". Bottles of one wine repeat their texts. */
 function createFold(): Fold {
   const folded = new Map<string, string>();
   return (text) => {
     if (!text) return '';
-    const known = folded.get(text) ?? removeDiacritics(text).toLowerCase();
+    const known = folded.get(text) ?? removeDiacritics(text).toLowerCase().replaceAll('.', '');
     folded.set(text, known);
     return known;
   };
