@@ -1,4 +1,5 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
+import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { removeDiacritics } from '@/utils/removeDiacritics';
 import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/textOrder';
 
@@ -74,12 +75,18 @@ export const getBottle = (listed: ListedBottle): Bottle =>
 /** The bottle's own fields among them, which a `CellarBottle` has as well. */
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
 
-/** As queries are read, which lose their dots: "N.V." becomes "nv". Bottles of one wine repeat their texts. */
+/** As queries are read, which lose their dots: "N.V." becomes "nv". */
+const foldText = (text: string) =>
+  removeDiacritics(text.includes('&') ? decodeHtmlEntities(text) : text)
+    .toLowerCase()
+    .replaceAll('.', '');
+
+/** Bottles of one wine repeat their texts. */
 function createFold(): Fold {
   const folded = new Map<string, string>();
   return (text) => {
     if (!text) return '';
-    const known = folded.get(text) ?? removeDiacritics(text).toLowerCase().replaceAll('.', '');
+    const known = folded.get(text) ?? foldText(text);
     folded.set(text, known);
     return known;
   };

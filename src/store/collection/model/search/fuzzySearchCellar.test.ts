@@ -9,7 +9,11 @@ const upcInfo = JSON.stringify([
 const bottles = [
   createBottle(1, { keywords: 'Château Vélin Saint-Émilion Red 2015', barcode: '0000000001' }),
   createBottle(2, { keywords: 'Chateau Other Red Saint Estephe 1998', barcode: '0000000002', upcInfo }),
-  createBottle(3, { keywords: 'Quinta Late Bottled Vintage Port', barcode: '0000012399', consumptionNote: 'Très bon' }),
+  createBottle(3, {
+    keywords: 'Quinta d&#8217;&Eacute;t&eacute; Late Bottled Vintage Port',
+    barcode: '0000012399',
+    consumptionNote: 'Très bon',
+  }),
   createBottle(4, { keywords: 'J.J. Velm Late Harvest Riesling N.V.', upcInfo: 'no list' }),
 ];
 
@@ -21,6 +25,7 @@ it.each([
   ['CHT rouge', [1, 2]],
   ['st. red', [1, 2]],
   ['lbv', [3]],
+  ['Été', [3]],
   ['J.J. Velm NV', [4]],
   ['2015', [1]],
   ['00123', [2, 3]],
