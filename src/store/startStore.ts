@@ -7,7 +7,8 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { takeOverStorage } from './persistence/persisted';
 import { secureStorage } from './persistence/secureStorage';
 import { persistedRootReducer } from './rootReducer';
-import { takeOverToken, type AuthState } from './session/authSlice';
+import type { AuthState } from './session/authSlice';
+import { takeOverNewer } from './session/sessionCourse';
 import { logoutThunk } from './session/sessionThunks';
 import { listeners, store, type RootState } from './store';
 
@@ -23,11 +24,10 @@ function isOtherSession(now: RootState, before: RootState) {
  */
 const followOtherTabs = () =>
   secureStorage.watchItem('persist:auth', (slice) => {
-    const own = store.getState().auth.token;
-    if (!slice || !own) return;
-    const { token } = slice as Partial<AuthState>;
-    if (!token) void store.dispatch(logoutThunk());
-    else if (storeOwner.isOwner() && token.expires_at > own.expires_at) store.dispatch(takeOverToken(token));
+    if (!slice || !store.getState().auth.token) return;
+    const stored = slice as Partial<AuthState>;
+    if (stored.token) takeOverNewer(stored);
+    else void store.dispatch(logoutThunk());
   });
 
 /** Gives the store its slices and starts to restore them. The provider tree calls it once, when its code loads. */

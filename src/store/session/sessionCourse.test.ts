@@ -9,7 +9,7 @@ import { logoutThunk } from './sessionThunks';
 
 jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
 jest.mock('@/platform/secureStore', () => ({
-  secureStore: { read: async () => null, write: jest.fn(async () => {}), watch: () => {} },
+  secureStore: { read: jest.fn(async () => null), write: jest.fn(async () => {}), watch: () => {} },
 }));
 
 const hour = 3_600_000;
@@ -109,6 +109,16 @@ it.each<[string, Answer, number, number]>([
   });
   await Promise.all([renewSession('start'), signIn(credentials)]);
   expect(getToken()).toBe('signed in');
+});
+
+it('takes the token that another tab has got meanwhile, and asks for none', async () => {
+  await beginExpired();
+  const sent = answerRequests(() => ({ status: 400 }));
+  const stored = { token: { access_token: 'of the other tab', expires_at: Date.now() + hour } };
+  jest.mocked(secureStore.read).mockResolvedValueOnce(JSON.stringify(stored));
+  expect(await renewSession('request')).toBe(true);
+  expect(getToken()).toBe('of the other tab');
+  expect(sent).toEqual([]);
 });
 
 it('ends nothing for a member who signs out during a renewal', async () => {

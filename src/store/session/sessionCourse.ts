@@ -1,9 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { readSignInRefusal } from '@/api/session';
+import { storeOwner } from '@/platform/storeOwner';
+import { inTurn } from '@/platform/tabTurn';
+import { secureStorage } from '@/store/persistence/secureStorage';
 import { store } from '@/store/store';
 
-import { selectToken } from './authSlice';
+import { selectToken, takeOverToken, type AuthState } from './authSlice';
 import { isSessionValid } from './isSessionValid';
 import { isToken } from './isToken';
 import {
@@ -37,9 +40,26 @@ async function endSession(end: SessionEnd) {
   store.dispatch(sessionEnded(end));
 }
 
+/** Another tab of the browser may have renewed the session that they share, and stored it. */
+export function takeOverNewer({ token }: Partial<AuthState> = {}) {
+  const own = readToken();
+  if (token && own && storeOwner.isOwner() && token.expires_at > own.expires_at) store.dispatch(takeOverToken(token));
+}
+
+/** The service may renew each token only once: a second tab that asked too would end the session for all. */
 async function renew(occasion: SessionEnd['occasion']): Promise<boolean> {
+  const refused = readToken();
+  if (!refused) return false;
+  return inTurn('renewal', async () => {
+    const stored = await secureStorage.getItem('persist:auth').catch(() => undefined);
+    takeOverNewer(stored as Partial<AuthState> | undefined);
+    const current = readToken();
+    return current === refused ? ask(occasion) : isSessionValid(current);
+  });
+}
+
+async function ask(occasion: SessionEnd['occasion']): Promise<boolean> {
   const before = readToken();
-  if (!before) return false;
   const outcome = await store.dispatch(refreshAuthTokenThunk());
   const now = readToken();
 
