@@ -1,9 +1,9 @@
-/** Low enough to be drawn while the member scrolls, and high enough for a list of thousands to have few of them. */
+/** At most: low enough to be drawn while the member scrolls, high enough for thousands of rows to make few blocks. */
 const BLOCK_HEIGHT = 384;
 
 /** Where the blocks of a column of rows lie: as measured, or as estimated while a block has never been drawn. */
 export function createRowColumn(estimatedRowHeight: number) {
-  const rowsPerBlock = Math.ceil(BLOCK_HEIGHT / estimatedRowHeight);
+  const rowsPerBlock = Math.max(1, Math.floor(BLOCK_HEIGHT / estimatedRowHeight));
   const heights: (number | undefined)[] = [];
   let offset = 0;
   const getHeight = (block: number, rows: number) => heights[block] ?? rows * estimatedRowHeight;
