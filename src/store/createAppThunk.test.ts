@@ -20,21 +20,21 @@ const arrive = () => {
 };
 
 const load = createAppThunk('load', ask, { reads: ['notes', 'bottles'] });
-const drink = createAppThunk('drink', async () => void (atService = 'empty'), { changes: 'bottles' });
+const drink = createAppThunk('drink', async () => void (atService = 'empty'), { changes: ['bottles'] });
 const drinkUnheard = createAppThunk(
   'drinkUnheard',
   async (): Promise<void> => {
     atService = 'empty';
     throw new Error('Network Error');
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 const refuse = createAppThunk(
   'refuse',
   (): Promise<void> => Promise.reject(Object.assign(new Error(), { status: 400 })),
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
-const like = createAppThunk('like', async () => {}, { changes: 'likes' });
+const like = createAppThunk('like', async () => {}, { changes: ['likes'] });
 
 beforeEach(() => {
   atService = 'full';

@@ -19,7 +19,7 @@ type Dealings = {
   /** What the answer tells about. One that is older than a change made here is dropped, and asked for again. */
   reads?: readonly Subject[];
   /** What is different at the service once the action has succeeded. */
-  changes?: Subject;
+  changes?: readonly Subject[];
 };
 
 /** For what has been saved without such an action. */
@@ -58,14 +58,14 @@ export function askTogether<Answer>(subjects: readonly Subject[], ask: () => Pro
   };
 }
 
-async function countChange<Outcome>(subject: Subject, change: () => Outcome) {
+async function countChange<Outcome>(subjects: readonly Subject[], change: () => Outcome) {
   try {
     const outcome = await change();
-    noteChange(subject);
+    subjects.forEach(noteChange);
     return outcome;
   } catch (failure) {
     // The service may have carried it out although its answer was lost.
-    if (!isRefused(failure as RequestError)) noteChange(subject);
+    if (!isRefused(failure as RequestError)) subjects.forEach(noteChange);
     throw failure;
   }
 }

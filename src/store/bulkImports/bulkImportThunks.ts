@@ -9,13 +9,14 @@ import {
   mapBulkImport,
 } from '@/api/bulkImports';
 import type { BulkImportEdit } from '@/api/records/bulkImport';
-import { createAppThunk, noteChange } from '@/store/createAppThunk';
+import { createAppThunk } from '@/store/createAppThunk';
 
 import { isMappedImport } from './model/importLines';
 import { readBatchList, readLineList, readLines } from './model/readImports';
 
 const reads = { reads: ['imports'] } as const;
-const changes = { changes: 'imports' } as const;
+const changes = { changes: ['imports'] } as const;
+const fillsCellar = { changes: ['imports', 'bottles'] } as const;
 
 export const fetchBulkImportBatchesThunk = createAppThunk(
   'bulkImports/fetchBulkImportBatchesThunk',
@@ -60,10 +61,9 @@ export const importBulkImportsThunk = createAppThunk(
   'bulkImports/importBulkImportsThunk',
   async (lines: { importBatchId: string; bulkImportIds: number[] }) => {
     await importBulkImports(lines.bulkImportIds);
-    noteChange('bottles');
     return lines;
   },
-  changes,
+  fillsCellar,
 );
 
 /** Adds a batch to the cellar, except for its unidentified lines. */
@@ -76,8 +76,7 @@ export const importImportBatchThunk = createAppThunk(
       return line?.ImportBatchId === importBatchId && isMappedImport(line);
     });
     await importBatchImport(importBatchId);
-    noteChange('bottles');
     return { bulkImportIds };
   },
-  changes,
+  fillsCellar,
 );

@@ -1,6 +1,7 @@
 import type { BulkImport } from '@/api/records/bulkImport';
 import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
+import { createAppThunk } from '@/store/createAppThunk';
 import { startSlices } from '@/store/testing/startSlices';
 
 import * as slice from './bulkImportsSlice';
@@ -77,6 +78,17 @@ it('a refused change leaves all lines as they were', async () => {
   for (const [, change] of changes) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 400 });
   expect(read(device)).toEqual(before);
   expect(slice.selectIsMapping(device.getState())).toBe(false);
+});
+
+it.each(changes.slice(-2))('bottles are asked for again after %s, though no answer told of it', async (_, change) => {
+  await connectToService();
+  const device = await openBatch();
+  answerRequests(() => ({ status: 500 }));
+  const ask = jest.fn(async () => {
+    if (ask.mock.calls.length === 1) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 500 });
+  });
+  await device.dispatch(createAppThunk('bottles', ask, { reads: ['bottles'] })());
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 const line = (iBulkImport: number, fields: Partial<BulkImport> = {}) =>

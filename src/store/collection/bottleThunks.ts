@@ -34,7 +34,7 @@ export const addBottleThunk = createAppThunk(
       mapAddBottleToBottle(payload, iBottle, wineId),
     );
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const consumeBottleInCellarThunk = createAppThunk(
@@ -49,7 +49,7 @@ export const consumeBottleInCellarThunk = createAppThunk(
       return collected && !isHeld ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
     });
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const consumeBottleNotInCellarThunk = createAppThunk(
@@ -59,7 +59,7 @@ export const consumeBottleNotInCellarThunk = createAppThunk(
     if (!iBottle) return undefined;
     return mapConsumedNonCellarBottleToBottle({ ...payload, iBottle, iWine: wineId });
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 type ConsumedEdit = { wineId: number; bottlesPayload: EditConsumedBottlesPayload };
@@ -70,7 +70,7 @@ export const editConsumedBottlesThunk = createAppThunk(
     await api.editConsumedNonCellarBottles(wineId, bottlesPayload);
     return bottlesPayload;
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const editConsumedCellarBottlesThunk = createAppThunk(
@@ -79,7 +79,7 @@ export const editConsumedCellarBottlesThunk = createAppThunk(
     await api.editConsumedCellarBottles(wineId, bottlesPayload);
     return bottlesPayload;
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const undrinkBottlesThunk = createAppThunk(
@@ -88,7 +88,7 @@ export const undrinkBottlesThunk = createAppThunk(
     await api.undrinkBottles(wineId, { inventory: bottleIds });
     return { wineId, bottleIds };
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const relocateBottlesThunk = createAppThunk(
@@ -98,7 +98,7 @@ export const relocateBottlesThunk = createAppThunk(
     await api.relocateBottles(relocation);
     return relocation;
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const updateBottlesThunk = createAppThunk(
@@ -109,7 +109,7 @@ export const updateBottlesThunk = createAppThunk(
     await api.updateBottles(payload.deliveryState === 'pending' ? rest : payload);
     return processUpdatedBottles(payload);
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const deleteBottlesThunk = createAppThunk(
@@ -118,7 +118,7 @@ export const deleteBottlesThunk = createAppThunk(
     await api.deleteBottles(wineId, { inventory });
     return { wineId, inventory };
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 export const fetchBottleThunk = createAppThunk(
@@ -166,7 +166,7 @@ export const updatePurchaseThunk = createAppThunk(
     const rows = (await api.updatePurchase(update))?.data;
     return Array.isArray(rows) ? readPurchases(rows) : [];
   },
-  { changes: 'bottles' },
+  { changes: ['bottles'] },
 );
 
 /** All that change bottles at the service. */

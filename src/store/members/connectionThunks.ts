@@ -6,7 +6,7 @@ import type { RootState } from '@/store/store';
 import { readMembers, readProfile } from './model/readMembers';
 
 const reads = { reads: ['members'] } as const;
-const changes = { changes: 'members' } as const;
+const changes = { changes: ['members'] } as const;
 
 /** Never rejects: without an `iUser` in the answer there is no such member, or the request has failed. */
 export const fetchUserProfileThunk = createAppThunk(

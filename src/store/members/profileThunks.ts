@@ -20,7 +20,7 @@ export const updateUserOnboardingThunk = createAppThunk(
     await updateOnboardingSettings({ userIntention, collectionSize });
     return { userIntention, collectionSize };
   },
-  { changes: 'members' },
+  { changes: ['members'] },
 );
 
 export const updatePrivacySettingsThunk = createAppThunk(
@@ -29,7 +29,7 @@ export const updatePrivacySettingsThunk = createAppThunk(
     await updatePrivacySettings(settings);
     return settings;
   },
-  { changes: 'members' },
+  { changes: ['members'] },
 );
 
 export const updateDisplaySettingsThunk = createAppThunk(
@@ -38,11 +38,11 @@ export const updateDisplaySettingsThunk = createAppThunk(
     await updateDisplaySettings(settings);
     return settings;
   },
-  { changes: 'members' },
+  { changes: ['members'] },
 );
 
 export const verifyEmailThunk = createAppThunk('users/verifyEmail', (token: string) => verifyEmail(token), {
-  changes: 'members',
+  changes: ['members'],
 });
 
 export const updateBetaFeaturesThunk = createAppThunk(
@@ -51,5 +51,5 @@ export const updateBetaFeaturesThunk = createAppThunk(
     await updateBetaFeaturesSettings({ id, isEnabled });
     return { id, isEnabled };
   },
-  { changes: 'members' },
+  { changes: ['members'] },
 );

@@ -74,7 +74,7 @@ export const addCommentThunk = createAppThunk(
       PostedDate: formatUTCtoLA(new Date()),
     };
   },
-  { changes: 'notes' },
+  { changes: ['notes'] },
 );
 
 export const deleteMyCommentThunk = createAppThunk(
@@ -84,7 +84,7 @@ export const deleteMyCommentThunk = createAppThunk(
     await deleteComment(wineId, noteId, commentId);
     return { commentId };
   },
-  { changes: 'notes' },
+  { changes: ['notes'] },
 );
 
 export const fetchUserCommentsThunk = createAppThunk(

@@ -24,7 +24,7 @@ import { readComments, readNotes } from './model/readNotes';
 import { isSameText, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
-const changes = { changes: 'notes' } as const;
+const changes = { changes: ['notes'] } as const;
 
 /** The signed-in member, as author of a note. */
 function getAuthor({ users }: RootState) {

@@ -38,7 +38,7 @@ type LabelMatch = { iWine: number; iCapture: number };
 export const addLabelSearchMatchThunk = createAppThunk(
   'search/addLabelSearch',
   async (match: LabelMatch) => readCaptures([await addLabelSearchMatch(match)])?.[0],
-  { changes: 'captures' },
+  { changes: ['captures'] },
 );
 
 export const removeLabelSearchMatchThunk = createAppThunk(
@@ -47,7 +47,7 @@ export const removeLabelSearchMatchThunk = createAppThunk(
     iCapture: (await removeLabelSearchMatch(match))?.iCapture,
     iWine: match.iWine,
   }),
-  { changes: 'captures' },
+  { changes: ['captures'] },
 );
 
 export const deleteLabelCaptureThunk = createAppThunk(
@@ -56,7 +56,7 @@ export const deleteLabelCaptureThunk = createAppThunk(
     await deleteLabelCapture(iCapture);
     return iCapture;
   },
-  { changes: 'captures' },
+  { changes: ['captures'] },
 );
 
 type CapturesPage = {

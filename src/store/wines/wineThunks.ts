@@ -67,7 +67,7 @@ export const fetchAllNotesThunk = createAppThunk(
 export const likeDislikeWineThunk = createAppThunk(
   'wines/likeDislikeWineThunk',
   ({ wineId, likeIt }: { wineId: number; likeIt: 0 | 1 }) => likeDislikeWine(wineId, { likeIt }),
-  { changes: 'likes' },
+  { changes: ['likes'] },
 );
 
 export const removeWineLikeThunk = createAppThunk(
@@ -76,5 +76,5 @@ export const removeWineLikeThunk = createAppThunk(
     await removeWineLike(iWine);
     return iWine;
   },
-  { changes: 'likes' },
+  { changes: ['likes'] },
 );
