@@ -5,7 +5,7 @@ import { useState } from 'react';
 
 import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
-import { testCommunityNotesChipButton, testMyNotesChipButton, testTastingNoteCard } from '@/constants/testIds';
+import { testMyNotesChipButton, testTastingNoteCard } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { userSlice } from '@/store/members/usersSlice';
@@ -164,7 +164,7 @@ it('lists the reviews of those whom the member chooses, and all when chosen agai
     await settle();
     return screen.queryAllByTestId(testTastingNoteCard).length;
   };
-  expect(await chooseAndCount(testCommunityNotesChipButton)).toBe(3);
+  expect(await chooseAndCount('community-notes-chip')).toBe(3);
   expect(await chooseAndCount(testMyNotesChipButton)).toBe(2);
   expect(await chooseAndCount('pro-reviews-chip')).toBe(0);
   expect(await chooseAndCount('pro-reviews-chip')).toBe(5);

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { testCommunityNotesChipButton, testMyNotesChipButton } from '@/constants/testIds';
+import { testMyNotesChipButton } from '@/constants/testIds';
 import { Chip } from '@/design-system/chips/Chip';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { browserProps } from '@/platform/browserProps';
@@ -41,7 +41,7 @@ export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false,
 
   const chips = [
     { scope: 'my', icon: myIcon, count: myNotes, testID: testMyNotesChipButton },
-    { scope: 'community', icon: 'Users', count: communityNotes, testID: testCommunityNotesChipButton },
+    { scope: 'community', icon: 'Users', count: communityNotes, testID: 'community-notes-chip' },
     { scope: 'pro', icon: 'Medal', count: proNotes, testID: 'pro-reviews-chip' },
   ] as const;
   return (
