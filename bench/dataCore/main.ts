@@ -57,6 +57,9 @@ function show(scopeBottles: readonly CellarBottle[]): CollectionQuery {
   return input;
 }
 
+/** The collection after a larger change. Where only a few bottles differ, lists are adapted instead of made anew. */
+const changeMany = () => bottles.map((bottle, index) => (index < 50 ? { ...bottle } : bottle));
+
 const measures: Record<string, number> = {};
 const fixedBefore = timeRepeated(fixedWork);
 
@@ -77,7 +80,7 @@ measures['first list'] = time((fresh) => listRows(createInput(fresh)), readAnswe
 
 measures['first letter'] = time(
   (input) => listRows({ ...input, query: 'm' }),
-  () => show([...bottles]),
+  () => show(changeMany()),
 );
 measures['first digit'] = time(
   (input) => listRows({ ...input, query: '7' }),
@@ -95,7 +98,7 @@ const sortKeys: CollectionSortKey[] = ['vintage', 'personalScore', 'value', 'siz
 for (const sortKey of sortKeys) {
   measures[`sort by ${sortKey}`] = time(
     (input) => listRows({ ...input, sortKey }),
-    () => show([...bottles]),
+    () => show(changeMany()),
   );
 }
 measures['sort by location again'] = timeRepeated(() => {
@@ -106,7 +109,7 @@ measures['sort by location again'] = timeRepeated(() => {
 const otherFilters = { ...filters, country: ['France', 'Italy'] };
 measures['one filter changed'] = time(
   (input) => listRows({ ...input, filters: otherFilters }),
-  () => show([...bottles]),
+  () => show(changeMany()),
 );
 measures['one bottle changed'] = time(
   (changed) => listRows(createInput(changed)),
