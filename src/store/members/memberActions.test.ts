@@ -7,7 +7,7 @@ import * as lists from './connectionSelectors';
 import * as actions from './connectionThunks';
 import { fetchMyProfileThunk } from './profileThunks';
 import { selectProfileById, upsertProfiles, userProfile } from './userProfileSlice';
-import { userSlice } from './usersSlice';
+import { selectProfileError, userSlice } from './usersSlice';
 
 const [FRIEND, FOLLOWED, FOLLOWER, ASKING, ASKED, BLOCKED, STRANGER] = [103, 104, 105, 106, 108, 109, 110];
 
@@ -162,6 +162,13 @@ it('counts on from the numbers of the own profile, which may come as texts', asy
   await dispatch(fetchMyProfileThunk());
   await befriend(dispatch, ASKING);
   expect(lists.selectMyConnectionCounts(getState())).toMatchObject({ friends: 19, followers: 7 });
+});
+
+it('keeps the words of a refusal that comes in place of the own profile', async () => {
+  const { dispatch, getState } = startDevice();
+  answerRequests(() => ({ status: 200, body: { error_description: 'Your account is locked.' } }));
+  await dispatch(fetchMyProfileThunk());
+  expect(selectProfileError(getState())).toBe('Your account is locked.');
 });
 
 it('lists tell more about known profiles, and add none', async () => {

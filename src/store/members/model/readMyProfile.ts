@@ -1,3 +1,4 @@
+import type { ErrorResponseBody } from '@/api/records/error';
 import type { FeatureMembership, MyProfile, ProfilePreferences } from '@/api/records/profile';
 import { readFields, readId, readNumber, readText } from '@/utils/readValue';
 
@@ -27,9 +28,9 @@ const readMemberships = (memberships: unknown) =>
  * The signed-in member's profile. The settings in it travel back to the service, which refuses `null` and texts for
  * numbers. Fails for an answer without a profile: a refusal can come as a successful one.
  */
-export function readMyProfile(answer: MyProfile | undefined): MyProfile {
+export function readMyProfile(answer: (MyProfile & Partial<ErrorResponseBody>) | undefined): MyProfile {
   const iUser = readId(answer?.iUser);
-  if (!answer || !iUser) throw new Error('No profile came');
+  if (!answer || !iUser) throw new Error(answer?.error_description ?? 'No profile came');
   return readFields(
     { ...answer, iUser },
     {
