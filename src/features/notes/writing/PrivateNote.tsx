@@ -115,7 +115,12 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       submitting={status !== 'idle'}
       renderMiddle={() => (
         <View style={[formStyles.formContainer, !wine && styles.withoutSections]}>
-          <WineOfForm {...wineState} pressable fallback={<WineNotLoaded iWine={wineId} />} iWine={wineId} />
+          <WineOfForm
+            {...wineState}
+            fallback={<WineNotLoaded iWine={wineId} isGone={wineState.isGone} />}
+            iWine={wineId}
+            pressable
+          />
           {wine && renderField()}
         </View>
       )}

@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { View, type ScrollView } from 'react-native';
 
 import type { WineReview } from '@/api/records/note';
+import { NOTE_LENGTHS } from '@/constants/notes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -14,7 +15,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { getStartValues, hasContent, isChanged, toPayload } from './noteValues';
+import { getStartValues, hasContent, isChanged, toPayload, type NoteValues } from './noteValues';
 import { NoteFields } from './NoteFields';
 import { ratingMessages } from './ratingMessages';
 import { useSubmitNote } from './useSubmitNote';
@@ -26,6 +27,7 @@ const messages = defineMessages({
     id: 'EQ9wSUpS',
     defaultMessage: 'For a flawed wine, you must add a note describing the flaw.',
   },
+  tooLong: { id: 'q6N4RQNJ', defaultMessage: 'Please use at most {count, number} characters.' },
   gotIt: { id: 'g+ZfxVtk', defaultMessage: 'Got It' },
 });
 
@@ -67,12 +69,20 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
+  const getMistake = (values: NoteValues) => {
+    if (!hasContent(values)) return formatMessage(values.isFlawed ? messages.flawUndescribed : messages.nothingEntered);
+    // The field takes no more, but a note from earlier may be longer.
+    const count = NOTE_LENGTHS.TASTING;
+    return values.review && values.review.length > count ? formatMessage(messages.tooLong, { count }) : undefined;
+  };
+
   const checkAndSubmit = () => {
     const values = getValues();
-    if (hasContent(values)) return submit(toPayload(values));
+    const mistake = getMistake(values);
+    if (!mistake) return submit(toPayload(values));
     openModal({
       title: formatMessage(messages.invalid),
-      description: formatMessage(values.isFlawed ? messages.flawUndescribed : messages.nothingEntered),
+      description: mistake,
       confirmLabel: formatMessage(messages.gotIt),
       onConfirm: closeModal,
     });

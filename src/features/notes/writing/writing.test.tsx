@@ -172,6 +172,25 @@ it('edits a note as it stands now, not as its opener knew it', async () => {
   expect(body).toMatchObject({ rating: 90, tastingNotes: 'New', tastingDate: '2024-01-05' });
 });
 
+it('says why an old note that is too long can’t be saved, and sends it once it is shorter', async () => {
+  const note = { iNote: 9, iWine: 5, TastingNotes: 'x'.repeat(6145) };
+  await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
+  await press('Submit');
+  expect(screen.getByText('Please use at most 6,144 characters.')).toBeOnTheScreen();
+  await press('Got It');
+  expect(getChanges()).toEqual([]);
+  type(testReviewNoteInput, 'x'.repeat(6144));
+  await press('Submit');
+  expect(getChanges()).toHaveLength(1);
+});
+
+it('does not ask the member to try again when there is no such wine', async () => {
+  answers['get /wines/5'] = { status: 404 };
+  await openApp('/privateNote?wineId=5');
+  expect(screen.getByText(/This wine can't be found/)).toBeOnTheScreen();
+  expect(screen.queryByText('Try Again')).toBeNull();
+});
+
 it.each([
   ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
   ['', ['delete', undefined], undefined],

@@ -84,7 +84,7 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
   const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const { wine, imageUri, hasFetched } = useWine({ iWine });
+  const { wine, imageUri, hasFetched, isGone } = useWine({ iWine });
   const { choose, addVintage } = useVintageChoice(iWine, propsId);
 
   const canAdd = vintageSelectionMode === 'add';
@@ -114,7 +114,7 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
       </Card>
     </>
   );
-  const renderNoWine = () => (hasFetched ? <WineNotLoaded iWine={iWine} /> : <ActivityIndicator />);
+  const renderNoWine = () => (hasFetched ? <WineNotLoaded iWine={iWine} isGone={isGone} /> : <ActivityIndicator />);
 
   return (
     <View style={styles.sheet}>

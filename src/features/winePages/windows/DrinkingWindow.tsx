@@ -100,7 +100,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const { openUrl } = useLinking();
-  const { wine, hasFetched } = useWine({ iWine });
+  const { wine, hasFetched, isGone } = useWine({ iWine });
   const proWindows = useMappedProDates(proDrinkDates);
 
   const { BeginUsers, EndUsers } = communityDrinkDates;
@@ -117,7 +117,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
           title={formatMessage(messages.yours)}
         >
           {hasFetched && !wine ? (
-            <WineNotLoaded iWine={iWine} />
+            <WineNotLoaded iWine={iWine} isGone={isGone} />
           ) : (
             <>
               <YearItems {...getMyWindow(wine)} />

@@ -102,7 +102,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
       iWine={iWine}
       onSubmit={editor.save}
       submitting={editor.submitting}
-      wineFallback={<WineNotLoaded iWine={iWine} />}
+      wineFallback={<WineNotLoaded iWine={iWine} isGone={wineState.isGone} />}
       wineState={wineState}
     >
       {wine && renderCards(wine)}

@@ -58,7 +58,7 @@ function EditWindow({ iWine }: { iWine: number }) {
       route={ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET}
       submitting={editor.submitting}
       title={formatMessage(messages.title)}
-      wineFallback={<WineNotLoaded iWine={iWine} />}
+      wineFallback={<WineNotLoaded iWine={iWine} isGone={wineState.isGone} />}
       wineState={wineState}
     >
       <Text color={colors.gray[500]} variant="bodySmall">
