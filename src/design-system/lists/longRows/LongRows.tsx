@@ -17,14 +17,23 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
     const top = column.getTop(block);
     return scrollWindow.getDistance(top, top + column.getHeight(block, rows));
   });
+  // Asked for like this, as the compiler would keep the answer of the first drawing: the estimate.
+  const height = useSyncExternalStore(scrollWindow.watch, () => column.getHeight(block, rows));
   // What is in sight is drawn at once. Rows beyond the edges must not keep the scrolling waiting.
   const settledDistance = useDeferredValue(distance);
   const isDrawn = distance === 'inSight' || settledDistance !== 'far';
-  if (!isDrawn) return <View style={{ height: column.getHeight(block, rows) }} />;
+  if (!isDrawn) return <View style={{ height }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (column.measure(block, nativeEvent.layout.height)) scrollWindow.noteMove();
+    const { height: measured } = nativeEvent.layout;
+    // Browsers tell of no height when the rows are hidden or taken away.
+    if (measured && column.measure(block, measured)) scrollWindow.noteMove();
   };
-  return <View onLayout={measure}>{renderRows()}</View>;
+  // With a key of its own, as browsers measure a view only if it asked for it from the beginning.
+  return (
+    <View key="drawn" onLayout={measure}>
+      {renderRows()}
+    </View>
+  );
 }
 
 type LongRowsProps<Row> = {
