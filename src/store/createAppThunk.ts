@@ -1,6 +1,6 @@
 import { createAsyncThunk, type AsyncThunkPayloadCreator } from '@reduxjs/toolkit';
 
-import { getSessionId } from '@/api/client/apiClient';
+import { getSessionId, holdSession } from '@/api/client/apiClient';
 import { toRequestError, type RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 
@@ -33,12 +33,12 @@ const countChanges = (subjects: readonly Subject[]) =>
  * over, an older answer would bring a drunk bottle back.
  */
 async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => Answer) {
-  const session = getSessionId();
+  const checkSession = holdSession();
   for (;;) {
     const before = countChanges(subjects);
     const answer = await ask();
     if (countChanges(subjects) === before) return answer;
-    if (getSessionId() !== session) throw new Error('The session has ended');
+    checkSession();
   }
 }
 

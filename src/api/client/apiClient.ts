@@ -35,6 +35,14 @@ export function provideSession(read: typeof readSession) {
 /** Tells whether two moments belong to the same member's session. */
 export const getSessionId = () => readSession().id;
 
+/** Gives a check that fails once the session of now has ended: the next step would be made in the next member's name. */
+export function holdSession() {
+  const session = getSessionId();
+  return () => {
+    if (getSessionId() !== session) throw new CanceledError('The session has ended');
+  };
+}
+
 /** Runs as a request leaves, so one that has waited for a renewal takes the new token. */
 function sign(request: SignedRequest) {
   if (request.headers.has('Authorization') && !request.session) return request;

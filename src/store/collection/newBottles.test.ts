@@ -1,3 +1,4 @@
+import { provideSession } from '@/api/client/apiClient';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
@@ -93,4 +94,17 @@ it.each(makings)('takes %s for made once they are there, when no answer names th
   loseConnection(/^post .*wine\/\d+/, 'back', unnamed);
   expect(await dispatch(making())).toHaveLength(quantity);
   expect(await countBottles()).toBe(before + quantity);
+});
+
+it.each(makings)('never makes %s for whoever signs in while a further try looks for them', async (_, __, making) => {
+  const { dispatch } = startDevice();
+  answerRequests(() => ({}));
+  await expect(dispatch(making())).rejects.toThrow('Network Error');
+  const sent = answerRequests(() => {
+    provideSession(() => ({ id: 'next', accessToken: undefined }));
+    return { status: 200, body: { Results: [] } };
+  });
+  await expect(dispatch(making())).rejects.toThrow('The session has ended');
+  expect(sent.map(({ request }) => request)).toEqual(['post /my/wines']);
+  provideSession(() => ({ id: '', accessToken: undefined }));
 });

@@ -1,3 +1,4 @@
+import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 import type { AddBottlesPayload, ConsumeNotInCellarPayload } from '@/api/records/bottlePayloads';
@@ -70,10 +71,12 @@ const makeOnce =
       return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
     };
 
+    const checkSession = holdSession();
     const earlier = openRequests.get(id);
     const named = await takeTurn(expected.iWine, !!earlier, async () => {
       const found = earlier && (await findMade(earlier));
       if (found) return found;
+      checkSession();
       const { bottles, mycellar } = getState();
       openRequests.set(id, { knownIds: [bottles.bottles.ids, mycellar.bottles.ids], quantity, expected });
       try {

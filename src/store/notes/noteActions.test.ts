@@ -1,6 +1,7 @@
 import { pick } from 'es-toolkit/object/pick';
 
 import type { WineReview } from '@/api/records/note';
+import { provideSession } from '@/api/client/apiClient';
 import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -162,6 +163,19 @@ it.each<[string, Answer, (device: Device, note: WineReview) => { unwrap: () => P
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
   // What the member writes next is new, also when it reads the same.
   expect(await post(device, note).unwrap()).not.toEqual(posted);
+});
+
+it('never posts a note for whoever signs in while a further try looks for it', async () => {
+  const device = startDevice();
+  answerRequests(() => ({}));
+  await expect(postNote(device).unwrap()).rejects.toBeDefined();
+  const sent = answerRequests(() => {
+    provideSession(() => ({ id: 'next', accessToken: undefined }));
+    return { status: 200, body: [] };
+  });
+  await expect(postNote(device).unwrap()).rejects.toThrow('The session has ended');
+  expect(sent.filter(({ request }) => request.startsWith('post'))).toEqual([]);
+  provideSession(() => ({ id: '', accessToken: undefined }));
 });
 
 it('has no words of its own for a comment that finds no connection, however often it is tried', async () => {

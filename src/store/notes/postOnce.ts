@@ -1,3 +1,4 @@
+import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
@@ -19,11 +20,13 @@ const unansweredForms = new Map<string, ReadonlySet<number>>();
  * whether the text is there; when that can't be told it fails, and sends nothing.
  */
 export async function postOnce<Id>({ formId = '', knownIds, post, findPosted }: Posting<Id>): Promise<Id | number> {
+  const checkSession = holdSession();
   const knownBefore = unansweredForms.get(formId);
   if (knownBefore) {
     const id = await findPosted((found) => !knownBefore.has(found));
     unansweredForms.delete(formId);
     if (id) return id;
+    checkSession();
   }
   try {
     return await post();

@@ -133,3 +133,19 @@ it.each([
   expect(openRoute).not.toHaveBeenCalled();
   expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
 });
+
+it.each([
+  [WINE, [WINE]],
+  [TASTE, [WINE, TASTE, COLLECTION]],
+])('records and opens nothing more for whoever signs in before %s is answered', async (late, requests) => {
+  const answers = getAnswers({});
+  const sent = answerRequests(({ request }) => {
+    if (request === late) appStore.dispatch(logoutThunk.fulfilled(undefined, ''));
+    return answers[request] ?? { status: 404 };
+  });
+  const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
+  await act(() => result.current.onConsumePress());
+  expect(sent.map(({ request }) => request)).toEqual(requests);
+  expect(openRoute).not.toHaveBeenCalled();
+  expect(sendMessage).not.toHaveBeenCalled();
+});

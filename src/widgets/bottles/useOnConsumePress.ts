@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { holdSession } from '@/api/client/apiClient';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -50,8 +51,10 @@ export function useOnConsumePress(iWine: number) {
   };
 
   const consume = async () => {
+    const checkSession = holdSession();
     // Without the record nobody knows whether the member holds a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
+    checkSession();
     if (!wine) throw new Error('No such wine');
     if (holdsBottle(store.getState(), wine)) {
       openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
@@ -62,6 +65,7 @@ export function useOnConsumePress(iWine: number) {
     if (!bottle?.iBottle) throw new Error('No bottle recorded');
     // The taste is recorded: the lists catch up with the next load when this one fails.
     await dispatch(fetchConsumedThunk());
+    checkSession();
     openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, {
       wineId: String(iWine),
       iBottles: String(bottle.iBottle),

@@ -3,7 +3,7 @@ import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { getSessionId } from '@/api/client/apiClient';
+import { holdSession } from '@/api/client/apiClient';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
@@ -27,9 +27,9 @@ export type HeldSettings = Partial<AlertSettings>;
 let lastChange: Promise<unknown> = Promise.resolve();
 
 function changeInTurn(changes: HeldSettings) {
-  const session = getSessionId();
+  const checkSession = holdSession();
   const change = lastChange.then(() => {
-    if (getSessionId() !== session) throw new Error('The session has ended');
+    checkSession();
     return updateNotificationSettings(changes);
   });
   lastChange = change.catch(() => undefined);
