@@ -68,6 +68,20 @@ test('edits a note above its thread, and answers it', async ({ page, signIn }) =
   await expect(page.getByText('41 Comments')).toBeVisible();
 });
 
+test('keeps the length of a thread when comments that were in sight no longer are', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);
+  const thread = page.getByText('40 Comments').locator('..');
+  const lastComment = page.getByText('You are all wonderful');
+  await thread.waitFor();
+  await page.setViewportSize({ width: 412, height: 9000 });
+  await expect(lastComment).toBeVisible();
+  const length = (await thread.boundingBox())?.height;
+  await page.setViewportSize({ width: 412, height: 860 });
+  await expect(lastComment).toHaveCount(0);
+  expect((await thread.boundingBox())?.height).toBe(length);
+});
+
 test('asks before a half-written note goes with its page', async ({ page, signIn }) => {
   await signIn();
   await page.goto(`/addTastingNote?wineId=${WINE}`);
