@@ -75,6 +75,17 @@ it('says that the inbox could not be loaded, and asks for the missing token agai
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
+it('says so too when the service never answers', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const never = () => new Promise<Answer>(() => {}) as Answer;
+  Object.assign(answers, { [TOKEN]: never, 'get /my/friends': never });
+  await openInbox();
+  expect(screen.queryByText('Unable to Retrieve Notifications')).toBeNull();
+  act(() => void jest.advanceTimersByTime(30_000));
+  expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
+  jest.useRealTimers();
+});
+
 it('asks for the member too when the start of the app did not learn who that is', async () => {
   const { 'get /my/profile': profile } = answers;
   answers['get /my/profile'] = () => ({ status: 500 });

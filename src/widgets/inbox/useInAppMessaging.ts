@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { REQUEST_TIMEOUT_MS } from '@/api/client/apiClient';
 import { consumeInAppMessage, getInAppMessages, markInAppMessageRead } from '@/api/messaging';
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import type { Status } from '@/constants/status';
@@ -100,6 +101,14 @@ export function useInAppMessaging() {
 
   useEffect(() => (isMemberKnown ? afterFrame(refresh) : undefined), [Email, isMemberKnown, iUser]);
 
+  // Messages come after up to three requests, one after the other: altogether they get as long as one.
+  const isLoading = status === 'loading';
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setStatus('failed'), REQUEST_TIMEOUT_MS);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+
   // After a start without a connection.
   const hasFailed = status === 'failed';
   useEffect(() => (hasFailed ? watchForeground({ onReturn: refresh }) : undefined), [hasFailed]);
@@ -107,8 +116,8 @@ export function useInAppMessaging() {
   return {
     messages,
     /** Until there are messages to show, or the reason why there are none, and with whom they deal. */
-    loading: status === 'loading' || isListLoading,
-    /** No messages have come yet, and none are on their way. */
+    loading: isLoading || (!hasFailed && isListLoading),
+    /** No messages have come yet, though there was time enough. */
     hasFailed,
     hasUnreadMessages: messages.some(({ read }) => !read),
     refreshMessages,

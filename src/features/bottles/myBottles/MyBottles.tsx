@@ -123,14 +123,17 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={renderEmpty()}
         ListHeaderComponent={
-          <WineData
-            {...getWineCardFields(wine)}
-            fullwidth
-            iWine={wineId}
-            imageUri={imageUri}
-            pressable
-            style={styles.wine}
-          />
+          // A failed wine is asked for again by itself. Until then its spinner would turn above the reason.
+          wine || !hasFetched ? (
+            <WineData
+              {...getWineCardFields(wine)}
+              fullwidth
+              iWine={wineId}
+              imageUri={imageUri}
+              pressable
+              style={styles.wine}
+            />
+          ) : null
         }
         renderItem={({ item, index }) => (
           <BottleRow bottle={item} index={index} isSelected={chosen.has(item.iBottle)} onToggle={toggle} />

@@ -24,7 +24,7 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ hasFetched: true }) }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
@@ -172,6 +172,7 @@ it('says when the bottles could not be loaded, and when there are none', async (
 
   screen.unmount();
   await open('edit', null);
+  expect(screen.queryByLabelText('loading')).toBeNull();
   answerRequests(() => ({ status: 200, body: { wine: { iWine: 7 }, purchases } }));
   fireEvent.press(screen.getByText('Try Again'));
   expect(await screen.findByText('Purchased on 05/03/24')).toBeOnTheScreen();
