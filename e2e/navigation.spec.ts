@@ -10,6 +10,12 @@ async function openTabs(page: Page, ...tabs: string[]) {
   for (const tab of tabs) await page.getByTestId(`${tab}-tab`).click();
 }
 
+const openWine = (page: Page, index = 0) =>
+  page
+    .getByTestId(/^collection-wine-\d+$/)
+    .nth(index)
+    .click({ position: { x: 200, y: 20 } });
+
 test.beforeEach(({ signIn }) => signIn());
 
 test('going back visits the tabs in the order in which they were opened', async ({ page }) => {
@@ -24,10 +30,7 @@ test('going back visits the tabs in the order in which they were opened', async 
 
 test('a page that the browser has left and found again still leads back to its list', async ({ page }) => {
   await page.goto('/scope');
-  await page
-    .getByTestId(/^collection-wine-\d+$/)
-    .first()
-    .click({ position: { x: 200, y: 20 } });
+  await openWine(page);
   await page.waitForURL(atPath('/wine/detailsRedesign'));
   await page.goBack();
   await page.waitForURL(atPath('/scope'));
@@ -37,21 +40,25 @@ test('a page that the browser has left and found again still leads back to its l
   await page.waitForURL(atPath('/scope'));
 });
 
-test('the next screen stays when a busy browser is late to go back from the one before', async ({ page }) => {
-  const openWine = (index: number) =>
-    page
-      .getByTestId(/^collection-wine-\d+$/)
-      .nth(index)
-      .click({ position: { x: 200, y: 20 } });
+test('a page that is loaded again still leads back to its list', async ({ page }) => {
   await page.goto('/scope');
-  await openWine(0);
+  await openWine(page);
+  await page.waitForURL(atPath('/wine/detailsRedesign'));
+  await page.reload();
+  await page.getByRole('button', { name: 'go back' }).click();
+  await page.waitForURL(atPath('/scope'));
+});
+
+test('the next screen stays when a busy browser is late to go back from the one before', async ({ page }) => {
+  await page.goto('/scope');
+  await openWine(page);
   await page.waitForURL(atPath('/wine/detailsRedesign'));
   await page.evaluate(() => {
     const go = history.go.bind(history);
     history.go = (steps) => void setTimeout(go, 1000, steps);
   });
   await page.getByRole('button', { name: 'go back' }).click();
-  await openWine(1);
+  await openWine(page, 1);
   for (const path of ['/scope', '/wine/detailsRedesign']) await page.waitForURL(atPath(path));
 });
 
@@ -124,6 +131,7 @@ const ownAddresses = [
     '/bulkImportsQueue',
   ],
   ['/wine/yourActivity?iWine=292020', '/wine/detailsRedesign?wineId=292020'],
+  ['/bottles/relocateBottles?wineId=292020', '/bottles?wineId=292020'],
   ['/user/social?userId=110', '/user/profile?userId=110'],
 ];
 for (const [address = '', ...beneath] of ownAddresses) {

@@ -1,4 +1,4 @@
-import { Stack, type NativeStackHeaderProps } from 'expo-router';
+import { Stack, useGlobalSearchParams, type NativeStackHeaderProps } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
@@ -42,6 +42,8 @@ const closableHeader = ({ options }: NativeStackHeaderProps) => <ModalScreenHead
 export function BottlesLayout() {
   const { formatMessage } = useIntl();
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
+  // The list of bottles lies beneath a form with which the app starts, and has to know its wine then.
+  const { wineId } = useGlobalSearchParams();
   return (
     <Stack initialRouteName="index" screenOptions={{ ...titled('bottleForms'), header: bottlesHeader }}>
       <Stack.Screen name="acceptDelivery" options={{ ...titled('acceptDelivery'), header: closableHeader }} />
@@ -51,7 +53,7 @@ export function BottlesLayout() {
       <Stack.Screen name="editBottles" options={titled('editBottles')} />
       <Stack.Screen name="editPurchase" initialParams={{ showBackButton: 'true' }} options={titled('editPurchase')} />
       <Stack.Screen name="bottleDetails" options={{ ...titled('bottleDetails'), header: closableHeader }} />
-      <Stack.Screen name="index" options={titled('myBottles')} />
+      <Stack.Screen name="index" initialParams={{ wineId }} options={titled('myBottles')} />
       <Stack.Screen name="relocateBottles" options={{ ...titled('relocateBottles'), header: closableHeader }} />
     </Stack>
   );

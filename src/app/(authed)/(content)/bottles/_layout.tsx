@@ -1,1 +1,3 @@
 export { BottlesLayout as default } from '@/shell/layouts/BottlesLayout';
+
+export const unstable_settings = { anchor: 'index' };
