@@ -32,6 +32,6 @@ export function useSnackbar() {
       sendOutcome({ type: 'error', position: 'top', message: formatMessage(message, values) }),
     reset,
     sendDefaultErrorMessage: () =>
-      sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) }),
+      sendOutcome({ type: 'error', message: formatMessage(snackbarMessages.generalError) }),
   };
 }

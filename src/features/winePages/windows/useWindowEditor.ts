@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { holdSession } from '@/api/client/apiClient';
 import { putWineDates } from '@/api/memberWine';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -45,8 +46,10 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
 
   const save = async () => {
     setSubmitting(true);
+    const checkSession = holdSession();
     try {
       await putWineDates(iWine, years);
+      checkSession();
     } catch {
       setSubmitting(false);
       return sendFailure();

@@ -1,0 +1,19 @@
+import { provideSession } from '@/api/client/apiClient';
+import { answerRequests } from '@/api/testing/answerRequests';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { savePrivateNote } from './savePrivateNote';
+import { selectWineById, wineSlice } from './winesSlice';
+import { fetchWineByIdThunk } from './wineThunks';
+
+it('keeps a private note from whoever signs in before it is saved', async () => {
+  const { dispatch, getState } = startSlices({ wines: wineSlice.reducer });
+  answerRequests(({ request }) => {
+    if (request.startsWith('post')) provideSession(() => ({ id: 'next', accessToken: undefined }));
+    return { status: 200, body: { iWine: 5 } };
+  });
+  await dispatch(fetchWineByIdThunk(5));
+  await expect(dispatch(savePrivateNote(5, 'For the wedding'))).rejects.toThrow('The session has ended');
+  expect(selectWineById(getState(), 5)).toMatchObject({ iWine: 5 });
+  expect(selectWineById(getState(), 5)?.MyPrivateNote).toBeUndefined();
+});
