@@ -32,6 +32,7 @@ export function MyCellarIcon({
     <View style={[styles.box, box, { backgroundColor: solidBackgroundColor }, style]}>
       {splashBackgroundColor ? <DashboardIconBackground color={splashBackgroundColor} style={box} /> : null}
       <QuorvelIconSet
+        aria-hidden
         {...rest}
         color={color ?? theme.colors.red[900]}
         name={name}
