@@ -32,12 +32,22 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
   return index;
 });
 
-function agree(a: ListedBottle, b: ListedBottle, keys: readonly KeyField[]): boolean {
-  for (let index = 0; index < keys.length; index++) {
-    const key = keys[index]!;
-    if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
-  }
-  return true;
+/** A list by place compares most bottles, and phones read fields faster by name than by a list of names. */
+const lieTogether = (a: ListedBottle, b: ListedBottle) =>
+  (a.bin ?? '') === (b.bin ?? '') && (a.location ?? '') === (b.location ?? '');
+
+/** Whether two bottles agree in the given fields. */
+function compareIn(keys: readonly KeyField[]) {
+  const hasPlace = keys.includes('bin');
+  const otherKeys = hasPlace ? keys.filter((key) => key !== 'bin' && key !== 'location') : keys;
+  return (a: ListedBottle, b: ListedBottle): boolean => {
+    if (hasPlace && !lieTogether(a, b)) return false;
+    for (let index = 0; index < otherKeys.length; index++) {
+      const key = otherKeys[index]!;
+      if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
+    }
+    return true;
+  };
 }
 
 /** The bottles of each wine, which follow one another in every list. */
@@ -54,18 +64,18 @@ const divideByWine = rememberPerList((bottles: readonly ListedBottle[]): readonl
 });
 
 /** Adds a group to `groups` for all bottles of a wine that agree in the given fields. */
-function divideWine(wine: ListedBottle[], keys: readonly KeyField[], groups: ListedBottle[][]) {
+function divideWine(wine: ListedBottle[], agree: ReturnType<typeof compareIn>, groups: ListedBottle[][]) {
   const start = groups.length;
   let latest = wine;
   groups.push(latest);
   for (let index = 1; index < wine.length; index++) {
     const bottle = wine[index]!;
     // Bottles that were bought together follow one another.
-    if (!agree(bottle, latest[0]!, keys)) {
+    if (!agree(bottle, latest[0]!)) {
       // Most wines stay whole, whatever the keys: only now the first group becomes a list of its own.
       if (latest === wine) groups[start] = wine.slice(0, index);
       let place = start;
-      while (place < groups.length && !agree(bottle, groups[place]![0]!, keys)) place++;
+      while (place < groups.length && !agree(bottle, groups[place]![0]!)) place++;
       latest = groups[place] ??= [];
     }
     if (latest !== wine) latest.push(bottle);
@@ -78,8 +88,9 @@ function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField
   const wines = divideByWine(bottles);
   const otherKeys = keys.filter((key) => key !== 'iWine');
   if (!otherKeys.length) return wines;
+  const agree = compareIn(otherKeys);
   const groups: ListedBottle[][] = [];
-  for (const wine of wines) divideWine(wine, otherKeys, groups);
+  for (const wine of wines) divideWine(wine, agree, groups);
   return groups;
 }
 
@@ -104,10 +115,11 @@ export function replaceInGroups(
   replaced: Replaced<ListedBottle>,
   keys: readonly KeyField[],
 ): WineGroup[] | undefined {
+  const agree = compareIn(keys);
   const wines = new Set<number>();
   for (const [former, bottle] of replaced) {
     // The groups of one wine stand in the order of their first bottles.
-    const staysInPlace = bottle ? agree(former, bottle, keys) : keys.length === 1;
+    const staysInPlace = bottle ? agree(former, bottle) : keys.length === 1;
     if (!staysInPlace) return undefined;
     wines.add(former.iWine);
   }
