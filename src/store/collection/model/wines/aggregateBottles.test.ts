@@ -6,7 +6,7 @@ import { type CollectionScope, type CollectionSortKey, getSortOptionsForScope } 
 import { surveyBottles } from '../cellarBottles/surveyBottles';
 import { createBottle } from '../cellarBottles/testBottles';
 import { listSections } from '../sections/listSections';
-import { aggregate } from './aggregateBottles';
+import { aggregate, aggregateBottles } from './aggregateBottles';
 import { countBottles, countWines, sumScopePrice, sumScopeValue } from './countWines';
 
 const list = (
@@ -42,6 +42,12 @@ it.each<[CollectionSortKey, CollectionScope, string[]]>([
 ])('brings bottles together by "%s" in the scope "%s"', (sortKey, scope, itemIds) => {
   const wines = list(mixed, sortKey, scope, { quantity: { min: scope === 'consumed' ? '9' : '1' } });
   expect(wines.map(({ itemId }) => itemId)).toEqual(itemIds);
+});
+
+it('brings bottles of one bin together, whatever the location, when only the bin was asked for', () => {
+  const elsewhere = { ...inCellar, iBottle: 6, location: 'Fridge' };
+  const [card, ...others] = aggregateBottles([inCellar, elsewhere], ['iWine', 'bin'], [], 'cellar');
+  expect([card?.quantity, card?.place, others]).toEqual([2, undefined, []]);
 });
 
 it('leaves consumed bottles out of the places and the held totals of the drinkability list', () => {

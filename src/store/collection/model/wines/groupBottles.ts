@@ -32,13 +32,15 @@ const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => 
   return index;
 });
 
+const standForPlaces = (keys: readonly KeyField[]) => keys.includes('location') && keys.includes('bin');
+
 /** A list by place compares most bottles, and phones read fields faster by name than by a list of names. */
 const lieTogether = (a: ListedBottle, b: ListedBottle) =>
   (a.bin ?? '') === (b.bin ?? '') && (a.location ?? '') === (b.location ?? '');
 
 /** Whether two bottles agree in the given fields. */
 function compareIn(keys: readonly KeyField[]) {
-  const hasPlace = keys.includes('bin');
+  const hasPlace = standForPlaces(keys);
   const otherKeys = hasPlace ? keys.filter((key) => key !== 'bin' && key !== 'location') : keys;
   return (a: ListedBottle, b: ListedBottle): boolean => {
     if (hasPlace && !lieTogether(a, b)) return false;
@@ -103,7 +105,7 @@ export function groupBottles(
   formula: DrinkabilityFormulaName = 'Available',
 ): WineGroup[] {
   const report = indexByWine(drinkability);
-  const look = { scope, keys, hasPlace: keys.includes('bin') };
+  const look = { scope, keys, hasPlace: standForPlaces(keys) };
   return divideBottles(bottles, keys).map((listed) =>
     getWineGroup(listed, look, report.get(listed[0]?.iWine ?? 0)?.[formula]),
   );
