@@ -1,6 +1,5 @@
 // Puts the page's address right before the router reads it.
 import './src/platform/pageAddress';
-import { ctx as screens } from 'expo-router/_ctx';
 import 'expo-router/entry';
 
 // A browser gets each screen as a file of its own. The first file also holds what the start needs: the layouts, which
@@ -8,7 +7,7 @@ import 'expo-router/entry';
 require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal|scope)\.tsx$/);
 
 /** The others follow while nobody waits for anything: they have to open without a connection too. */
-async function loadScreens() {
+async function loadScreens(screens) {
   // Safari doesn't tell when it is idle.
   const wait = globalThis.requestIdleCallback ?? setTimeout;
   for (const file of screens.keys()) {
@@ -35,5 +34,6 @@ if (process.env.EXPO_OS === 'web' && !__DEV__) {
   // Reads what is stored and asks for the fonts, while the router still works out its routes.
   require('./src/shell/Wrapper');
   globalThis.__loadBundleAsync = keepAsking(globalThis.__loadBundleAsync);
-  addEventListener('load', () => setTimeout(() => void loadScreens(), 2000));
+  const screens = require.context('./src/app', true, /\.tsx$/, 'lazy');
+  addEventListener('load', () => setTimeout(() => void loadScreens(screens), 2000));
 }

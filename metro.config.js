@@ -16,8 +16,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: startsAtOnce } },
 });
 
-// The form rules drag in their messages in 60 languages; the catalogue weighs 3.3 MB.
-const leftOut = [/^\.\.\/locales\/index\.js$/, ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/])];
+// The form rules drag in their messages in 60 languages, the router a font of 1 MB for tabs that the app doesn't have;
+// the catalogue weighs 3.3 MB.
+const leftOut = [
+  /^\.\.\/locales\/index\.js$/,
+  /^@expo-google-fonts\/material-symbols/,
+  ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/]),
+];
 config.resolver.resolveRequest = (context, name, platform) => {
   if (leftOut.some((pattern) => pattern.test(name))) return { type: 'empty' };
   // The app imports it, a library requires it, and each would get a copy of its own.

@@ -64,7 +64,7 @@ it.each(['onPressClose', 'onLeave', 'onConfirm'])('can be left by turning back w
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const leave = jest.fn();
   ask({ [name]: leave });
-  listen.mock.lastCall![1]();
+  listen.mock.lastCall![1]({ type: 'hardwareBackPress', timeStamp: 0 });
   expect(leave).toHaveBeenCalledTimes(1);
 });
 

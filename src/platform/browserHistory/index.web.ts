@@ -1,3 +1,5 @@
+// Parts of the router's own, for want of a public way. From SDK 58 on it finds the entries by their ids itself: then only
+// the screens beneath a page that is loaded again are left to do here.
 import * as memoryHistory from 'expo-router/build/fork/createMemoryHistory';
 import * as addresses from 'expo-router/build/fork/getStateFromPath';
 

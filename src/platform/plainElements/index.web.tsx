@@ -1,5 +1,6 @@
 import { createElement, use, type ComponentProps, type CSSProperties } from 'react';
 import { StyleSheet, Text } from 'react-native';
+// React Native exports it as `unstable_TextAncestorContext`; React Native Web doesn't yet.
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
 
 import type { PlainBoxProps } from './types';
