@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { LONG_BATCH } from '../service/data/imports';
 import type { BottleResponse } from '../src/api/records/bottle';
-import type { BulkImport, ImportBatch, ImportListResponse } from '../src/api/records/bulkImport';
+import type { BulkImport, ImportBatch } from '../src/api/records/bulkImport';
 import { testBulkImportReviewDone, testCancelButton, testSearchInput } from '../src/constants/testIds';
 import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
@@ -34,7 +34,7 @@ test('names the wines that a receipt leaves open, removes a line and adds the re
   readService,
 }) => {
   const readLines = async () =>
-    (await readService<ImportListResponse<BulkImport>>(`/bulk-imports?ImportBatchId=${LONG_BATCH}`)).Results;
+    (await readService<{ Results: BulkImport[] }>(`/bulk-imports?ImportBatchId=${LONG_BATCH}`)).Results;
   const countBottles = () =>
     Promise.all(FOUND.map(async ({ iWine }) => (await readService<BottleResponse[]>(`/bottles/wine/${iWine}`)).length));
   const before = await countBottles();
@@ -59,10 +59,10 @@ test('names the wines that a receipt leaves open, removes a line and adds the re
   await page.waitForURL('**/bulkImportsQueue*');
   await expectMessage(page, 'Successfully imported wines');
   const added = FOUND.map(({ iWine }) =>
-    lines.filter((line) => line.iWine === iWine).reduce((sum, { Quantity }) => sum + Quantity, 0),
+    lines.filter((line) => line.iWine === iWine).reduce((sum, { Quantity = 0 }) => sum + Quantity, 0),
   );
   expect(await countBottles()).toEqual(before.map((count, index) => count + added[index]!));
   expect(await readLines()).toEqual([]);
-  const { Results: batches } = await readService<ImportListResponse<ImportBatch>>('/bulk-imports/batches');
+  const { Results: batches } = await readService<{ Results: ImportBatch[] }>('/bulk-imports/batches');
   expect(batches.map(({ ImportBatchId }) => ImportBatchId)).not.toContain(LONG_BATCH);
 });

@@ -1,4 +1,4 @@
-import type { LabelCapturesResponse } from '../src/api/records/labelCapture';
+import type { LabelCapture } from '../src/api/records/labelCapture';
 import { testSnackbarSuccessText } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
@@ -30,7 +30,7 @@ test('opens the only wine that is meant, once, and finds reviews and members for
 
 test('asks once whether the wine is that of the photo, and tells the service', async ({ page, readService }) => {
   const readCapture = async () => {
-    const { Results } = await readService<LabelCapturesResponse>('/my/activity/labelsearches?offset=2&limit=1');
+    const { Results } = await readService<{ Results: LabelCapture[] }>('/my/activity/labelsearches?offset=2&limit=1');
     return Results[0];
   };
   const question = page.getByTestId(testSnackbarSuccessText).filter({ hasText: QUESTION });

@@ -1,4 +1,4 @@
-import type { BulkImport, ImportBatch, ImportListResponse } from '@/api/records/bulkImport';
+import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
 import type { WineRecord } from '@/api/records/wine';
 
 import { BULK_BATCH, RECEIPT_BATCH } from './data/imports';
@@ -11,9 +11,9 @@ beforeEach(async () => {
 });
 
 const linesOf = async (batch: string) =>
-  (await client.get<ImportListResponse<BulkImport>>(`/bulk-imports?Source=BRISK&ImportBatchId=${batch}`)).Results;
+  (await client.get<{ Results: BulkImport[] }>(`/bulk-imports?Source=BRISK&ImportBatchId=${batch}`)).Results;
 const countOf = async (batch: string) =>
-  (await client.get<ImportListResponse<ImportBatch>>('/bulk-imports/batches?Source=BRISK')).Results.find(
+  (await client.get<{ Results: ImportBatch[] }>('/bulk-imports/batches?Source=BRISK')).Results.find(
     ({ ImportBatchId }) => ImportBatchId === batch,
   )?.ImportCount;
 const holdingsOf = async (iWine: number) => (await client.get<WineRecord>(`/wines/${iWine}`)).MyHoldings;

@@ -31,7 +31,7 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
     PNotes: 1,
   });
   expect((await reader.get<WineRecord>(`/wines/${WINE}`)).ScoreSummary).toEqual({ CScore: 90, CNotes: 1, PNotes: 0 });
-  expect((await author.get<MyProfile>('/my/profile')).Notes).toBe(before.Notes + 1);
+  expect((await author.get<MyProfile>('/my/profile')).Notes).toBe(before.Notes! + 1);
 
   const found = '/search/notes/comments?iCommentUser=102&limit=10&offset=0&q=kvelling%20try';
   expect(await author.get<NoteSearchResponse>(found)).toMatchObject({

@@ -184,9 +184,9 @@ test('the web site signs a member in by the hash of the present password', async
   };
   const before = await get<MyProfile>('/my/profile');
   await put('/my/profile', { password: 'quince' });
-  expect((await ask(before.PWHash)).statusCode).toBe(404);
+  expect((await ask(before.PWHash!)).statusCode).toBe(404);
 
-  const { token } = (await ask((await get<MyProfile>('/my/profile')).PWHash)).json();
+  const { token } = (await ask((await get<MyProfile>('/my/profile')).PWHash!)).json();
   const url = `/web/m/v2/signin/sso?token=${token}&redir=${encodeURIComponent('/list?q=rosé&mp=rna')}`;
   const { headers } = await service.inject(url);
   expect(headers.location).toBe('/web/list?q=ros%C3%A9&mp=rna');

@@ -1,4 +1,4 @@
-import type { LabelCapture, LabelCapturesResponse, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import type { GroupedWineSearchResponse } from '@/api/records/search';
 import type { WineRecord } from '@/api/records/wine';
 
@@ -43,7 +43,7 @@ test('keeps a label photo among the searches and shows it at the wine that it is
   expect(found).toMatchObject({ labelSearchTerm: 'Brackenfold Estate 2015', summary: { Count: 1, vintage: 2015 } });
 
   const { iCapture, captureUrl } = found;
-  const newest = async () => (await client.get<LabelCapturesResponse>('/my/activity/labelsearches')).Results[0];
+  const newest = async () => (await client.get<{ Results: LabelCapture[] }>('/my/activity/labelsearches')).Results[0];
   expect(await newest()).toMatchObject({ iCapture, ImageUrl: captureUrl, SelectedResult: 'Brackenfold Estate 2015' });
   expect(await newest()).not.toHaveProperty('iMap');
 

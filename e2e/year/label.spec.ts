@@ -1,5 +1,5 @@
 import type { BottleResponse } from '../../src/api/records/bottle';
-import type { LabelCapturesResponse } from '../../src/api/records/labelCapture';
+import type { LabelCapture } from '../../src/api/records/labelCapture';
 import {
   testAddBotlesButton,
   testBottleCostInput,
@@ -60,6 +60,6 @@ test('photographs a label in a shop, learns what others say of the wine and ask 
   const known = before.map(({ iBottle }) => iBottle);
   const added = (await readService<BottleResponse[]>(BOTTLES)).filter(({ iBottle }) => !known.includes(iBottle));
   expect(added).toEqual([expect.objectContaining({ BottleCost: 29, Location: 'Cellar' })]);
-  const captures = await readService<LabelCapturesResponse>('/my/activity/labelsearches?offset=0&limit=1');
+  const captures = await readService<{ Results: LabelCapture[] }>('/my/activity/labelsearches?offset=0&limit=1');
   expect(captures.Results).toEqual([expect.objectContaining({ iWine: I_WINE })]);
 });

@@ -1,6 +1,6 @@
 import { RECEIPT_BATCH } from '../../service/data/imports';
 import type { BottleResponse } from '../../src/api/records/bottle';
-import type { BulkImport, ImportListResponse } from '../../src/api/records/bulkImport';
+import type { BulkImport } from '../../src/api/records/bulkImport';
 import {
   testBulkImportReviewDone,
   testCancelButton,
@@ -72,6 +72,6 @@ test('names the wine that a receipt leaves open, adds the rest, and prints the l
   expect(await readBottles(ROE_HILL)).toHaveLength(1);
   const bought = { Location: 'Cellar', Bin: 'A1', BottleCost: 78 };
   expect(await readBottles(BRACKENFOLD)).toMatchObject([bought, bought, bought]);
-  const lines = await readService<ImportListResponse<BulkImport>>(`/bulk-imports?ImportBatchId=${RECEIPT_BATCH}`);
+  const lines = await readService<{ Results: BulkImport[] }>(`/bulk-imports?ImportBatchId=${RECEIPT_BATCH}`);
   expect(lines.Results).toEqual([]);
 });

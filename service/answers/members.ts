@@ -1,4 +1,4 @@
-import type { MemberCounts, MemberSummary } from '@/api/records/member';
+import type { MemberSummary } from '@/api/records/member';
 
 import { PLACEHOLDERS } from '../data/members';
 import type { Viewer } from '../http/api';
@@ -16,7 +16,7 @@ export const findMember = ({ members }: Store, iUser: number) =>
 export const findMemberBy = ({ members }: Store, field: 'Name' | 'Email', text: string) =>
   members.all().find((member) => member[field].toLowerCase() === text.toLowerCase());
 
-export function memberCounts(store: Store, { iUser, bottleCount }: Member): MemberCounts {
+export function memberCounts(store: Store, { iUser, bottleCount }: Member) {
   const counts = countStates(bottlesOfMember(store, iUser));
   return {
     Bottles: bottleCount ?? counts.inCellar,

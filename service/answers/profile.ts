@@ -1,4 +1,3 @@
-import type { MyProfile } from '@/api/records/profile';
 import { ENGLISH_US } from '@/constants/locale';
 
 import { LOCALES } from '../data/referenceLists';
@@ -9,7 +8,7 @@ import { passwordHash } from './passwordHash';
 import { photoId, PHOTO_SIZE, photoUrl } from './pictures';
 
 /** Complete, since the app replaces the record that it holds. */
-export function ownProfile(viewer: Viewer): MyProfile {
+export function ownProfile(viewer: Viewer) {
   const { store, member, iUser } = viewer;
   const photo = photoUrl(viewer, member);
   const { Name, FullName, Email, isEmailValid, SignedUp, Browseable, fHideBottleCount } = member;

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { BulkImport, ImportBatch, ImportListResponse } from '@/api/records/bulkImport';
+import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
 import { BottleSizeKey, type BottleSizeLabel } from '@/constants/bottles';
 import { getConsumptionTypeDisplayForKey } from '@/constants/consumptionTypes';
 
@@ -60,7 +60,7 @@ export const bulkImports: Resource = (api, { store }) => {
     return orNotFound(line?.iUser === iUser ? line : undefined, 'There is no such import.');
   };
 
-  function lineRecord({ origin }: Viewer, line: ImportLine): BulkImport {
+  function lineRecord({ origin }: Viewer, line: ImportLine) {
     const { iWine, ImportBatchId } = line;
     const record = { ...line, Source: store.importBatches.get(ImportBatchId)?.Source };
     if (iWine === undefined) return record;
@@ -82,7 +82,7 @@ export const bulkImports: Resource = (api, { store }) => {
     ImportCount: store.importLines.where('ImportBatchId', batch.ImportBatchId).length,
   });
 
-  const list = <Row extends ImportBatch | BulkImport>(Results: Row[]): ImportListResponse<Row> => ({
+  const list = <Row extends ImportBatch | BulkImport>(Results: Row[]) => ({
     Summary: { Count: Results.length },
     Results,
   });

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 
-import type { LabelCapture, LabelCapturesResponse, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import { NO_LABEL_MATCH } from '@/constants/search';
 
 import { labelThumbnailUrl, labelUrl } from '../answers/pictures';
@@ -85,7 +85,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
   api.get(
     '/my/activity/labelsearches',
     { schema: { querystring: z.object({ ...paging, limit: paging.limit.default(10) }) } },
-    async ({ viewer, query }): Promise<LabelCapturesResponse> => {
+    async ({ viewer, query }) => {
       const captures = store.captures
         .where('iUser', viewer.iUser)
         .sort((one, other) => (one.UploadDate < other.UploadDate ? 1 : -1));

@@ -1,4 +1,4 @@
-import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
+import type { BulkImportEdit, ImportBatch } from '@/api/records/bulkImport';
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import type { ProfileTexts } from '@/api/records/member';
 import type { FeatureMembership, ProfilePreferences } from '@/api/records/profile';
@@ -178,25 +178,25 @@ export type Capture = {
 
 export type StoredBatch = Omit<ImportBatch, 'ImportCount'> & { iUser: number };
 
+type EditedFields = Omit<BulkImportEdit, 'BottleSize' | 'ConsumptionType'>;
+
 /** The identity of the wine follows from `iWine`. */
-export type ImportLine = Omit<
-  BulkImport,
-  | 'Source'
-  | 'Type'
-  | 'Color'
-  | 'Producer'
-  | 'Varietal'
-  | 'Designation'
-  | 'Vineyard'
-  | 'Country'
-  | 'Region'
-  | 'SubRegion'
-  | 'Appellation'
-  | 'WineMap'
-  | 'LocaleMap'
-  | 'UPCCode'
-  | 'ImageName'
->;
+export type ImportLine = EditedFields & {
+  iUser: number;
+  ImportBatchId: string;
+  iWine?: number;
+  Vintage: number;
+  UserWine1: string;
+  Quantity: number;
+  BottleSize: string;
+  ConsumptionType?: string;
+  Imported: boolean;
+  Reviewed: boolean;
+  MappedBottles: number;
+  PremapEngine: string;
+  PremapScore?: number;
+  PremapTopWine?: string;
+};
 
 export type Message = InboxMessage & { iUser: number };
 

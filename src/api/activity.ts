@@ -1,7 +1,9 @@
+import { page } from '@/utils/reading';
+
 import { apiClient } from './client/apiClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import type { ActingMember } from './records/activity';
-import type { LabelCapturesResponse } from './records/labelCapture';
+import { labelCapture } from './records/labelCapture';
 import type { WineReview } from './records/note';
 
 /** Calendar dates; the end is exclusive. */
@@ -22,4 +24,4 @@ export const fecthMyActivitySocial = ({ beginDate, endDate }: Period) =>
 
 /** The label photos that the member has searched with. */
 export const fetchSearchLabels = (offset = 0, limit = 10) =>
-  readBody(apiClient.get<Partial<LabelCapturesResponse> | undefined>('/my/activity/labelsearches', { offset, limit }));
+  readAnswer(apiClient.get('/my/activity/labelsearches', { offset, limit }), page(labelCapture));

@@ -1,32 +1,32 @@
+import { or, page } from '@/utils/reading';
+
 import { apiClient } from './client/apiClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { acceptGone } from './client/refusals';
-import type { BulkImport, BulkImportEdit, ImportBatch, ImportListResponse } from './records/bulkImport';
+import { editedLines, importBatch, importLine, matchedLine, type BulkImportEdit } from './records/bulkImport';
 
 /** The service wants it with both lists, and still sends imports of every source. */
 const Source = 'BRISK';
 
-type ImportList<Row extends ImportBatch | BulkImport> = Partial<ImportListResponse<Row>> | undefined;
-
 export const fetchBulkImportBatches = () =>
-  readBody(apiClient.get<ImportList<ImportBatch>>('/bulk-imports/batches', { Source }));
+  readAnswer(apiClient.get('/bulk-imports/batches', { Source }), page(importBatch));
 
 export const fetchBulkImports = (ImportBatchId: string) =>
-  readBody(apiClient.get<ImportList<BulkImport>>('/bulk-imports', { Source, ImportBatchId }));
+  readAnswer(apiClient.get('/bulk-imports', { Source, ImportBatchId }), page(importLine));
 
 export const fetchBulkImport = (id: number) =>
-  readBody(apiClient.get<BulkImport | undefined>(path`/bulk-imports/${id}`));
+  readAnswer(apiClient.get(path`/bulk-imports/${id}`), or(importLine, null));
 
 export const editBulkImports = (body: { imports: BulkImportEdit[] }) =>
-  readBody(apiClient.patch<{ data?: BulkImport[] } | undefined>('/bulk-imports', body));
+  readAnswer(apiClient.patch('/bulk-imports', body), or(editedLines, { data: [] }));
 
 export const deleteBulkImport = (id: number) =>
   readBody(apiClient.delete<unknown>(path`/bulk-imports/${id}`)).catch(acceptGone);
 
 /** Tells the service which wine a line is about. */
 export const mapBulkImport = ({ bulkImportId, iWine }: { bulkImportId: number; iWine: number }) =>
-  readBody(apiClient.post<Partial<BulkImport> | undefined>(path`/bulk-imports/${bulkImportId}/map`, { iWine }));
+  readAnswer(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), or(matchedLine, null));
 
 const importIntoCellar = (body: { BulkImportIds: number[] } | { ImportBatchIds: string[] }) =>
   readBody(apiClient.post<unknown>('/bulk-imports/batches/import', body));

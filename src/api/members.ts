@@ -1,13 +1,20 @@
 import type { BottleState } from '@/constants/bottles';
+import { page, rowsOrNone } from '@/utils/reading';
+import { learnTextOrder } from '@/utils/textOrder';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { readAnyBody } from './client/readAnyBody';
-import type { MemberBottlesResponse, MemberSearchResponse, MemberSummary, UserProfile } from './records/member';
+import { foundMember, memberBottle, memberSummary, userProfile } from './records/member';
 
-const fetchMembers = (address: string) => readBody(apiClient.get<MemberSummary[] | undefined>(address));
+/** Ready to be sorted by name. */
+async function fetchMembers(address: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
+  const members = await readAnswer(client.get(address), rowsOrNone(memberSummary));
+  learnTextOrder(members.map(({ Name }) => Name));
+  return members;
+}
 
 export const fetchMyFriends = () => fetchMembers('/my/friends');
 export const fetchMyFollowers = () => fetchMembers('/my/followers');
@@ -19,8 +26,7 @@ export const fetchUserFriends = (iUser: number) => fetchMembers(path`/users/${iU
 export const fetchUserFollowers = (iUser: number) => fetchMembers(path`/users/${iUser}/followers`);
 export const fetchUserFollowing = (iUser: number) => fetchMembers(path`/users/${iUser}/following`);
 
-export const getRecommendedUsers = () =>
-  readBody(apiOrFixtureClient.get<MemberSummary[] | undefined>('my/recommendations/users'));
+export const getRecommendedUsers = () => fetchMembers('my/recommendations/users', apiOrFixtureClient);
 
 const post = (address: string) => (iUser: number) => readBody(apiClient.post<unknown>(address, { iUser }));
 const remove = (address: string, query?: { decline: 1 }) => (iUser: number) =>
@@ -37,12 +43,10 @@ export const postMuteUser = post('/social/ignore');
 export const deleteMuteUser = remove('/social/ignore');
 
 /** Never throws. */
-export const fetchUserProfile = (iUser: number) => readAnyBody(apiClient.get<UserProfile>(path`/social/user/${iUser}`));
+export const fetchUserProfile = (iUser: number) => readAnyBody(apiClient.get(path`/social/user/${iUser}`), userProfile);
 
 export const fetchUserBottles = (iUser: number, bottleState: BottleState, limit: number, offset: number) =>
-  readBody(
-    apiClient.get<MemberBottlesResponse | undefined>(path`/users/${iUser}/wines`, { bottleState, limit, offset }),
-  );
+  readAnswer(apiClient.get(path`/users/${iUser}/wines`, { bottleState, limit, offset }), page(memberBottle));
 
 export const fetchSearchUsers = (q: string, limit: number, offset: number) =>
-  readBody(apiClient.get<Partial<MemberSearchResponse> | undefined>('/search/users', { q, limit, offset }));
+  readAnswer(apiClient.get('/search/users', { q, limit, offset }), page(foundMember));

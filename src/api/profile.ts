@@ -2,15 +2,15 @@ import { toFilePart } from '@/platform/filePart';
 import type { LocalFile } from '@/platform/filePart/types';
 
 import { apiClient, asUpload, type RequestOptions } from './client/apiClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { readAnyBody } from './client/readAnyBody';
-import type { MyProfile, ProfileChanges } from './records/profile';
+import { myProfile, type ProfileChanges } from './records/profile';
 
 type ProfilePhoto = Pick<LocalFile, 'uri'> & Partial<LocalFile>;
 type Cancellable = Pick<RequestOptions, 'signal'>;
 
-const fetchMyProfile = (options?: RequestOptions) => readBody(apiClient.get<MyProfile>('/my/profile', {}, options));
+const fetchMyProfile = (options?: RequestOptions) => readAnswer(apiClient.get('/my/profile', {}, options), myProfile);
 
 export const getMyProfile = () => fetchMyProfile();
 
@@ -19,7 +19,7 @@ export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: t
 
 /** Never throws. The answer has an `error` when the changes were refused, and is missing when none came. */
 export const updateMyProfile = (changes: ProfileChanges) =>
-  readAnyBody(apiClient.put<{ iUser: number }>('/my/profile', changes));
+  readAnyBody(apiClient.put('/my/profile', changes), () => ({}));
 
 async function sendProfilePhoto(
   { uri, name = 'profilePic', type = 'image/jpeg' }: ProfilePhoto,

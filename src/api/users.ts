@@ -1,5 +1,7 @@
+import { record, text } from '@/utils/reading';
+
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse, readBody, type RequestError } from './client/handleResponse';
+import { handleError, handleResponse, readAnswer, readBody, type RequestError } from './client/handleResponse';
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
 import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
@@ -12,9 +14,7 @@ const nameRefusal =
   };
 
 export const postUsers = (account: NewAccount) =>
-  readBody(
-    apiClient.post<{ iUser: number }>('/users', account, { headers: { 'Accept-Language': account.locale } }),
-  ).catch(
+  readBody(apiClient.post<unknown>('/users', account, { headers: { 'Accept-Language': account.locale } })).catch(
     nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
   );
 
@@ -46,4 +46,4 @@ export const resendEmailVerification = ({ iUser }: { iUser: number }) =>
   readBody(apiClient.post<unknown>('/users/email/resend_verification', { iUser }));
 
 /** The feedback board, with the member signed in. */
-export const getFrillLink = () => readBody(apiClient.get<{ link?: string } | undefined>('/frill/link'));
+export const getFrillLink = () => readAnswer(apiClient.get('/frill/link'), record({ link: text }));

@@ -19,6 +19,10 @@ export const getWineImages = (fileName?: string | null) => ({
   ThumbnailUrl: getWineThumbnailUrl(fileName),
 });
 
+/** For a picture that is named by its path or its whole address. */
+export const getPictureAddress = (path: string | undefined) =>
+  path && URL.canParse(path, HOST) ? new URL(path, HOST).href : undefined;
+
 /** Whether the service itself holds the picture. A request to anybody else tells them what the address says. */
 export function isServicePicture(address: string) {
   // Not all readers of addresses agree on what a backslash in one means.

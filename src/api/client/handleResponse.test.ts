@@ -1,6 +1,6 @@
 import { apiClient, provideSession } from './apiClient';
 import { disableDeviceId } from '../pushDevice';
-import { getMyProfile } from '../profile';
+import { deleteProfilePhoto, getMyProfile } from '../profile';
 import { requestToken } from '../session';
 import { answerRequests } from '../testing/answerRequests';
 
@@ -40,11 +40,11 @@ it.each([
 
 it('succeeds without a body', async () => {
   answerRequests(() => ({ status: 204 }));
-  await expect(getMyProfile()).resolves.toBeFalsy();
+  await expect(deleteProfilePhoto()).resolves.toBeFalsy();
 });
 
 it('signs requests with the token of the moment, but leaves a given signature alone', async () => {
-  const sent = answerRequests(() => ({ status: 200 }));
+  const sent = answerRequests(() => ({ status: 200, body: { iUser: 1 } }));
 
   await getMyProfile();
   provideSession(() => ({ id: '1', accessToken: 'access-2' }));

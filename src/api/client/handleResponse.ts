@@ -1,6 +1,7 @@
 import type { ApiResponse as ClientResponse } from 'apisauce';
 
 import { describeFailure } from '@/utils/describeFailure';
+import type { Reader } from '@/utils/reading';
 
 import type { ErrorResponseBody } from '../records/error';
 
@@ -57,3 +58,14 @@ export function handleError(failure: unknown): never {
 
 /** The common ending of an API function: gives the body of a successful answer, logs and throws any failure. */
 export const readBody = <Body>(request: Promise<ApiResponse<Body>>) => request.then(handleResponse).catch(handleError);
+
+/** The same for an answer that is used: gives the record that it stands for, and fails when it holds none. */
+export const readAnswer = <Answer>(request: Promise<ApiResponse>, read: Reader<Answer>): Promise<Answer> =>
+  request
+    .then((response) => {
+      const body = handleResponse(response) as Partial<ErrorResponseBody> | null | undefined;
+      const answer = read(body);
+      if (answer === undefined) throw new Error(body?.error_description ?? 'The answer says something else');
+      return answer;
+    })
+    .catch(handleError);

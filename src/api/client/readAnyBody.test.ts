@@ -1,3 +1,5 @@
+import { id, or, record } from '@/utils/reading';
+
 import { answerRequests } from '../testing/answerRequests';
 import { apiClient } from './apiClient';
 import { readAnyBody } from './readAnyBody';
@@ -15,5 +17,5 @@ it.each([
   ['no answer', {}, undefined],
 ])('tells %s from a success without throwing', async (_, answer, expected) => {
   answerRequests(() => answer);
-  await expect(readAnyBody(apiClient.get<object>('/my/profile'))).resolves.toEqual(expected);
+  await expect(readAnyBody(apiClient.get('/my/profile'), or(record({ iUser: id }), {}))).resolves.toEqual(expected);
 });

@@ -1,20 +1,26 @@
 import { describeFailure } from '@/utils/describeFailure';
+import type { Reader } from '@/utils/reading';
 
 import type { ErrorResponseBody } from '../records/error';
 import { isErrorResponse, type ApiResponse } from './handleResponse';
 
+type Refusal = Partial<ErrorResponseBody> & { error: string };
+
 /**
- * The ending of an API function whose caller reads refusals: never throws. It gives the body of whatever answer came,
- * which has an `error` exactly when the request failed, and nothing when there was no answer.
+ * The ending of an API function whose caller reads refusals: never throws. It gives the record of a successful answer,
+ * the refusal, which has an `error`, of any other, and nothing when there was no answer.
  */
-export async function readAnyBody<Body extends object>(
-  request: Promise<ApiResponse<Body>>,
-): Promise<Partial<Body & ErrorResponseBody> | undefined> {
+export async function readAnyBody<Answer extends object>(
+  request: Promise<ApiResponse>,
+  read: Reader<Answer>,
+): Promise<(Answer & { error?: undefined }) | Refusal | undefined> {
   const response = await request;
-  const body = ((typeof response.data === 'object' && response.data) || {}) as Partial<Body & ErrorResponseBody>;
-  if (!isErrorResponse(response)) return body;
+  const answer = isErrorResponse(response) ? undefined : read(response.data);
+  if (answer) return answer;
 
   console.warn('Request failed', describeFailure(response));
   if (!response.status) return undefined;
-  return { ...body, error: body.error || response.problem || 'unexpected_answer' };
+  const refusal = (typeof response.data === 'object' ? response.data : undefined) as
+    Partial<ErrorResponseBody> | undefined;
+  return { ...refusal, error: refusal?.error || response.problem || 'unexpected_answer' };
 }

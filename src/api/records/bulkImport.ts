@@ -1,61 +1,73 @@
-import type { BottleSizeLabel, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { BottleState, type BottleSizeLabel, type ConsumptionTypeKey } from '@/constants/bottles';
+import { getPictureAddress } from '@/platform/imageAddresses';
+import { code, day, flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/reading';
 
-import type { WineIdentity } from './identity';
+import { moreWineParts, vintage, wineParts } from './identity';
 
-export type ImportBatch = {
-  ImportBatchId: string;
+export const importBatch = record({
+  ImportBatchId: needed(text),
   /** UTC, with milliseconds and without a zone. */
-  CreatedDate: string;
+  CreatedDate: or(text, ''),
   /** "BRISK" for a receipt, "Bulk" for a spreadsheet. */
-  Source?: string;
+  Source: text,
   /** Lines still waiting, identified or not. */
-  ImportCount: number;
-};
+  ImportCount: or(number, 0),
+});
+export type ImportBatch = Read<typeof importBatch>;
 
-/** One imported purchase. The wine's identity is absent while it is unidentified. */
-export type BulkImport = Partial<Omit<WineIdentity, 'Wine' | 'Locale' | 'MasterVarietal'>> & {
-  iBulkImport: number;
-  iUser: number;
-  Imported: boolean;
+/** Without a place the service sends "" or "none". */
+const place = (value: unknown) => (value === '' || value === 'none' ? undefined : text(value));
+
+/** What a line tells of its wine, absent while that is unidentified. */
+const match = {
+  iWine: id,
   /** The member chose the wine. */
-  Reviewed: boolean;
-  ImportBatchId: string;
-  Source?: string;
-  BottleState: BottleState;
-  Vintage: number;
-  /** The wine as written in the source. */
-  UserWine1: string;
-  Quantity: number;
-  BottleSize: string;
-  Store?: string;
-  PurchaseDate?: string;
-  DeliveryDate?: string;
-  BottleCost?: number | '';
-  BottleCostCurrency?: string;
-  PurchaseNote?: string;
-  BottleNote?: string;
-  /** "" and "none" mean no place. */
-  Location?: string;
-  Bin?: string;
-  /** The kind's long text. */
-  ConsumptionType?: string;
-  ConsumptionDate?: string;
-  ConsumptionNote?: string;
-  MappedBottles: number;
-  PremapEngine: string;
-  /** 1 to 100. */
-  PremapScore?: number;
-  PremapTopWine?: string;
+  Reviewed: flag,
   /** The name of the identified wine. */
-  WineMap?: string;
-  LocaleMap?: string;
-  UPCCode?: string;
-  /** The whole address of the label picture. */
-  ImageName?: string;
+  WineMap: text,
+  Vintage: vintage,
+  ...wineParts,
+  ...moreWineParts,
+  /** The address of the label's picture. */
+  ImageName: (value: unknown) => getPictureAddress(text(value)),
 };
+export const matchFields = Object.keys(match) as (keyof typeof match)[];
 
-/** Answer of GET `/bulk-imports` and GET `/bulk-imports/batches`. */
-export type ImportListResponse<Row extends ImportBatch | BulkImport> = { Summary: { Count: number }; Results: Row[] };
+/** One imported purchase. */
+export const importLine = record({
+  iBulkImport: needed(id),
+  ImportBatchId: needed(text),
+  Source: text,
+  BottleState: code(BottleState),
+  /** The wine as written in the source. */
+  UserWine1: text,
+  Quantity: number,
+  BottleSize: text,
+  Store: text,
+  PurchaseDate: day,
+  DeliveryDate: day,
+  BottleCost: number,
+  BottleCostCurrency: text,
+  PurchaseNote: text,
+  BottleNote: text,
+  Location: place,
+  Bin: text,
+  /** The kind's long text. */
+  ConsumptionType: text,
+  ConsumptionDate: day,
+  ConsumptionNote: text,
+  /** 1 to 100. */
+  PremapScore: number,
+  PremapTopWine: text,
+  ...match,
+});
+export type BulkImport = Read<typeof importLine>;
+
+/** Answer of POST `/bulk-imports/{id}/map`, as far as it tells of the new wine. */
+export const matchedLine = record({ iBulkImport: needed(id), ...match });
+
+/** Answer of PATCH `/bulk-imports`. */
+export const editedLines = record({ data: or(rows(importLine), []) });
 
 /** The new values of one line in the body of PATCH `/bulk-imports`. What is absent stays as it is. */
 export type BulkImportEdit = {

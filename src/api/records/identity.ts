@@ -1,23 +1,35 @@
-/** What names a wine in lists. A part that the service does not know is "Unknown" or absent. */
+import { NON_VINTAGE } from '@/constants/bottles';
+import { integer, text } from '@/utils/reading';
+
+/** 1001 on a non-vintage wine, which records of older searches call "NV". */
+export const vintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : integer(value));
+
+/** The kind and place of a wine. A part that the service does not know is "Unknown" or absent. */
+export const wineParts = {
+  Varietal: text,
+  Color: text,
+  Country: text,
+  Region: text,
+  SubRegion: text,
+  Appellation: text,
+};
+
+/** What records tell of a wine beyond its kind and place. */
+export const moreWineParts = {
+  Type: text,
+  Producer: text,
+  MasterVarietal: text,
+  Designation: text,
+  Vineyard: text,
+  /** All parts of the place as one text: "USA, California, Napa Valley". */
+  Locale: text,
+};
+
+/** What names a wine in lists. */
 export type ShortWineIdentity = {
   iWine: number;
   Wine: string;
-  /** 1001 on a non-vintage wine. */
   Vintage: number;
-  Varietal?: string;
-  Color?: string;
-  Country?: string;
-  Region?: string;
-  SubRegion?: string;
-  Appellation?: string;
-};
+} & { [Part in keyof typeof wineParts]?: string };
 
-export type WineIdentity = ShortWineIdentity & {
-  Type?: string;
-  Producer?: string;
-  MasterVarietal?: string;
-  Designation?: string;
-  Vineyard?: string;
-  /** All parts of the place as one text: "USA, California, Napa Valley". */
-  Locale?: string;
-};
+export type WineIdentity = ShortWineIdentity & { [Part in keyof typeof moreWineParts]?: string };

@@ -1,75 +1,72 @@
-import type { Browseable } from '@/constants/privacy';
-import type { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
+import { Browseable } from '@/constants/privacy';
+import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
+import { code, flag, id, needed, number, or, record, rows, text, values, type Read } from '@/utils/reading';
 
-import type { MemberCounts, ProfileTexts } from './member';
+import { memberCounts, profileTexts, type ProfileTexts } from './member';
 
-export type ProfilePreferences = {
+const preferences = record({
   /** "Not Specified" for none, as in `DefaultStoreName`. */
-  DefaultStorageLocation: string;
-  DefaultStoreName: string;
-  PriceDisplay: PriceDisplayOptions;
-  ShowPrice: boolean;
-  ShowValue: boolean;
+  DefaultStorageLocation: text,
+  DefaultStoreName: text,
+  PriceDisplay: code(PriceDisplayOptions),
+  ShowPrice: flag,
+  ShowValue: flag,
   /** One of `notesSortByValues`, 0 for none. */
-  NoteSortPersonal: number;
-  NoteSortCommunity: number;
-  DrinkabilityFormula: DrinkabilityFormula;
-  ShowFABAnimation: number;
-};
+  NoteSortPersonal: number,
+  NoteSortCommunity: number,
+  DrinkabilityFormula: code(DrinkabilityFormula),
+  ShowFABAnimation: number,
+});
+export type ProfilePreferences = Read<typeof preferences>;
 
-export type FeatureMembership = {
-  iFeatureMembership: number;
-  name: string;
-  displayName: string;
-  description?: string;
-  url?: string;
-  isEnabled: boolean;
-  isToggleAvailable: boolean;
+const membership = record({
+  iFeatureMembership: needed(id),
+  name: needed(text),
+  displayName: text,
+  description: text,
+  url: text,
+  isEnabled: or(flag, false),
+  isToggleAvailable: or(flag, false),
+});
+const featureMembership = (value: unknown) => {
+  const read = membership(value);
+  return read && { ...read, displayName: read.displayName || read.name };
 };
+export type FeatureMembership = Read<typeof featureMembership>;
 
 /** Answer of GET `/my/profile`. */
-export type MyProfile = MemberCounts &
-  ProfileTexts & {
-    iUser: number;
-    Name: string;
-    FullName: string;
-    Email: string;
-    PWHash: string;
-    isEmailValid: boolean;
-    isEmailBounced: boolean;
-    isInBetaList: boolean;
-    SignedUp: string;
-    TransactDate: string;
-    AllWine: number;
-    NoteViews: number;
-    Lists: number;
-    PublicLists: number;
-    Votes: number;
-    Browseable: Browseable;
-    CanBrowseCellar: number;
-    PermissionStatus: number;
-    fHideBottleCount: number;
-    LCID: number;
-    LocaleString: string;
-    CurrencyCode: string;
-    iProfilePhoto?: number;
-    ProfilePhotoUrl: string | null;
-    ProfilePhotoThumbnailUrl: string | null;
-    ProfilePhotoWidth: number;
-    ProfilePhotoHeight: number;
-    FrillURL: string;
-    RSSNote: string;
-    RSSInv: string;
-    /** The JSON text of a sorted list: "[]" when skipped, "" when never answered. */
-    UserIntention: string;
-    CollectionSize?: string;
-    Preferences: ProfilePreferences;
-    FeatureMemberships: FeatureMembership[];
-    /** Features that are off unless a membership enables them. */
-    AllFeatureFlags: string[];
-  };
+export const myProfile = record({
+  iUser: needed(id),
+  Name: or(text, ''),
+  FullName: text,
+  Email: text,
+  PWHash: text,
+  isEmailValid: flag,
+  isEmailBounced: flag,
+  isInBetaList: flag,
+  SignedUp: text,
+  ...memberCounts,
+  ...profileTexts,
+  Browseable: code(Browseable),
+  /** 0 when the profile is closed to others. */
+  PermissionStatus: number,
+  fHideBottleCount: number,
+  LCID: number,
+  CurrencyCode: text,
+  ProfilePhotoUrl: or(text, null),
+  ProfilePhotoThumbnailUrl: or(text, null),
+  FrillURL: text,
+  /** The JSON text of a sorted list: "[]" when skipped, "" when never answered. */
+  UserIntention: text,
+  CollectionSize: text,
+  Preferences: preferences,
+  FeatureMemberships: or(rows(featureMembership), []),
+  /** Features that are off unless a membership enables them. */
+  AllFeatureFlags: or(values(text), []),
+});
+export type MyProfile = Read<typeof myProfile>;
 
 /** Body of PUT `/my/profile`: the texts come all or none, the others one by one. */
 export type ProfileChanges =
-  | { [Text in keyof ProfileTexts as Uncapitalize<Text>]: string }
+  | { [Text in keyof ProfileTexts as Uncapitalize<Text>]-?: string }
   | { fullname?: string; email?: string; name?: string; password?: string };

@@ -1,38 +1,47 @@
-/** A wine family: one wine with all its vintages. */
-export type WineSearchResult = {
-  iMasterFamily: number;
-  Wine: string;
-  ImageUrl?: string;
-  Color?: string;
-  Varietal?: string;
-  MasterVarietal?: string;
-  Country?: string;
-  Region?: string;
-  SubRegion?: string;
-  Appellation?: string;
-  Vintages: { iWine: number; Vintage: number }[];
-};
+import { omit } from 'es-toolkit/object/omit';
+
+import { id, integer, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/reading';
+
+import { vintage, wineParts } from './identity';
+
+const family = record({
+  iMasterFamily: id,
+  iWine: id,
+  Wine: or(text, ''),
+  ImageUrl: text,
+  ...wineParts,
+  MasterVarietal: text,
+  Vintages: or(rows(record({ iWine: needed(id), Vintage: needed(vintage) })), []),
+});
+
+/** A wine family: one wine with all its vintages. The record of a single wine stands for a family of its own. */
+export function wineFamily(value: unknown) {
+  const read = family(value);
+  const iMasterFamily = read?.iMasterFamily ?? read?.iWine;
+  return read && iMasterFamily ? { ...omit(read, ['iWine']), iMasterFamily } : undefined;
+}
+export type WineSearchResult = Read<typeof wineFamily>;
 
 /** Which engine answered; its fields are reported as they come. */
-export type SearchEngineInfo = {
-  Name?: string;
-  IndexDate?: string;
-  IndexName?: string;
-  CommitHash?: string;
-  ProxyVersion?: string;
-};
+const searchEngine = record({ Name: text, IndexDate: text, IndexName: text, CommitHash: text, ProxyVersion: text });
+export type SearchEngineInfo = Read<typeof searchEngine>;
 
-export type WineSearchSummary = {
+export const wineSearchSummary = record({
   /** Families found. */
-  Count: number;
-  searchTerm: string;
+  Count: number,
+  searchTerm: text,
   /** The year named in the term; 1001 for "NV". */
-  vintage?: number;
-  SearchEngine?: SearchEngineInfo;
-};
+  vintage: integer,
+  SearchEngine: searchEngine,
+});
+export type WineSearchSummary = Read<typeof wineSearchSummary>;
 
 /** Answer of POST `/search/wine/grouped`. */
-export type GroupedWineSearchResponse = { Results: WineSearchResult[]; Summary: WineSearchSummary };
+export const groupedWineSearch = record({
+  Results: needed(rowsOrNone(wineFamily)),
+  Summary: needed(wineSearchSummary),
+});
+export type GroupedWineSearchResponse = Read<typeof groupedWineSearch>;
 
 /** Entry of GET `/ac/{kind}`. */
 export type AutocompleteSuggestion = { label: string };

@@ -12,7 +12,6 @@ import type { BulkImportEdit } from '@/api/records/bulkImport';
 import { createAppThunk } from '@/store/createAppThunk';
 
 import { isMappedImport } from './model/importLines';
-import { readBatchList, readLineList, readLines } from './model/readImports';
 
 const reads = { reads: ['imports'] } as const;
 const changes = { changes: ['imports'] } as const;
@@ -20,25 +19,21 @@ const fillsCellar = { changes: ['imports', 'bottles'] } as const;
 
 export const fetchBulkImportBatchesThunk = createAppThunk(
   'bulkImports/fetchBulkImportBatchesThunk',
-  async () => readBatchList(await fetchBulkImportBatches()),
+  async () => (await fetchBulkImportBatches()).rows,
   reads,
 );
 
 export const fetchBulkImportsThunk = createAppThunk(
   'bulkImports/fetchBulkImportsThunk',
-  async (importBatchId: string) => readLineList(await fetchBulkImports(importBatchId)),
+  async (importBatchId: string) => (await fetchBulkImports(importBatchId)).rows,
   reads,
 );
 
-export const fetchBulkImportThunk = createAppThunk(
-  'bulkImports/fetchBulkImportThunk',
-  async (id: number) => readLines([await fetchBulkImport(id)])[0],
-  reads,
-);
+export const fetchBulkImportThunk = createAppThunk('bulkImports/fetchBulkImportThunk', fetchBulkImport, reads);
 
 export const editBulkImportsThunk = createAppThunk(
   'bulkImports/editBulkImportsThunk',
-  async (body: { imports: BulkImportEdit[] }) => readLines((await editBulkImports(body))?.data),
+  async (body: { imports: BulkImportEdit[] }) => (await editBulkImports(body)).data,
   changes,
 );
 
@@ -51,11 +46,7 @@ export const deleteBulkImportThunk = createAppThunk(
   changes,
 );
 
-export const mapBulkImportThunk = createAppThunk(
-  'bulkImports/mapBulkImportThunk',
-  async (match: { bulkImportId: number; iWine: number }) => readLines([await mapBulkImport(match)])[0],
-  changes,
-);
+export const mapBulkImportThunk = createAppThunk('bulkImports/mapBulkImportThunk', mapBulkImport, changes);
 
 export const importBulkImportsThunk = createAppThunk(
   'bulkImports/importBulkImportsThunk',

@@ -1,6 +1,8 @@
 import { createEntityAdapter, createSelector, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { omit } from 'es-toolkit/object/omit';
+import { pick } from 'es-toolkit/object/pick';
 
-import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
+import { matchFields, type BulkImport, type ImportBatch } from '@/api/records/bulkImport';
 import type { RootState } from '@/store/store';
 import { compareTexts } from '@/utils/textOrder';
 
@@ -48,23 +50,14 @@ function takeFromBatch({ batches }: BulkImportsState, id: string | undefined, li
   else batchesAdapter.removeOne(batches, batch.ImportBatchId);
 }
 
-/** The service leaves out what it doesn't know of a wine: a picture or a region must not stay from the one before. */
-const withoutWine: Partial<BulkImport> = {
-  WineMap: undefined,
-  LocaleMap: undefined,
-  UPCCode: undefined,
-  ImageName: undefined,
-  Type: undefined,
-  Color: undefined,
-  Producer: undefined,
-  Varietal: undefined,
-  Designation: undefined,
-  Vineyard: undefined,
-  Country: undefined,
-  Region: undefined,
-  SubRegion: undefined,
-  Appellation: undefined,
-};
+/**
+ * The answers to two changes of a line can come in either order, so each brings only what it is about: the wine or all
+ * else. A line that was removed or imported meanwhile doesn't come back.
+ */
+function takeOver({ bulkImports }: BulkImportsState, iBulkImport: number, merge: (held: BulkImport) => BulkImport) {
+  const held = bulkImports.entities[iBulkImport];
+  if (held) bulkImportsAdapter.setOne(bulkImports, merge(held));
+}
 
 /** Purchases read from receipts and spreadsheets that wait for the member's review. */
 export const bulkImportsSlice = createSlice({
@@ -90,9 +83,10 @@ export const bulkImportsSlice = createSlice({
       .addCase(fetchBulkImportThunk.fulfilled, ({ bulkImports }, { payload }) => {
         if (payload) bulkImportsAdapter.setOne(bulkImports, payload);
       })
-      .addCase(editBulkImportsThunk.fulfilled, ({ bulkImports }, { payload }) => {
-        const updates = payload.map((line) => ({ id: line.iBulkImport, changes: line }));
-        bulkImportsAdapter.updateMany(bulkImports, updates);
+      .addCase(editBulkImportsThunk.fulfilled, (state, { payload }) => {
+        for (const line of payload) {
+          takeOver(state, line.iBulkImport, (held) => ({ ...omit(line, matchFields), ...pick(held, matchFields) }));
+        }
       })
       .addCase(deleteBulkImportThunk.fulfilled, (state, { payload: id }) => {
         takeFromBatch(state, state.bulkImports.entities[id]?.ImportBatchId, 1);
@@ -106,10 +100,7 @@ export const bulkImportsSlice = createSlice({
       })
       .addCase(mapBulkImportThunk.fulfilled, (state, { payload }) => {
         state.isMapping = false;
-        if (!payload) return;
-        // A line that was removed or imported meanwhile doesn't come back.
-        const changes = payload.WineMap ? { ...withoutWine, ...payload } : payload;
-        bulkImportsAdapter.updateOne(state.bulkImports, { id: payload.iBulkImport, changes });
+        if (payload) takeOver(state, payload.iBulkImport, (held) => ({ ...omit(held, matchFields), ...payload }));
       })
       .addCase(addImportsThunk.pending, (state, { meta }) => {
         state.batchesUnderWay.push(meta.arg.importBatchId);

@@ -36,7 +36,7 @@ const map: Change = ({ dispatch, lines }) => {
   return dispatch(thunks.mapBulkImportThunk({ bulkImportId: line.iBulkImport, iWine: bare.iWine! }));
 };
 const edit: Change = ({ dispatch, lines }) => {
-  const { iBulkImport, BottleState } = lines.find(({ Location }) => Location)!;
+  const { iBulkImport, BottleState = 1 } = lines.find(({ Location }) => Location)!;
   return dispatch(
     thunks.editBulkImportsThunk({ imports: [{ iBulkImport, BottleState, Quantity: 7, Location: '', Bin: '' }] }),
   );
@@ -145,7 +145,7 @@ it('knows a line by its number also when the answer names it by a text', async (
   answer({
     'get /bulk-imports/batches': list(batch('a', 1)),
     'get /bulk-imports': list(line(1)),
-    'post /bulk-imports/1/map': { status: 200, body: { iBulkImport: '1', iWine: '5' } },
+    'post /bulk-imports/1/map': { status: 200, body: { iBulkImport: '1', ImportBatchId: 'a', iWine: '5' } },
   });
   const { dispatch, getState } = await openBatch('a');
   await dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));

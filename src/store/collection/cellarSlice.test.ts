@@ -153,7 +153,12 @@ it.each([
 
 it('narrows the scope on screen to the wines with a barcode, until its list opens anew', async () => {
   dispatch(cellar.setScope('pending'));
-  answerWith({ body: { Summary: { searchTerm: '077' }, Results: [{ Vintages: [{ iWine: 4 }, { iWine: 5 }] }, {}] } });
+  answerWith({
+    body: {
+      Summary: { searchTerm: '077' },
+      Results: [{ iWine: 4, Vintages: [4, '5', null].map((iWine) => ({ iWine, Vintage: 2015 })) }, null],
+    },
+  });
   await dispatch(thunks.cellarBarcodeSearchThunk({ term: '077' }));
   expect(read(selectScopedFilters).iWines).toEqual([-1, 4, 5]);
   expect(read(scopedFilterCount)).toBe(0);

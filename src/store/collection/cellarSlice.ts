@@ -284,7 +284,7 @@ export const cellarSlice = createSlice({
 
     builder
       .addCase(cellarBarcodeSearchThunk.fulfilled, (state, { payload }) => {
-        const found = payload.Results?.flatMap(({ Vintages }) => Vintages?.map(({ iWine }) => iWine) ?? []) ?? [];
+        const found = payload.Results.flatMap(({ Vintages }) => Vintages.map(({ iWine }) => iWine));
         const record = getFilterRecordKey(state.scope);
         // No wine has the id -1: a search that finds nothing leaves the scope empty, not unfiltered.
         state.filtersArray[record] = { ...state.filtersArray[record], iWines: [-1, ...found] };

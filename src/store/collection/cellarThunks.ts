@@ -6,7 +6,6 @@ import { BottleState } from '@/constants/bottles';
 import { DrinkabilityFormula, type DrinkabilityFormulaName } from '@/constants/preferences';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
-import { readLabelSearch } from '@/store/search/model/readSearchAnswers';
 import type { RootState } from '@/store/store';
 import { readId, readNumber } from '@/utils/readValue';
 
@@ -84,15 +83,8 @@ export const fetchDrinkabilityThunkWithParam = createAppThunk(
   fetchMyDrinkability,
 );
 
-export const cellarBarcodeSearchThunk = createAppThunk(
-  'mycellar/wine/barcodesearch',
-  async ({ term }: { term: string }, { rejectWithValue }) => {
-    const answer = await searchWineGrouped({ term, method: SearchMethod.UPC });
-    return answer?.Summary ? answer : rejectWithValue(undefined);
-  },
+export const cellarBarcodeSearchThunk = createAppThunk('mycellar/wine/barcodesearch', ({ term }: { term: string }) =>
+  searchWineGrouped({ term, method: SearchMethod.UPC }),
 );
 
-export const cellarScopeSearchImageThunk = createAppThunk(
-  'mycellar/wine/search',
-  async (form: FormData, { rejectWithValue }) => readLabelSearch(await labelSearch(form)) ?? rejectWithValue(undefined),
-);
+export const cellarScopeSearchImageThunk = createAppThunk('mycellar/wine/search', labelSearch);

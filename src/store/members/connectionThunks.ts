@@ -3,25 +3,15 @@ import type { MemberSummary } from '@/api/records/member';
 import { askTogether, createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 
-import { readMembers, readProfile } from './model/readMembers';
-
 const reads = { reads: ['members'] } as const;
 const changes = { changes: ['members'] } as const;
 
-/** Never rejects: without an `iUser` in the answer there is no such member, or the request has failed. */
-export const fetchUserProfileThunk = createAppThunk(
-  'users/fetchUserProfile',
-  async (iUser: number) => {
-    const answer = await api.fetchUserProfile(iUser);
-    return answer?.iUser ? readProfile(answer) : answer;
-  },
-  reads,
-);
+/** Never rejects: with an `error`, or nothing, in the answer there is no such member, or the request has failed. */
+export const fetchUserProfileThunk = createAppThunk('users/fetchUserProfile', api.fetchUserProfile, reads);
 
 /** As the app starts, the inbox and the member's profile ask for the same lists. */
-function createListThunk(type: string, fetch: () => Promise<MemberSummary[] | undefined>) {
-  const fetchOnce = askTogether(reads.reads, fetch);
-  return createAppThunk(type, async () => readMembers(await fetchOnce()), reads);
+function createListThunk(type: string, fetch: () => Promise<MemberSummary[]>) {
+  return createAppThunk(type, askTogether(reads.reads, fetch), reads);
 }
 
 export const fetchMyFriendsThunk = createListThunk('users/fetchMyFriends', api.fetchMyFriends);

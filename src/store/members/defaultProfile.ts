@@ -1,11 +1,9 @@
 import type { MyProfile, ProfilePreferences } from '@/api/records/profile';
-import { ENGLISH_LCID, ENGLISH_US } from '@/constants/locale';
+import { ENGLISH_LCID } from '@/constants/locale';
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 
-/** Until the first answer of a session nobody knows these. */
-type Unknown = 'iUser' | 'isEmailValid' | 'isEmailBounced' | 'isInBetaList';
-
-export type OwnProfile = Omit<MyProfile, Unknown> & Partial<Pick<MyProfile, Unknown>>;
+/** Until the first answer of a session nobody knows who the member is. */
+export type OwnProfile = Omit<MyProfile, 'iUser'> & Partial<Pick<MyProfile, 'iUser'>>;
 
 export const defaultProfilePreferences: ProfilePreferences = {
   DefaultStorageLocation: '',
@@ -23,9 +21,7 @@ export const defaultProfile: OwnProfile = {
   Name: '',
   FullName: '',
   Email: '',
-  Browseable: 0 as MyProfile['Browseable'],
-  CanBrowseCellar: 0,
-  PermissionStatus: 0,
+  Browseable: 0,
   fHideBottleCount: 0,
   SignedUp: '',
   Bottles: 0,
@@ -34,16 +30,9 @@ export const defaultProfile: OwnProfile = {
   Purchased: 0,
   Notes: 0,
   Comments: 0,
-  AllWine: 0,
-  NoteViews: 0,
-  Lists: 0,
-  PublicLists: 0,
-  Votes: 0,
   Buddies: 0,
   Fans: 0,
-  TransactDate: '',
   LCID: ENGLISH_LCID,
-  LocaleString: ENGLISH_US,
   CurrencyCode: 'USD',
   City: '',
   Province: '',
@@ -51,12 +40,8 @@ export const defaultProfile: OwnProfile = {
   Biography: '',
   FavoriteRegion: '',
   DreamWine: '',
-  RSSNote: '',
-  RSSInv: '',
   ProfilePhotoUrl: null,
   ProfilePhotoThumbnailUrl: null,
-  ProfilePhotoWidth: 1,
-  ProfilePhotoHeight: 1,
   FrillURL: '',
   PWHash: '',
   UserIntention: '',

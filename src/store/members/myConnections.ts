@@ -101,7 +101,7 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
       if (payload.length) connections.recommendedConnections = [...payload, ...earlier];
     })
     .addCase(thunks.fetchUserProfileThunk.fulfilled, (connections, { payload }) => {
-      if (payload?.iUser) file(connections, payload as UserProfile);
+      if (payload && payload.error === undefined) file(connections, payload);
     })
     .addCase(thunks.followUserThunk.fulfilled, ({ following }, { payload }) => {
       membersAdapter.addOne(following, payload);

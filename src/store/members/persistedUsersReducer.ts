@@ -1,5 +1,6 @@
 import { createMigrate } from 'redux-persist';
 
+import type { ProfilePreferences } from '@/api/records/profile';
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
@@ -17,7 +18,7 @@ const PASSWORD_HASH = 'profile.passwordHash';
 const changeProfile = (change: (profile: Partial<OwnProfile>) => Partial<OwnProfile>) =>
   migrateField('myProfile', change);
 
-function toPriceDisplay({ ShowPrice, ShowValue }: Partial<OwnProfile['Preferences']>) {
+function toPriceDisplay({ ShowPrice, ShowValue }: ProfilePreferences) {
   if (ShowPrice) return ShowValue ? PriceDisplayOptions.PRICE_AND_VALUE : PriceDisplayOptions.PRICE_ONLY;
   return ShowValue ? PriceDisplayOptions.VALUE_ONLY : PriceDisplayOptions.HIDE;
 }

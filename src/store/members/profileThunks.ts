@@ -4,12 +4,10 @@ import { updateDisplaySettings, updateOnboardingSettings, updatePrivacySettings 
 import { verifyEmail } from '@/api/users';
 import { createAppThunk } from '@/store/createAppThunk';
 
-import { readMyProfile } from './model/readMyProfile';
-
 export const fetchMyProfileThunk = createAppThunk(
   'users/fetchMyProfileThunk',
-  async (options: { skipAuthRefresh?: boolean } | undefined) =>
-    readMyProfile(await (options?.skipAuthRefresh ? getMyProfileSkipRefresh() : getMyProfile())),
+  (options: { skipAuthRefresh?: boolean } | undefined) =>
+    options?.skipAuthRefresh ? getMyProfileSkipRefresh() : getMyProfile(),
   // It counts the member's notes and comments.
   { reads: ['members', 'notes'] },
 );

@@ -31,8 +31,9 @@ function describe(profile: StoredProfile | undefined, outcome: Outcome) {
 async function lookUp(dispatch: AppDispatch, iUser: number): Promise<Outcome> {
   const action = await dispatch(fetchUserProfileThunk(iUser));
   const answer = fetchUserProfileThunk.fulfilled.match(action) ? action.payload : undefined;
-  if (answer?.iUser) return 'succeeded';
-  return answer?.error === 'not_found' ? 'gone' : 'failed';
+  if (!answer) return 'failed';
+  if (!answer.error) return 'succeeded';
+  return answer.error === 'not_found' ? 'gone' : 'failed';
 }
 
 /** Another member's profile: what is held at once, and looked up anew for each screen that opens. */

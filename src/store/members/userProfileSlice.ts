@@ -50,7 +50,7 @@ export const userProfile = createSlice({
       })
       .addCase(fetchUserProfileThunk.fulfilled, ({ profiles }, { payload }) => {
         profiles.status = 'succeeded';
-        if (payload?.iUser) profilesAdapter.setOne(profiles, payload as UserProfile);
+        if (payload && payload.error === undefined) profilesAdapter.setOne(profiles, payload);
       })
       .addCase(fetchUserProfileThunk.rejected, ({ profiles }, { error }) => {
         profiles.status = 'failed';

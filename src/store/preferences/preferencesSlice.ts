@@ -94,16 +94,18 @@ export const preferencesSlice = createSlice({
   extraReducers: (builder) => {
     builder
       .addCase(fetchMyProfileThunk.fulfilled, ({ displayPreferences }, { payload: profile }) => {
-        displayPreferences.currencyCode = profile.CurrencyCode;
-        displayPreferences.localeId = profile.LCID;
+        const told: Partial<DisplayPreferences> = { currencyCode: profile.CurrencyCode, localeId: profile.LCID };
         const preferences = profile.Preferences;
-        if (!preferences) return;
-        displayPreferences.defaultStorageLocation = preferences.DefaultStorageLocation;
-        displayPreferences.defaultStore = preferences.DefaultStoreName;
-        displayPreferences.priceDisplay = preferences.PriceDisplay;
-        displayPreferences.drinkabilityFormula = preferences.DrinkabilityFormula;
-        displayPreferences.shouldShowFABAnimation = preferences.ShowFABAnimation !== 0;
-        displayPreferences.cellarPriceDisplayMode ??= getCellarPriceDisplayMode(preferences.PriceDisplay);
+        if (preferences) {
+          told.defaultStorageLocation = preferences.DefaultStorageLocation;
+          told.defaultStore = preferences.DefaultStoreName;
+          told.priceDisplay = preferences.PriceDisplay;
+          told.drinkabilityFormula = preferences.DrinkabilityFormula;
+          told.shouldShowFABAnimation = preferences.ShowFABAnimation !== 0;
+          told.cellarPriceDisplayMode =
+            displayPreferences.cellarPriceDisplayMode ?? getCellarPriceDisplayMode(preferences.PriceDisplay);
+        }
+        Object.assign(displayPreferences, told);
       })
       // The profile that confirms them may be late, or fail to come.
       .addCase(updateDisplaySettingsThunk.fulfilled, ({ displayPreferences }, { payload }) => {

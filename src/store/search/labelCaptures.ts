@@ -1,6 +1,6 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 
-import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import { NO_LABEL_MATCH } from '@/constants/search';
 import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
 
@@ -14,7 +14,7 @@ import {
 
 // The part of the search slice that holds the label photos which the member has searched with.
 
-const NO_CAPTURES: LabelCaptureSummary = { Rows: 0, Captures: 0, Mapped: 0, Unmapped: 0, Bytes: 0 };
+const NO_CAPTURES = { Rows: 0 };
 
 /** What a match writes into a capture. Its year stays: the label says it, too. */
 const MATCHED_WINE = [
@@ -71,13 +71,13 @@ export function reduceCaptures(builder: ActionReducerMapBuilder<SearchState>) {
     .addCase(fetchSearchLabelsThunk.rejected, ({ labelCaptures }) => {
       labelCaptures.status = 'failed';
     })
-    .addCase(fetchSearchLabelsThunk.fulfilled, ({ labelCaptures, iCapture }, { payload: { data, outdated }, meta }) => {
+    .addCase(fetchSearchLabelsThunk.fulfilled, ({ labelCaptures, iCapture }, { payload: { page, outdated }, meta }) => {
       capturesAdapter.removeMany(
         labelCaptures,
         outdated.filter((id) => id !== iCapture),
       );
-      capturesAdapter.setMany(labelCaptures, data.Results);
-      labelCaptures.summary = data.Summary ?? NO_CAPTURES;
+      capturesAdapter.setMany(labelCaptures, page.rows);
+      labelCaptures.summary = { Rows: page.total ?? 0 };
       labelCaptures.status = 'succeeded';
       const { offset, limit, startsAnew } = meta.arg;
       labelCaptures.nextOffset = Math.max(startsAnew ? 0 : labelCaptures.nextOffset, offset + limit);

@@ -12,7 +12,6 @@ import { NO_LABEL_MATCH, SearchMethod } from '@/constants/search';
 
 import { recordCapture, reduceCaptures, removeCaptures } from './labelCaptures';
 import { getLabelImageSearchString, getLabelQuery } from './model/labelText';
-import { readWineSearch } from './model/readSearchAnswers';
 import { endFlow, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
 import { searchImageThunk, searchWineThunk } from './searchThunks';
 
@@ -155,7 +154,7 @@ export const searchSlice = createSlice({
       state.searchImageWithNoResults = false;
       state.Summary = payload.Summary;
       state.searchMethod = SearchMethod.UPC;
-      resultsAdapter.setAll(state.Results, readWineSearch(payload)?.Results ?? []);
+      resultsAdapter.setAll(state.Results, payload.Results);
       state.query = payload.Summary.searchTerm;
     },
     /** The same for a label photo. */

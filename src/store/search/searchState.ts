@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@reduxjs/toolkit';
 
-import type { LabelCapture, LabelCaptureSummary, LabelSearchResponse } from '@/api/records/labelCapture';
+import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import type { AutocompleteSuggestion, SearchEngineInfo, WineSearchResult } from '@/api/records/search';
 import { SearchTab, type SearchMethod } from '@/constants/search';
 import type { Status } from '@/constants/status';
@@ -10,7 +10,7 @@ export const resultsAdapter = createEntityAdapter({
   selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily,
 });
 
-const uploadTime = ({ UploadDate }: LabelCapture) => Date.parse(UploadDate) || 0;
+const uploadTime = ({ UploadDate }: LabelCapture) => Date.parse(UploadDate ?? '') || 0;
 
 /** The newest first. */
 export const capturesAdapter = createEntityAdapter({
@@ -70,7 +70,7 @@ export type SearchState = {
   labelCaptures: ReturnType<typeof capturesAdapter.getInitialState> & {
     status: Status;
     error?: string;
-    summary?: LabelCaptureSummary;
+    summary?: { Rows: number };
     /** Where the next page begins. */
     nextOffset: number;
   };

@@ -4,8 +4,6 @@ import { searchWineGrouped } from '@/api/wineSearch';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 
-import { readCaptures, readLabelSearch, readWineSearch } from './model/readSearchAnswers';
-
 type ForCallerOnly = {
   /** The result goes to the caller; what the Search tab shows stays as it is. */
   skipGlobalSearchUpdate?: boolean;
@@ -22,24 +20,21 @@ export const searchWineThunk = createAppThunk(
   'search/wines',
   async ({ term, method, isTextUPC = false }: WineSearch, { rejectWithValue }) => {
     const sentMethod = method === SearchMethod.UPDATE_LABEL ? undefined : method;
-    const answer = term ? readWineSearch(await searchWineGrouped({ term, method: sentMethod })) : undefined;
-    return answer ? { ...answer, searchMethod: method, term, isTextUPC } : rejectWithValue(undefined);
+    if (!term) return rejectWithValue(undefined);
+    return { ...(await searchWineGrouped({ term, method: sentMethod })), searchMethod: method, term, isTextUPC };
   },
 );
 
 export const searchImageThunk = createAppThunk(
   'images/wine/search',
-  async ({ imgData }: ForCallerOnly & { imgData: FormData }, { rejectWithValue }) =>
-    readLabelSearch(await labelSearch(imgData)) ?? rejectWithValue(undefined),
+  ({ imgData }: ForCallerOnly & { imgData: FormData }) => labelSearch(imgData),
 );
 
 type LabelMatch = { iWine: number; iCapture: number };
 
-export const addLabelSearchMatchThunk = createAppThunk(
-  'search/addLabelSearch',
-  async (match: LabelMatch) => readCaptures([await addLabelSearchMatch(match)])?.[0],
-  { changes: ['captures'] },
-);
+export const addLabelSearchMatchThunk = createAppThunk('search/addLabelSearch', addLabelSearchMatch, {
+  changes: ['captures'],
+});
 
 export const removeLabelSearchMatchThunk = createAppThunk(
   'search/removeLabelSearch',
@@ -71,10 +66,7 @@ export const fetchSearchLabelsThunk = createAppThunk(
   async ({ offset, limit, startsAnew }: CapturesPage, { getState }) => {
     // Taken before the request: a photo that is searched with meanwhile may not be in the answer.
     const outdated = startsAnew ? getState().search.labelCaptures.ids : [];
-    const page = await fetchSearchLabels(offset, limit);
-    const Results = readCaptures(page?.Results);
-    if (!Results) throw new Error('The answer holds no label searches');
-    return { data: { ...page, Results }, outdated };
+    return { page: await fetchSearchLabels(offset, limit), outdated };
   },
   { reads: ['captures'] },
 );

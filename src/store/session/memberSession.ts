@@ -59,7 +59,7 @@ export const endsWithMember =
 type Member = Partial<Pick<MyProfile, 'iUser' | 'Name' | 'Email'>>;
 
 const isNameOf = (typed: string, { Name, Email }: Member) =>
-  [Name, Email].some((name) => name?.toLowerCase() === typed.trim().toLowerCase());
+  [Name, Email].some((name) => !!name && name.toLowerCase() === typed.trim().toLowerCase());
 
 /** True for a session that somebody else than `member` begins, as far as the typed name tells. */
 function startsOtherSession(action: Action, member: Member | undefined) {

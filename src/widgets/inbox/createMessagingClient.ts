@@ -46,7 +46,7 @@ export function createMessagingClient(onReady: () => void) {
   }
 
   return async <Answer>(request: (reader: Reader) => Promise<Answer>): Promise<Answer> => {
-    const reader = held?.email === getMember().Email ? held : await renew();
+    const reader = held && held.email === getMember().Email ? held : await renew();
     try {
       return await request(reader);
     } catch (failure) {

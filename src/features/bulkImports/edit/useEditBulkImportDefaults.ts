@@ -11,7 +11,6 @@ import { useAppSelector } from '@/store/store';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { parseCalendarDay } from '@/utils/isoDates';
-import { readNumber } from '@/utils/readValue';
 import { validateBottleState } from '@/widgets/bottles/form/validators';
 
 const readKind = (text?: string) =>
@@ -36,7 +35,7 @@ export function useEditBulkImportDefaults(imports: readonly BulkImport[] = []): 
   const [line] = imports;
   return {
     // These belong to a single line.
-    quantity: readNumber(line?.Quantity) || 1,
+    quantity: line?.Quantity || 1,
     bottleSize: getBottleSizeFromSize(line?.BottleSize).iSize,
     bottleNote: readNote('BottleNote'),
     consumptionType: readKind(line?.ConsumptionType),

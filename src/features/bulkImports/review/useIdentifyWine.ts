@@ -33,7 +33,7 @@ export function useIdentifyWine() {
       };
       const propsStoreId = storeSearchWineSheetProps({
         handleMapImport: (iWine) => void handleMapImport(iWine),
-        wineName: WineMap || UserWine1,
+        wineName: WineMap || UserWine1 || '',
       });
       parkedPropsId.current = propsStoreId;
       track(EVENTS.PRESS_BUTTON, {

@@ -26,7 +26,10 @@ export function CollectionListCallouts() {
         />
       )}
       {barcodeResult && (
-        <BarcodeCallout barcode={barcodeResult.Summary.searchTerm} endFlow={() => dispatch(resetBarcodeSearch())} />
+        <BarcodeCallout
+          barcode={barcodeResult.Summary.searchTerm ?? ''}
+          endFlow={() => dispatch(resetBarcodeSearch())}
+        />
       )}
     </View>
   );

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 import { fetchUserBottles } from '@/api/members';
 import type { BottleState } from '@/constants/bottles';
-import { readSearchAnswer } from '@/utils/readSearchAnswer';
 
 import { getWineDataFromBottles, type UserWine } from './getWineDataFromBottles';
 
@@ -12,8 +11,8 @@ type Outcome = { data?: UserWine[]; error?: unknown };
 
 async function lookUp(userId: number, bottleState: BottleState): Promise<Outcome> {
   try {
-    const { Results } = readSearchAnswer(await fetchUserBottles(userId, bottleState, LIMIT, 0));
-    return { data: getWineDataFromBottles(Results) };
+    const { rows } = await fetchUserBottles(userId, bottleState, LIMIT, 0);
+    return { data: getWineDataFromBottles(rows) };
   } catch (error) {
     return { error };
   }

@@ -9,8 +9,8 @@ import { useUserWines } from './useUserWines';
 const bottle = (iWine: number, fields: object = {}) => ({ iWine, Wine: `Wine ${iWine}`, ...fields }) as never;
 
 it('lists each wine once, by its number, as its first bottle tells', () => {
-  const rows = [bottle(12), bottle(9, { PScore: '91', CNotes: 4, ImageFileName: 'a' }), null as never];
-  const wines = getWineDataFromBottles([...rows, bottle(9, { Wine: 'Other' }), bottle(100), {} as never]);
+  const rows = [bottle(12), bottle(9, { PScore: 91, CNotes: 4, ImageFileName: 'a' })];
+  const wines = getWineDataFromBottles([...rows, bottle(9, { Wine: 'Other' }), bottle(100)]);
   expect(wines.map(({ iWine, wineName }) => [iWine, wineName])).toEqual([
     [9, 'Wine 9'],
     [12, 'Wine 12'],
@@ -22,7 +22,6 @@ it('lists each wine once, by its number, as its first bottle tells', () => {
     imageUri: expect.stringMatching(/labels\/a_100x\.jpg$/),
   });
   expect(wines[1]?.imageUri).toBeUndefined();
-  expect(getWineDataFromBottles()).toEqual([]);
 });
 
 it('shows nothing of the scope that was open before', async () => {

@@ -9,7 +9,7 @@ import {
 } from '@/store/members/model/profileFields';
 import { decodeHtmlEntities } from '@/utils/htmlEntities';
 
-export type ProfileFormValues = { [Text in keyof ProfileTexts as Uncapitalize<Text>]: string };
+export type ProfileFormValues = { [Text in keyof ProfileTexts as Uncapitalize<Text>]-?: string };
 export type ProfileField = keyof ProfileFormValues;
 
 /** The placeholders that the service keeps in empty texts never reach the form, nor do its character references. */

@@ -1,7 +1,6 @@
 import { fetchSearchUsers } from '@/api/members';
 import type { MemberSearchResult } from '@/api/records/member';
 import { FETCH_LIMIT, SearchTab } from '@/constants/search';
-import { readMemberSearch } from '@/store/members/model/readMembers';
 
 import { usePagedSearch } from '../pages/usePagedSearch';
 
@@ -13,7 +12,7 @@ export function useSearchMembers({ query = '' }: { query?: string }) {
     query,
     tab: SearchTab.MEMBERS,
     getKey: getMemberKey,
-    fetchPage: async (offset) => readMemberSearch(await fetchSearchUsers(query, FETCH_LIMIT, offset)),
+    fetchPage: (offset) => fetchSearchUsers(query, FETCH_LIMIT, offset),
   });
   return { members, ...search };
 }

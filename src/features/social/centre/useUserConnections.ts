@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { fetchUserFollowers, fetchUserFollowing, fetchUserFriends } from '@/api/members';
 import type { MemberSummary } from '@/api/records/member';
-import { readMembers } from '@/store/members/model/readMembers';
 
 type Connections = { members: readonly MemberSummary[]; loading: boolean; error: boolean };
 
-const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[] | undefined>) =>
+const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[]>) =>
   function useConnectionsOfUser(userId: number) {
     const [connections, setConnections] = useState<Connections>({ members: [], loading: !!userId, error: !userId });
     const [attempt, setAttempt] = useState(0);
@@ -18,7 +17,7 @@ const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[] | 
         if (isOpen) setConnections({ ...outcome, loading: false });
       };
       fetchList(userId)
-        .then((answer) => settle({ members: readMembers(answer), error: false }))
+        .then((members) => settle({ members, error: false }))
         .catch(() => settle({ members: [], error: true }));
       return () => {
         isOpen = false;

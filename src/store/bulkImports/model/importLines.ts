@@ -1,8 +1,7 @@
 import type { BulkImport } from '@/api/records/bulkImport';
-import { readNumber } from '@/utils/readValue';
 import { compareTexts } from '@/utils/textOrder';
 
-export const isMappedImport = ({ iWine }: Pick<BulkImport, 'iWine'>) => iWine !== undefined && iWine !== null;
+export const isMappedImport = ({ iWine }: Pick<BulkImport, 'iWine'>) => iWine !== undefined;
 export const isUnmappedImport = (line: Pick<BulkImport, 'iWine'>) => !isMappedImport(line);
 
 /** The least certain matches come first, then what was matched without a score or not at all. */
@@ -20,7 +19,7 @@ type Counts = { numberOfBottles?: number; numberOfWines?: number };
 export function getBulkImportWineBottleCounts(lines: readonly BulkImport[] = []): Counts {
   if (!lines.length) return {};
   return {
-    numberOfBottles: lines.reduce((sum, { Quantity }) => sum + (readNumber(Quantity) ?? 0), 0),
+    numberOfBottles: lines.reduce((sum, { Quantity }) => sum + (Quantity ?? 0), 0),
     numberOfWines: new Set(lines.filter(isMappedImport).map(({ iWine }) => iWine)).size,
   };
 }

@@ -21,7 +21,7 @@ it('puts the least certain matches first, then by name', () => {
 });
 
 it.each([
-  [[{ Quantity: 3, iWine: 7 }, { Quantity: '1', iWine: 7 }, { iWine: null }], { numberOfBottles: 4, numberOfWines: 1 }],
+  [[{ Quantity: 3, iWine: 7 }, { Quantity: 1, iWine: 7 }, {}], { numberOfBottles: 4, numberOfWines: 1 }],
   [[], {}],
 ])('counts %j', (lines, counts) => expect(getBulkImportWineBottleCounts(lines.map(line))).toEqual(counts));
 

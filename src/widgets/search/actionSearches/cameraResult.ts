@@ -2,14 +2,13 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import { pickBy } from 'es-toolkit/object/pickBy';
 
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
-import type { GroupedWineSearchResponse } from '@/api/records/search';
+import { groupedWineSearch, type GroupedWineSearchResponse } from '@/api/records/search';
 import { json, numbers, oneOf, optional, text, wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
-import { readWineSearch } from '@/store/search/model/readSearchAnswers';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 const wineSearch: ParamRule<GroupedWineSearchResponse> = {
-  read: (value) => readWineSearch(json<GroupedWineSearchResponse>().read(value)),
+  read: (value) => groupedWineSearch(json().read(value)),
   refusal: 'must be the answer of a wine search',
 };
 

@@ -9,7 +9,6 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analyt
 import { SearchMethod, SUGGESTIONS_DELAY_MS } from '@/constants/search';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { readWineSearch } from '@/store/search/model/readSearchAnswers';
 import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
 
 import * as search from './autocompleteSearch';
@@ -58,7 +57,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
     const term = method ? text : postSanitizeFullText(text);
     const nothing: GroupedWineSearchResponse = { Results: [], Summary: { Count: 0, searchTerm: term } };
     try {
-      const answer = term ? readWineSearch(await searchWineGrouped({ term, method })) : undefined;
+      const answer = term ? await searchWineGrouped({ term, method }) : undefined;
       if (!isCurrent()) return;
       track(EVENTS.VIEW_SEARCH_RESULTS, {
         ...base,

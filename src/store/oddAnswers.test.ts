@@ -1,0 +1,132 @@
+import { answerRequests } from '@/api/testing/answerRequests';
+import { editBulkImportsThunk, fetchBulkImportsThunk, mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
+import { bulkImportsSlice } from '@/store/bulkImports/bulkImportsSlice';
+import { cellarSlice, setLabelSearch } from '@/store/collection/cellarSlice';
+import { cellarBarcodeSearchThunk, cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
+import { fetchUserProfileThunk } from '@/store/members/connectionThunks';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { selectFrillSSOToken, selectIsGatedFeatureFlagEnabled, userSlice } from '@/store/members/usersSlice';
+import { selectProfileById, userProfile } from '@/store/members/userProfileSlice';
+import { searchSlice } from '@/store/search/searchSlice';
+import * as search from '@/store/search/searchThunks';
+import { startSlices } from '@/store/testing/startSlices';
+
+const start = () =>
+  startSlices({
+    users: userSlice.reducer,
+    userProfile: userProfile.reducer,
+    search: searchSlice.reducer,
+    mycellar: cellarSlice.reducer,
+    bulkImports: bulkImportsSlice.reducer,
+  });
+type Store = ReturnType<typeof start>;
+
+const family = { iMasterFamily: 5, Vintages: [{ iWine: 7, Vintage: 2015 }] };
+const line = { iBulkImport: 1, ImportBatchId: 'a', Quantity: 2 };
+const searchScope = async ({ dispatch, getState }: Store) => {
+  dispatch(setLabelSearch(await dispatch(cellarScopeSearchImageThunk(new FormData())).unwrap()));
+  return getState().mycellar.query;
+};
+const scanInScope = async ({ dispatch, getState }: Store) => {
+  await dispatch(cellarBarcodeSearchThunk({ term: '1' })).unwrap();
+  return Object.values(getState().mycellar.filtersArray).flatMap((filters) => filters?.iWines ?? []);
+};
+const readProfile = async ({ dispatch, getState }: Store) => {
+  await dispatch(fetchMyProfileThunk()).unwrap();
+  return [selectIsGatedFeatureFlagEnabled(getState(), 'x'), selectFrillSSOToken(getState())];
+};
+
+it.each<[string, object[], (store: Store) => unknown, unknown]>([
+  [
+    'a search without its term',
+    [{ Results: [family], Summary: { searchTerm: null } }],
+    async ({ dispatch, getState }) => {
+      await dispatch(search.searchWineThunk({ term: 'x' })).unwrap();
+      return getState().search.Summary?.searchTerm;
+    },
+    undefined,
+  ],
+  [
+    'a search for a code',
+    [{ Results: [family], Summary: { searchTerm: 1865 } }],
+    async ({ dispatch, getState }) => {
+      await dispatch(search.searchWineThunk({ term: 'x' })).unwrap();
+      return getState().search.Summary?.searchTerm;
+    },
+    '1865',
+  ],
+  [
+    'an unread label',
+    [{ iCapture: 3, labelSearchTerm: null, data: null }],
+    async ({ dispatch, getState }) => {
+      await dispatch(search.searchImageThunk({ imgData: new FormData() })).unwrap();
+      return getState().search.searchImageStatus;
+    },
+    'succeeded',
+  ],
+  ['a label of digits in the collection', [{ iCapture: 3, summary: { searchTerm: 1865 } }], searchScope, '1865'],
+  ['an unread label in the collection', [{ iCapture: 3, summary: { searchTerm: null } }], searchScope, ''],
+  [
+    'a code with an odd wine and a text for a number',
+    [{ Results: [null, { ...family, Vintages: [null, { iWine: '7', Vintage: '2015' }] }], Summary: {} }],
+    scanInScope,
+    [-1, 7],
+  ],
+  [
+    'a short answer to a match',
+    [{ Results: [{ iCapture: 3, ImageUrl: 'photo', UploadDate: '2024-05-09' }] }, { iCapture: 3, iMap: 4, iWine: 7 }],
+    async ({ dispatch, getState }) => {
+      await dispatch(search.fetchSearchLabelsThunk({ offset: 0, limit: 10 })).unwrap();
+      await dispatch(search.addLabelSearchMatchThunk({ iCapture: 3, iWine: 7 })).unwrap();
+      return getState().search.labelCaptures.entities[3]?.ImageUrl;
+    },
+    'photo',
+  ],
+  [
+    'flags in a record, a number for an address',
+    [{ iUser: 1, AllFeatureFlags: { 0: 'x' }, FrillURL: 5 }],
+    readProfile,
+    [false, ''],
+  ],
+  ['a number for flags', [{ iUser: 1, AllFeatureFlags: 5 }], readProfile, [true, '']],
+  [
+    'followed members in a record, a number for a text',
+    [{ iUser: 7, City: 5, UserIsFanOfList: {} }],
+    async ({ dispatch, getState }) => {
+      await dispatch(fetchUserProfileThunk(7)).unwrap();
+      const { City, UserIsFanOfList } = selectProfileById(7)(getState())!;
+      return [City, UserIsFanOfList];
+    },
+    ['5', undefined],
+  ],
+  [
+    'an import line whose store was emptied and left out',
+    [{ Results: [{ ...line, Store: 'Harbour' }] }, { data: [line] }],
+    async ({ dispatch, getState }) => {
+      await dispatch(fetchBulkImportsThunk('a')).unwrap();
+      await dispatch(editBulkImportsThunk({ imports: [] })).unwrap();
+      return getState().bulkImports.bulkImports.entities[1]?.Store;
+    },
+    undefined,
+  ],
+  [
+    'an edit that was answered after the match, with the wine of before',
+    [
+      { Results: [line] },
+      { iBulkImport: 1, iWine: 7, ImageName: '/labels/a.jpg' },
+      { data: [{ ...line, Store: 'Harbour' }] },
+    ],
+    async ({ dispatch, getState }) => {
+      await dispatch(fetchBulkImportsThunk('a')).unwrap();
+      await dispatch(mapBulkImportThunk({ bulkImportId: 1, iWine: 7 })).unwrap();
+      await dispatch(editBulkImportsThunk({ imports: [] })).unwrap();
+      return getState().bulkImports.bulkImports.entities[1];
+    },
+    { ...line, Store: 'Harbour', iWine: 7, ImageName: expect.stringMatching(/^http.*\/\/[^/]+\/labels\/a.jpg$/) },
+  ],
+])('bears %s', async (_, answers, act, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const left = [...answers];
+  answerRequests(() => ({ status: 200, body: left.shift() }));
+  expect(await act(start())).toEqual(expected);
+});
