@@ -1,5 +1,5 @@
 // Puts the page's address right before the router reads it.
-import './src/platform/pageAddress';
+import './src/platform/browser/pageAddress';
 import 'expo-router/entry';
 
 // A browser gets each screen as a file of its own. The first file also holds what the start needs: the layouts, which

@@ -11,12 +11,12 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 jest.mock('@/platform/configuration', () => ({ configuration: jest.requireActual('./app.config').default.extra }));
 
 // What the app reports goes into `sentRecords`, as in the browser build.
-jest.mock('@/platform/analyticsClient', () => require('./src/platform/analyticsClient/index.web'));
-jest.mock('@/platform/attribution', () => require('./src/platform/attribution/index.web'));
-jest.mock('@/platform/crashReporter', () => require('./src/platform/crashReporter/index.web'));
+jest.mock('@/platform/reports/analyticsClient', () => require('./src/platform/reports/analyticsClient/index.web'));
+jest.mock('@/platform/reports/attribution', () => require('./src/platform/reports/attribution/index.web'));
+jest.mock('@/platform/reports/crashReporter', () => require('./src/platform/reports/crashReporter/index.web'));
 
 // The native parts of these refuse to load outside a build of the app.
-jest.mock('@/platform/marketing', () => require('./src/platform/marketing/index.web'));
+jest.mock('@/platform/reports/marketing', () => require('./src/platform/reports/marketing/index.web'));
 jest.mock('@/platform/pushNotifications', () => require('./src/platform/pushNotifications/index.web'));
 
 // No keyboard opens unless a test says so.
@@ -56,8 +56,10 @@ jest.mock('@gorhom/bottom-sheet', () => ({
 }));
 
 // Nothing is stored on the device yet, and nothing stays.
-jest.mock('@/platform/keyValueStore', () => ({ keyValueStore: { read: async () => [], write: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({
+jest.mock('@/platform/storage/keyValueStore', () => ({
+  keyValueStore: { read: async () => [], write: async () => {} },
+}));
+jest.mock('@/platform/storage/secureStore', () => ({
   secureStore: { read: async () => null, write: async () => {}, watch: () => {} },
 }));
 

@@ -1,5 +1,5 @@
 import type { ShortWineIdentity, WineIdentity } from '@/api/records/identity';
-import { removeDiacritics } from '@/utils/removeDiacritics';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 import { orNotFound } from '../http/refusals';
 import type { Wine, WineFamily } from '../store/records';

@@ -1,6 +1,6 @@
 import type { WineSearchResult } from '@/api/records/search';
 import { NON_VINTAGE } from '@/constants/bottles';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 import type { Viewer } from '../http/api';
 import type { WineFamily } from '../store/records';

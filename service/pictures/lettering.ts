@@ -1,4 +1,4 @@
-import { removeDiacritics } from '@/utils/removeDiacritics';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 import type { Canvas } from './canvas';
 import { readTypeface, type Typeface } from './typeface';

@@ -3,8 +3,8 @@ import { act, render, renderHook } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 
-import { sentRecords } from '@/platform/sentRecords';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
+import { sentRecords } from '@/platform/reports/sentRecords';
 
 import type { AnalyticsMeta } from './AnalyticsMeta';
 import { MixpanelProvider, useMixpanel } from './MixpanelProvider';

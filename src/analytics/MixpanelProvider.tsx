@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 
-import { selectMyProfile } from '@/store/members/usersSlice';
-import { createAnalyticsClient } from '@/platform/analyticsClient';
-import type { AnalyticsClient } from '@/platform/analyticsClient/types';
 import { configuration } from '@/platform/configuration';
-import { crashReporter } from '@/platform/crashReporter';
+import { createAnalyticsClient } from '@/platform/reports/analyticsClient';
+import type { AnalyticsClient } from '@/platform/reports/analyticsClient/types';
+import { crashReporter } from '@/platform/reports/crashReporter';
+import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 import { whenIdle } from '@/utils/whenIdle';

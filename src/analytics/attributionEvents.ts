@@ -1,5 +1,5 @@
-import { attribution } from '@/platform/attribution';
 import { configuration } from '@/platform/configuration';
+import { attribution } from '@/platform/reports/attribution';
 
 const { accountCreatedToken, bottlesAddedToken, reviewAddedToken } = configuration.adjust;
 

@@ -1,6 +1,6 @@
-import { ROUTES } from '@/constants/routes';
-import { REMOVE_FIRST_SLASH } from '@/utils/textPatterns';
 import { CATEGORIES } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { REMOVE_FIRST_SLASH } from '@/utils/texts/textPatterns';
 
 import type { AnalyticsMeta } from './AnalyticsMeta';
 

@@ -1,5 +1,5 @@
 import { ROUTES } from '@/constants/routes';
-import { REMOVE_FIRST_SLASH } from '@/utils/textPatterns';
+import { REMOVE_FIRST_SLASH } from '@/utils/texts/textPatterns';
 
 /** Reports still go by the names that the screens had before they became routes. Several name no route any more. */
 const OLD_ROUTES = {

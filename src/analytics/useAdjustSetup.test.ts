@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 
 import { useAdjustSetup } from './useAdjustSetup';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { attribution } from '@/platform/attribution';
 import { configuration } from '@/platform/configuration';
+import { attribution } from '@/platform/reports/attribution';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { useMixpanel } from './MixpanelProvider';

@@ -1,4 +1,4 @@
-import { page } from '@/utils/reading';
+import { page } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
 import { readAnswer, readBody } from './client/handleResponse';

@@ -1,5 +1,5 @@
-import { readId } from '@/utils/readValue';
-import { NEW_LINE_BREAKS } from '@/utils/textPatterns';
+import { readId } from '@/utils/answers/readValue';
+import { NEW_LINE_BREAKS } from '@/utils/texts/textPatterns';
 
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readBody } from './client/handleResponse';

@@ -1,6 +1,6 @@
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { describeFailure } from '@/utils/describeFailure';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 import { apiClient } from './client/apiClient';
 import { isErrorResponse } from './client/handleResponse';

@@ -1,4 +1,4 @@
-import { or, page } from '@/utils/reading';
+import { or, page } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
 import { readAnswer, readBody } from './client/handleResponse';

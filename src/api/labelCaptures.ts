@@ -1,4 +1,4 @@
-import { or } from '@/utils/reading';
+import { or } from '@/utils/answers/reading';
 
 import { apiClient, asUpload } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';

@@ -1,4 +1,4 @@
-import { dropNulls } from '@/utils/readValue';
+import { dropNulls } from '@/utils/answers/readValue';
 
 import { apiClient } from './client/apiClient';
 import { readBody } from './client/handleResponse';

@@ -1,6 +1,6 @@
 import type { BottleState } from '@/constants/bottles';
-import { page, rowsOrNone } from '@/utils/reading';
-import { learnTextOrder } from '@/utils/textOrder';
+import { page, rowsOrNone } from '@/utils/answers/reading';
+import { learnTextOrder } from '@/utils/texts/textOrder';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';

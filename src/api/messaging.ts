@@ -1,7 +1,7 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 
 import { configuration } from '@/platform/configuration';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 
 import { REQUEST_TIMEOUT_MS } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';

@@ -1,4 +1,4 @@
-import { readEntries, readId, readText } from '@/utils/readValue';
+import { readEntries, readId, readText } from '@/utils/answers/readValue';
 
 import { apiClient } from './client/apiClient';
 import { handleError, handleResponse } from './client/handleResponse';

@@ -1,10 +1,10 @@
-import { record, text } from '@/utils/reading';
+import { record, text } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
 import { handleError, handleResponse, readAnswer, readBody, type RequestError } from './client/handleResponse';
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
-import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 
 /** Gives the refusals that a form explains to the member a message of their own. */
 const nameRefusal =

@@ -4,10 +4,10 @@ import { PaperProvider, Portal } from 'react-native-paper';
 
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { NotificationProvider } from '@/widgets/notifications/NotificationProvider';
 import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { describeFailure } from '@/utils/describeFailure';
+import { NotificationProvider } from '@/widgets/notifications/NotificationProvider';
 
 import { usePreloader } from './session/usePreloader';
 import { useLoadFonts } from './useLoadFonts';

@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { selectStatusBarStyle } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
-import { useNetworkConnection } from './connection/useNetworkConnection';
+import { useNetworkConnection } from './network/useNetworkConnection';
 
 export function GlobalStatusBar() {
   const style = useAppSelector(selectStatusBarStyle);

@@ -5,18 +5,18 @@ import { StyleSheet, View } from 'react-native';
 import { useAdjustSetup } from '@/analytics/useAdjustSetup';
 import { ROUTES } from '@/constants/routes';
 import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
+import { pageAddress } from '@/platform/browser/pageAddress';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { pageAddress } from '@/platform/pageAddress';
 import { lockPortrait } from '@/platform/screenOrientation';
+import { selectSkipAccountSetup, setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
-import { selectSkipAccountSetup, setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
-import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
 import { useTitlePage } from './routeTracking/useTitlePage';
 import { useTrackRoutes } from './routeTracking/useTrackRoutes';
+import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
 
 /** The root of all routes. They show once the session is settled. */
 export function Layout() {

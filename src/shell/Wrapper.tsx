@@ -4,13 +4,13 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { listenForBackKey } from '@/platform/backKey';
-import { followBrowserHistory } from '@/platform/browserHistory';
-import { keepLayoutWhenCovered } from '@/platform/coveredScreens';
-import { rememberFocus } from '@/platform/coveringLayer';
-import { crashReporter } from '@/platform/crashReporter';
+import { followBrowserHistory } from '@/platform/browser/browserHistory';
+import { keepLayoutWhenCovered } from '@/platform/browser/coveredScreens';
+import { holdBackSecondPresses } from '@/platform/browser/secondPress';
+import { rememberFocus } from '@/platform/elements/coveringLayer';
 import { listenForLinks } from '@/platform/incomingLinks';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
-import { holdBackSecondPresses } from '@/platform/secondPress';
 import { SoftKeyboardProvider } from '@/platform/softKeyboard/SoftKeyboardProvider';
 import { splashScreen } from '@/platform/splashScreen';
 

@@ -2,32 +2,32 @@ import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { createMigrate } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { actionQueueSlice } from '@/store/actionQueue/actionQueueSlice';
+import { activitiesPersistence, activitiesSlice } from '@/store/activity/activitiesSlice';
 import { aiSlice } from '@/store/assistant/aiSlice';
 import { bulkImportsSlice } from '@/store/bulkImports/bulkImportsSlice';
 import { bottlesPersistence, bottlesSlice } from '@/store/collection/bottlesSlice';
 import { cellarCollections, cellarPersistence } from '@/store/collection/cellarPersistence/cellarPersistence';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { dropdownPersistence, dropdownSlice } from '@/store/collection/dropdownSlice';
+import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
+import { userProfile } from '@/store/members/userProfileSlice';
+import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
 import { reviewCollections, settleNoteRequests } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
-import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
-import { userProfile } from '@/store/members/userProfileSlice';
-import { searchSlice } from '@/store/search/searchSlice';
-import { searchPersistence } from '@/store/search/searchState';
-import { activitiesPersistence, activitiesSlice } from '@/store/activity/activitiesSlice';
-import { storedWines, wineCollections } from '@/store/wines/winesPersistence';
-import { wineSlice } from '@/store/wines/winesSlice';
-import { keyValueStore } from '@/platform/keyValueStore';
-import { persistedAuthReducer } from '@/store/session/authSlice';
-import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from '@/store/session/memberSession';
 import { dropFields } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
+import { recordStorage } from '@/store/persistence/recordStorage';
 import { preferencesPersistence } from '@/store/preferences/preferencesPersistence';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
-import { recordStorage } from '@/store/persistence/recordStorage';
-import { snackbarSlice } from '@/store/messages/snackbarSlice';
+import { searchSlice } from '@/store/search/searchSlice';
+import { searchPersistence } from '@/store/search/searchState';
+import { persistedAuthReducer } from '@/store/session/authSlice';
+import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from '@/store/session/memberSession';
+import { storedWines, wineCollections } from '@/store/wines/winesPersistence';
+import { wineSlice } from '@/store/wines/winesSlice';
 
 /** Each slice with its owner's reducer, how long its contents live, and how they are stored. */
 export const rootReducer = combineReducers({

@@ -1,20 +1,20 @@
 import type { AuthToken } from '@/api/records/session';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import type { PreferencesState } from '@/store/preferences/preferencesState';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import type { RootState } from './store';
 import type { createMemoryStores } from './testing/memoryStores';
 
-jest.mock('@/platform/keyValueStore', () =>
+jest.mock('@/platform/storage/keyValueStore', () =>
   jest.requireActual<typeof import('./testing/memoryStores')>('./testing/memoryStores').createMemoryStores(),
 );
-jest.mock('@/platform/secureStore', () =>
+jest.mock('@/platform/storage/secureStore', () =>
   jest.requireActual<typeof import('./testing/memoryStores')>('./testing/memoryStores').createMemoryStores(),
 );
 
 const mockOtherTab = { hasSignedIn: false };
-jest.mock('@/platform/storeOwner', () => ({
+jest.mock('@/platform/browser/storeOwner', () => ({
   storeOwner: { isOwner: () => !mockOtherTab.hasSignedIn, takeOver: () => (mockOtherTab.hasSignedIn = false) },
 }));
 
@@ -24,8 +24,8 @@ type Stored = Record<string, Record<string, unknown>>;
 /** A launch of the app on a device that holds these slices. */
 async function launch(stored: Stored = {}, spoil?: (rows: Rows, secrets: Rows) => void) {
   jest.resetModules();
-  const { rows } = jest.requireMock<{ rows: Rows }>('@/platform/keyValueStore');
-  const { secrets } = jest.requireMock<{ secrets: Rows }>('@/platform/secureStore');
+  const { rows } = jest.requireMock<{ rows: Rows }>('@/platform/storage/keyValueStore');
+  const { secrets } = jest.requireMock<{ secrets: Rows }>('@/platform/storage/secureStore');
   for (const [key, { version, ...fields }] of Object.entries(stored)) {
     rows.set(`persist:${key}/_persist`, JSON.stringify({ version: version ?? -1 }));
     for (const [name, value] of Object.entries(fields)) rows.set(`persist:${key}/${name}`, JSON.stringify(value));
@@ -270,7 +270,7 @@ it('follows the other tabs of the browser when they renew the session or end it'
       JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: { version: -1 } }),
     ),
   );
-  const { writeInOtherTab } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/secureStore');
+  const { writeInOtherTab } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/secureStore');
   const write = async (slice: object) => {
     writeInOtherTab('persist.auth', JSON.stringify(slice));
     await new Promise((resolve) => setTimeout(resolve));

@@ -1,7 +1,7 @@
 import { persistStore, REHYDRATE } from 'redux-persist';
 
 import { provideNotices } from '@/api/client/addMonitors';
-import { storeOwner } from '@/platform/storeOwner';
+import { storeOwner } from '@/platform/browser/storeOwner';
 import { sendMessage } from '@/store/messages/sendMessage';
 
 import { takeOverStorage } from './persistence/persisted';

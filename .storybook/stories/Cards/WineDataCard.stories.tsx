@@ -2,8 +2,8 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { Asset } from 'expo-asset';
 import { StyleSheet, View } from 'react-native';
 
+import { WINE_PLACEHOLDER_IMAGE } from '@/platform/elements/winePlaceholder';
 import { WineData } from '@/widgets/wine/cards/WineData';
-import { WINE_PLACEHOLDER_IMAGE } from '@/platform/winePlaceholder';
 
 import { inApp } from '../../decorators';
 

@@ -7,13 +7,13 @@ import { BottleSizeKey, BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/co
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { BottleSelectionInput } from '@/features/bottles/selection/BottleSelectionInput';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { useAppSelector } from '@/store/store';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
-import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
 import { BottleVintageInput } from '@/widgets/bottles/fields/BottleVintageInput';

@@ -2,7 +2,7 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { View } from 'react-native';
 
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { NotificationIconButton } from '@/widgets/inbox/NotificationIconButton';
+import { NotificationIconButton } from '@/features/home/NotificationIconButton';
 import { UnreadDot } from '@/widgets/inbox/UnreadDot';
 import { PushNotificationNag } from '@/widgets/notifications/PushNotificationNag';
 

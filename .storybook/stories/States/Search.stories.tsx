@@ -1,16 +1,16 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
 import type { WineSearchResult } from '@/api/records/search';
+import { SearchMyCollectionCallout } from '@/features/search/callouts/SearchMyCollectionCallout';
+import { VintageCallout } from '@/features/search/callouts/VintageCallout';
+import { NoResults } from '@/features/search/NoResults';
+import { SearchWineCard } from '@/features/search/wines/SearchWineCard';
 import { BarcodeCallout } from '@/widgets/search/callouts/BarcodeCallout';
 import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
-import { SearchMyCollectionCallout } from '@/widgets/search/callouts/SearchMyCollectionCallout';
-import { VintageCallout } from '@/widgets/search/callouts/VintageCallout';
 import { CameraButton } from '@/widgets/search/CameraButton';
 import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
-import { NoResults } from '@/widgets/search/NoResults';
 import { ResultRow } from '@/widgets/search/ResultRow';
 import { CardList } from '@/widgets/search/results/CardList';
-import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
 import { inApp } from '../../decorators';

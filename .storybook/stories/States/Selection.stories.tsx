@@ -7,7 +7,7 @@ import { BulkEditModeProvider, useBulkEditMode } from '@/widgets/selection/BulkE
 import { BulkImportListHeader } from '@/widgets/selection/BulkImportListHeader';
 import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText';
 import { useSelectableList } from '@/widgets/selection/useSelectableList';
-import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
+import { BulkActionWineCard } from '@/widgets/wine/cards/BulkActionWineCard';
 
 import { inApp, inNavigation } from '../../decorators';
 

@@ -2,18 +2,18 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { BottleState } from '@/constants/bottles';
+import { WineStorageBlock } from '@/features/activity/cards/WineStorageBlock';
+import { BottleListItem } from '@/features/bottles/selection/BottleListItem';
+import { MatchSummary } from '@/features/bulkImports/review/MatchSummary';
+import { DataItem } from '@/features/winePages/tabbed/DataItem';
+import { WineDetailsCard } from '@/features/winePages/WineDetailsCard';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
-import { BottleListItem } from '@/widgets/wine/bottleLists/BottleListItem';
-import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
+import { BulkActionWineCard } from '@/widgets/wine/cards/BulkActionWineCard';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { WineData } from '@/widgets/wine/cards/WineData';
-import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
-import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
-import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
-import { WineStorageBlock } from '@/widgets/wine/socialCards/WineStorageBlock';
 
 import { inApp } from '../../decorators';
 import { Page, Section } from './Page';

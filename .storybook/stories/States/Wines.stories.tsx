@@ -1,18 +1,18 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 import { StyleSheet } from 'react-native';
 
-import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
 import { DottedLine } from '@/design-system/text/DottedLine';
+import { VintageTabChartContainer } from '@/features/winePages/charts/VintageTabChart';
+import { ConsumedBadge } from '@/features/winePages/details/banner/ConsumedBadge';
+import { WineImagesScroller } from '@/features/winePages/details/banner/WineImagesScroller';
+import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
+import { ReadMore } from '@/widgets/members/texts/ReadMore';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
-import { ConsumedBadge } from '@/widgets/wine/identity/ConsumedBadge';
 import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
-import { WineImagesScroller } from '@/widgets/wine/identity/WineImagesScroller';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
-import { BBCodeText } from '@/widgets/members/texts/BBCodeText';
-import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
 import { inApp } from '../../decorators';
 import { Page, Section } from './Page';

@@ -1,6 +1,6 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import { VintageTable as VintageTableComponent } from '@/widgets/wine/vintages/VintageTable';
+import { VintageTable as VintageTableComponent } from '@/features/search/vintages/VintageTable';
 
 const meta: Meta<typeof VintageTableComponent> = {
   title: 'Design System/Features/VintageTable',

@@ -4,8 +4,8 @@ import { ScrollView } from 'react-native';
 
 import { Button } from '@/design-system/buttons/Button';
 import { IconButton } from '@/design-system/pressables/IconButton';
-import { BulkActionWineCard as BulkActionWineCardComponent } from '@/widgets/wine/matching/BulkActionWineCard';
-import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
+import { MatchSummary } from '@/features/bulkImports/review/MatchSummary';
+import { BulkActionWineCard as BulkActionWineCardComponent } from '@/widgets/wine/cards/BulkActionWineCard';
 
 type Args = ComponentProps<typeof BulkActionWineCardComponent> & {
   hasActionMenu: boolean;

@@ -1,7 +1,7 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
+import { WineCommentBlock as WineCommentBlockComponent } from '@/features/activity/cards/WineCommentBlock';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
-import { WineCommentBlock as WineCommentBlockComponent } from '@/widgets/wine/socialCards/WineCommentBlock';
 
 const meta: Meta<typeof WineCommentBlockComponent> = {
   title: 'Design System/Features/WineCommentBlock',

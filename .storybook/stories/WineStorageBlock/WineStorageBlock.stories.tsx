@@ -1,8 +1,8 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
-import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
-import { WineStorageBlock as WineStorageBlockComponent } from '@/widgets/wine/socialCards/WineStorageBlock';
+import { WineStorageBlock as WineStorageBlockComponent } from '@/features/activity/cards/WineStorageBlock';
 import { getProfileImageUrl } from '@/platform/imageAddresses';
+import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 
 const PHOTO = '4b1f6a52-7c0e-4a39-9d55-0f3c8e21b7aa';
 

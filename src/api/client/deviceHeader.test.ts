@@ -1,10 +1,10 @@
-import { crashReporter } from '@/platform/crashReporter';
 import { getDeviceInfo } from '@/platform/deviceInfo';
+import { crashReporter } from '@/platform/reports/crashReporter';
 
 import { getDeviceHeader } from './deviceHeader';
 
 jest.mock('@/platform/deviceInfo', () => ({ getDeviceInfo: jest.fn() }));
-jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
+jest.mock('@/platform/reports/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
 
 it('names the device in ASCII that reads back as it was', async () => {
   const device = { model: 'Téléphone 酒 🍷', os: 'android' as const, osName: undefined };

@@ -1,6 +1,6 @@
-import { crashReporter } from '@/platform/crashReporter';
 import { getDeviceInfo } from '@/platform/deviceInfo';
 import type { DeviceInfo } from '@/platform/deviceInfo/types';
+import { crashReporter } from '@/platform/reports/crashReporter';
 
 /** A header holds ASCII only; the makers' and models' names hold more. */
 const toAscii = (json: string) =>

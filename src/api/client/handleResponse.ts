@@ -1,7 +1,7 @@
 import type { ApiResponse as ClientResponse } from 'apisauce';
 
+import type { Reader } from '@/utils/answers/reading';
 import { describeFailure } from '@/utils/describeFailure';
-import type { Reader } from '@/utils/reading';
 
 import type { ErrorResponseBody } from '../records/error';
 

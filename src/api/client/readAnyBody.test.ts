@@ -1,4 +1,4 @@
-import { id, or, record } from '@/utils/reading';
+import { id, or, record } from '@/utils/answers/reading';
 
 import { answerRequests } from '../testing/answerRequests';
 import { apiClient } from './apiClient';

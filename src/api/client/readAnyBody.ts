@@ -1,5 +1,5 @@
+import type { Reader } from '@/utils/answers/reading';
 import { describeFailure } from '@/utils/describeFailure';
-import type { Reader } from '@/utils/reading';
 
 import type { ErrorResponseBody } from '../records/error';
 import { isErrorResponse, type ApiResponse } from './handleResponse';

@@ -1,5 +1,5 @@
 import { longAnswer } from '@/platform/longAnswer';
-import { parseJson } from '@/utils/parseJson';
+import { parseJson } from '@/utils/answers/parseJson';
 
 const START = '"Results":[';
 const BETWEEN_ROWS = '},{"';

@@ -1,4 +1,4 @@
-import { readEntries, readText } from '@/utils/readValue';
+import { readEntries, readText } from '@/utils/answers/readValue';
 
 import type { ErrorResponseBody, Rejection } from '../records/error';
 import type { RequestError } from './handleResponse';

@@ -1,6 +1,6 @@
 import { BottleState, type BottleSizeLabel, type ConsumptionTypeKey } from '@/constants/bottles';
 import { getPictureAddress } from '@/platform/imageAddresses';
-import { code, day, flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/reading';
+import { code, day, flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
 
 import { moreWineParts, vintage, wineParts } from './identity';
 

@@ -1,5 +1,5 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-import { integer, text } from '@/utils/reading';
+import { integer, text } from '@/utils/answers/reading';
 
 /** 1001 on a non-vintage wine, which records of older searches call "NV". */
 export const vintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : integer(value));

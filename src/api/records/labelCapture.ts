@@ -1,4 +1,4 @@
-import { id, needed, or, record, rowsOrNone, text, type Read } from '@/utils/reading';
+import { id, needed, or, record, rowsOrNone, text, type Read } from '@/utils/answers/reading';
 
 import { moreWineParts, vintage, wineParts } from './identity';
 import { wineFamily, wineSearchSummary } from './search';

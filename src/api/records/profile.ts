@@ -1,6 +1,6 @@
-import { Browseable } from '@/constants/privacy';
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
-import { code, flag, id, needed, number, or, record, rows, text, values, type Read } from '@/utils/reading';
+import { Browseable } from '@/constants/privacy';
+import { code, flag, id, needed, number, or, record, rows, text, values, type Read } from '@/utils/answers/reading';
 
 import { memberCounts, profileTexts, type ProfileTexts } from './member';
 

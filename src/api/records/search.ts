@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 
-import { id, integer, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/reading';
+import { id, integer, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
 
 import { vintage, wineParts } from './identity';
 

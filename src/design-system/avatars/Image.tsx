@@ -1,6 +1,6 @@
 import type { ImageProps } from 'expo-image';
 
-import { Picture } from '@/platform/picture';
+import { Picture } from '@/platform/elements/picture';
 
 /** Grey 100. It needs no file, so it stays where a picture never comes. */
 const GREY_AREA = { blurhash: '00S6Pm' };

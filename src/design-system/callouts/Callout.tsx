@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';

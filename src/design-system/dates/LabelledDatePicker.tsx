@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 
 import { InputLabel } from '../inputs/InputLabel';
 import { DatePicker } from './DatePicker';

@@ -6,7 +6,7 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { testCancelButton, testConfirmButton } from '@/constants/testIds';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 

@@ -5,7 +5,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { CoveringLayer } from '@/platform/coveringLayer';
+import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
 

@@ -4,14 +4,14 @@ import { Portal } from 'react-native-paper';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 
 import type { ConfirmationRequest } from './ConfirmationModal';
 import { ConfirmationModalProvider, useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
 import { useAskBeforeLeaving } from './useAskBeforeLeaving';
 
 jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
-jest.mock('@/platform/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
+jest.mock('@/platform/reports/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
 
 let dialog: ReturnType<typeof useConfirmationModal>;
 

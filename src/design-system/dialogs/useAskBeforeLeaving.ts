@@ -3,7 +3,7 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { watchBackKey } from '@/platform/backKey';
-import { watchPageEnd } from '@/platform/pageEnd';
+import { watchPageEnd } from '@/platform/browser/pageEnd';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmationModal } from './ConfirmationModalProvider';

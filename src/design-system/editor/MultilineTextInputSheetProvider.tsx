@@ -1,6 +1,6 @@
 import { useMemo, type ReactNode } from 'react';
 
-import { CoveredPart } from '@/platform/coveringLayer';
+import { CoveredPart } from '@/platform/elements/coveringLayer';
 
 import { useOneSheet } from '../sheets/choices/useOneSheet';
 import { InputBottomSheetContext, type EditorRequest } from './InputBottomSheetContext';

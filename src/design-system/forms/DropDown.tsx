@@ -1,22 +1,22 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { BottleState } from '@/constants/bottles';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 import { defineMessages } from '@/utils/defineMessages';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-import type { SheetOptions } from '../sheets/Sheet';
-import type { SelectSheetRequest, SelectSheetType } from '../sheets/choices/SelectSheetRequest';
-import type { BottlesListProps } from '../sheets/choices/SheetBottlesList';
-import { useSelectSheet } from '../sheets/choices/useSelectSheet';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { ErrorText } from '../inputs/ErrorText';
 import { InputLabel } from '../inputs/InputLabel';
 import type { SelectOption } from '../lists/SelectOption';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
+import type { SelectSheetRequest, SelectSheetType } from '../sheets/choices/SelectSheetRequest';
+import type { BottlesListProps } from '../sheets/choices/SheetBottlesList';
+import { useSelectSheet } from '../sheets/choices/useSelectSheet';
+import type { SheetOptions } from '../sheets/Sheet';
 import { Text } from '../text/Text';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { getSelectFieldStyles } from './selectFieldStyles';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { DrawnControl } from '@/platform/drawnControl';
-import { SMALLEST_TARGET } from '@/platform/pressable/room';
+import { DrawnControl } from '@/platform/browser/drawnControl';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 import { Switch } from '../inputs/choices/Switch';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';

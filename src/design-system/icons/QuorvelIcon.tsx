@@ -1,7 +1,7 @@
 import { memo, type ComponentProps } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { getRoom } from '@/platform/pressable/room';
+import { getRoom } from '@/platform/elements/pressable/room';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { scaleIconSize } from './iconSizes';

@@ -1,7 +1,7 @@
 import { isLoaded } from 'expo-font';
 import { StyleSheet, type ColorValue, type TextProps } from 'react-native';
 
-import { PlainText } from '@/platform/plainElements';
+import { PlainText } from '@/platform/browser/plainElements';
 
 import selection from './selection.json';
 

@@ -2,11 +2,11 @@ import { useState, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { testSearchInput } from '@/constants/testIds';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 
-import { FlexRow } from '../scaffolding/FlexRow';
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
+import { FlexRow } from '../scaffolding/FlexRow';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { adornmentReach } from './adornmentReach';

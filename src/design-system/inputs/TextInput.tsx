@@ -11,11 +11,11 @@ import {
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testDismissInput } from '@/constants/testIds';
 import { toPlainDigits } from '@/localisation/numbers';
-import { browserProps } from '@/platform/browserProps';
-import { putCaretAtEnd } from '@/platform/caret';
+import { browserProps } from '@/platform/browser/browserProps';
+import { putCaretAtEnd } from '@/platform/browser/caret';
+import { useEndEditing } from '@/platform/browser/endEditing';
 import { configuration } from '@/platform/configuration';
-import { useEndEditing } from '@/platform/endEditing';
-import { SheetTextInput } from '@/platform/sheetTextInput';
+import { SheetTextInput } from '@/platform/elements/sheetTextInput';
 
 import { FlexRow } from '../scaffolding/FlexRow';
 import { getTextStyle } from '../text/getTextStyle';

@@ -1,7 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 import { Keyboard, type View } from 'react-native';
 
-import { setInert } from '@/platform/coveringLayer';
+import { setInert } from '@/platform/elements/coveringLayer';
 
 /**
  * For the view around the fields of a form. While they are being saved it takes no presses, nor does the field that had the

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useState, type Ref } from 'react';
 
-import { OrderedRow } from '@/platform/orderedRow';
+import { OrderedRow } from '@/platform/browser/orderedRow';
 import { afterFrame } from '@/utils/afterFrame';
 
 /** How many points beyond the visible part of the list rows are drawn, so that none is missing while it scrolls. */

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
-import { removeDiacritics } from '@/utils/removeDiacritics';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 import { SearchInput } from '../inputs/SearchInput';
 import { CreateNewOption } from './filterable/CreateNewOption';
+import { useOptionFilter } from './filterable/useOptionFilter';
 import { SelectableList, type SelectableListProps } from './SelectableList';
 import { SelectableListItem } from './SelectableListItem';
 import type { SelectOption } from './SelectOption';
-import { useOptionFilter } from './filterable/useOptionFilter';
 
 const messages = defineMessages({
   searchOrCreate: { id: 'xhm4bLwA', defaultMessage: 'Search for or create a new' },

@@ -2,8 +2,8 @@ import type { MarkedToken, Token } from 'marked';
 import { use, type ReactNode } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { isOpenableLink } from '@/utils/links';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { MAX_FONT_SCALE } from '../text/layout';
 import { MarkdownContext } from './MarkdownContext';

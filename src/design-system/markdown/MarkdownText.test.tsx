@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, StyleSheet } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 
 import { MarkdownText } from './MarkdownText';
 import { readMarkdown } from './readMarkdown';

@@ -1,8 +1,8 @@
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
-import { crashReporter } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { describeFailure } from '@/utils/describeFailure';
 import { isOpenableLink } from '@/utils/links';
 

@@ -13,8 +13,8 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
 import { DEBOUNCE_OPTIONS } from '@/constants/interaction';
-import { PlatformPressable } from '@/platform/pressable';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { PlatformPressable } from '@/platform/elements/pressable';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** Shorter than that of buttons with a label: icons, rows and tabs are pressed one after the other. */
 const DEBOUNCE_TIME_MS = 500;

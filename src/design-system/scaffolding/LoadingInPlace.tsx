@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DrawnControl } from '@/platform/drawnControl';
+import { DrawnControl } from '@/platform/browser/drawnControl';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 

@@ -1,4 +1,4 @@
-import { PlatformRefreshControl } from '@/platform/refreshControl';
+import { PlatformRefreshControl } from '@/platform/elements/refreshControl';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
 

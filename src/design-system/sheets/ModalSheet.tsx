@@ -2,11 +2,11 @@ import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { createContext, use, useEffect, useEffectEvent, type ReactNode } from 'react';
 
 import { watchBackKey } from '@/platform/backKey';
-import { CoveringLayer } from '@/platform/coveringLayer';
+import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
+import { baseSheetOptions } from './baseSheetOptions';
 import { CustomBottomSheetBackdrop } from './CustomBottomSheetBackdrop';
 import { Sheet, type SheetOptions } from './Sheet';
-import { baseSheetOptions } from './baseSheetOptions';
 
 const LeaveContext = createContext<() => void>(() => {});
 

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { StyleSheet, View } from 'react-native';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
-import { browserProps } from '@/platform/browserProps';
-import { SteadyFrame } from '@/platform/steadyFrame';
+import { browserProps } from '@/platform/browser/browserProps';
+import { SteadyFrame } from '@/platform/browser/steadyFrame';
 
 /** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
 export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimate' | 'onClose'>> & { title?: string };

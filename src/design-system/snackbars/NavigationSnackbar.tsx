@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { browserProps } from '@/platform/browserProps';
-import { SteadyFrame } from '@/platform/steadyFrame';
+import { browserProps } from '@/platform/browser/browserProps';
+import { SteadyFrame } from '@/platform/browser/steadyFrame';
 
 import { SnackbarMessages } from './SnackbarMessages';
 import { useSnackbarQueue } from './useSnackbarQueue';

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, type LayoutChangeEvent } from 'react-n
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { CoveredPart } from '@/platform/coveringLayer';
+import { CoveredPart } from '@/platform/elements/coveringLayer';
 
 import { TabsContext } from './TabsContext';
 

@@ -2,7 +2,7 @@ import { Children, cloneElement, use, useState, type ReactElement } from 'react'
 import { View, type LayoutChangeEvent, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native';
 
 import { testWineDetailsTabHeaderButton } from '@/constants/testIds';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';

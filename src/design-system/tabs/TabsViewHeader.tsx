@@ -1,6 +1,6 @@
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { containerStyles } from '../text/containerStyles';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { PlainBox } from '@/platform/plainElements';
-import { SMALLEST_TARGET } from '@/platform/pressable/room';
+import { PlainBox } from '@/platform/browser/plainElements';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 import { Text, type TextProps } from './Text';
 

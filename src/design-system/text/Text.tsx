@@ -1,8 +1,8 @@
 import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
 import type { Text as NativeText } from 'react-native';
 
-import { PlainText } from '@/platform/plainElements';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { PlainText } from '@/platform/browser/plainElements';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { getTextStyle, type TextLook } from './getTextStyle';
 import { MAX_FONT_SCALE } from './layout';

@@ -1,5 +1,5 @@
 import { speak } from '@/platform/announcement';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Announcement = {
   message: string;

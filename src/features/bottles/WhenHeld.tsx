@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { useHeldBottles } from '@/widgets/bottles/useHeldBottles';
 
 import { BottlesToCome } from './BottlesToCome';
+import { useHeldBottles } from './useHeldBottles';
 
 type WhenHeldProps = {
   wineId: number;

@@ -9,7 +9,8 @@ import { configuration } from '@/platform/configuration';
 import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
 import { useAppDispatch } from '@/store/store';
 import { afterFrame } from '@/utils/afterFrame';
-import { NotificationIconButton } from '@/widgets/inbox/NotificationIconButton';
+
+import { NotificationIconButton } from './NotificationIconButton';
 
 const { enableBulkImport } = configuration.features;
 

@@ -5,7 +5,7 @@ import {
   setShowSearchAutocomplete,
 } from '@/store/search/searchSlice';
 import { useAppDispatch } from '@/store/store';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { isBottleNumber, useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 
 /** The way by which a text that was typed, chosen or searched for before becomes a search. */

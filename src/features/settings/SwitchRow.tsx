@@ -5,8 +5,8 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { DrawnControl } from '@/platform/drawnControl';
-import { SMALLEST_TARGET } from '@/platform/pressable/room';
+import { DrawnControl } from '@/platform/browser/drawnControl';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 type SwitchRowProps = {
   label: string;

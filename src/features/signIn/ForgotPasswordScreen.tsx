@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useForm } from 'react-hook-form';
-import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
+import { Keyboard, View } from 'react-native';
 import { z } from 'zod';
 
 import { NO_USER_WITH_EMAIL } from '@/api/client/refusals';
@@ -11,6 +11,7 @@ import { testForgotPasswordEmailInput, testForgotPasswordScreen, testSubmitButto
 import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { FormInput } from '@/design-system/forms/FormInput';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -18,8 +19,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
-import { validateEmail } from '@/utils/validateEmail';
-import { FormInput } from '@/design-system/forms/FormInput';
+import { validateEmail } from '@/utils/texts/validateEmail';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
 

@@ -1,4 +1,4 @@
-import { parseJson } from '@/utils/parseJson';
+import { parseJson } from '@/utils/answers/parseJson';
 
 /** Gives the value that a parameter's text stands for, or nothing when it does not pass. */
 export type ParamRule<Value> = {

@@ -9,8 +9,8 @@ import {
 import { Component, type JSX } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CoveringLayer } from '@/platform/coveringLayer';
 import { Sheet, type SheetOptions } from '@/design-system/sheets/Sheet';
+import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
 import { SheetRouter, type SheetState } from './SheetRouter';
 

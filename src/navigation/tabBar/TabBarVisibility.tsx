@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { makeMutable, useSharedValue, type SharedValue } from 'react-native-reanimated';
 
-import { keepFocusAbove } from '@/platform/focusRoom';
+import { keepFocusAbove } from '@/platform/browser/focusRoom';
 
 type TabBarVisibility = {
   /** Read by the bar's animated style: writing it re-renders nothing. */

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 
-import { selectMyProfile } from '@/store/members/usersSlice';
-import { crashReporter } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { fetchWebSignInToken } from '@/platform/webSignIn';
-import { store } from '@/store/store';
+import { selectMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { store } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 import { isOpenableLink } from '@/utils/links';

@@ -1,4 +1,4 @@
-import { pageAddress } from '../pageAddress';
+import { pageAddress } from '../browser/pageAddress';
 import { createInbox } from './createInbox';
 import type { IncomingLinks } from './types';
 

@@ -1,5 +1,5 @@
 import { openAddress } from '../openAddress';
-import { keepSentRecord } from '../sentRecords';
+import { keepSentRecord } from '../reports/sentRecords';
 import type { MailComposer } from './types';
 
 /** Mail addresses take "%20" for a space, not the "+" of forms, and line ends as mails have them. */

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { sentRecords } from '@/platform/reports/sentRecords';
 import { restartApp } from '@/platform/restart';
-import { sentRecords } from '@/platform/sentRecords';
 import { splashScreen } from '@/platform/splashScreen';
 
 import { CrashBoundary } from './CrashBoundary';

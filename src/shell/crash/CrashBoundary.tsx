@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { splashScreen } from '@/platform/splashScreen';
 import { describeFailure } from '@/utils/describeFailure';
 

@@ -1,6 +1,6 @@
-import { attribution } from '@/platform/attribution';
 import { configuration } from '@/platform/configuration';
-import { crashReporter } from '@/platform/crashReporter';
+import { attribution } from '@/platform/reports/attribution';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { SHARE_BASE_URL } from '@/platform/webAddresses';
 
 import { APP_SCHEME, isAppLink, withoutQuery } from './linkKinds';

@@ -1,7 +1,7 @@
 import { fetchLinkTarget } from '@/api/shortLinks';
 import { configuration } from '@/platform/configuration';
-import { crashReporter } from '@/platform/crashReporter';
-import { marketing } from '@/platform/marketing';
+import { crashReporter } from '@/platform/reports/crashReporter';
+import { marketing } from '@/platform/reports/marketing';
 import { describeFailure } from '@/utils/describeFailure';
 
 import { getRoutePath, isAppLink, withoutQuery } from './linkKinds';

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 
 import { configuration } from '@/platform/configuration';
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 import { SHARE_BASE_URL } from '@/platform/webAddresses';
 
 import config from '../../../app.config';
@@ -9,7 +9,7 @@ import { reportAttribution } from './attributionLink';
 import { getNextStep, type IncomingLink, type NextStep } from './incomingLink';
 import { getRoutePath, hasLinkScreen } from './linkKinds';
 
-jest.mock('@/platform/marketing', () => ({ marketing: {} }));
+jest.mock('@/platform/reports/marketing', () => ({ marketing: {} }));
 
 const APP = 'quorvel://wine.asp?iWine=5';
 const PAGE = 'https://www.quorvel.com/wine.asp?iWine=5';

@@ -1,8 +1,8 @@
 import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
-import { showPageTitle } from '@/platform/pageTitle';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { showPageTitle } from '@/platform/browser/pageTitle';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** Names the browser's page after the title of the screen in front. */
 export function useTitlePage() {

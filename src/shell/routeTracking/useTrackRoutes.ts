@@ -4,10 +4,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { reportsItself } from '@/analytics/useTrackScreenView';
 import { EVENTS } from '@/constants/analytics';
-import { selectUserId } from '@/store/members/usersSlice';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { getTab } from '@/navigation/currentRoute/useGetCurrentTab';
-import { pageAddress } from '@/platform/pageAddress';
+import { pageAddress } from '@/platform/browser/pageAddress';
+import { selectUserId } from '@/store/members/usersSlice';
 import { setMostRecentTab, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 

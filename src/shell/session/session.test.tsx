@@ -4,7 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { answerByHand, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -17,7 +17,9 @@ import { useUnclearChanges } from './useUnclearChanges';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
-jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
+jest.mock('@/platform/storage/nativeStorage', () => ({
+  nativeStorage: { get: async () => null, remove: async () => {} },
+}));
 
 const wrapper = wrapWith(store);
 

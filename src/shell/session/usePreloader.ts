@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 
+import { watchConnection } from '@/platform/network';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
-import { crashReporter } from '@/platform/crashReporter';
-import { watchConnection } from '@/platform/network';
+import { setPreferences } from '@/store/preferences/setPreferences';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { listeners, store, useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
-import { setPreferences } from '@/store/preferences/setPreferences';
 
-import { useConfigureAxios } from './useConfigureAxios';
 import { loadMemberLists } from './memberLists';
+import { useConfigureAxios } from './useConfigureAxios';
 
 let isDataOwed = true;
 

@@ -5,7 +5,7 @@ import { ROUTES } from '@/constants/routes';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 import { resetScopedFilters, saveQuery } from '@/store/collection/cellarSlice';
 import { clearResults, setShowSearchLanding } from '@/store/search/searchSlice';
 import { useAppDispatch } from '@/store/store';

@@ -4,7 +4,7 @@ import { pick } from 'es-toolkit/object/pick';
 
 import { matchFields, type BulkImport, type ImportBatch } from '@/api/records/bulkImport';
 import type { RootState } from '@/store/store';
-import { compareTexts } from '@/utils/textOrder';
+import { compareTexts } from '@/utils/texts/textOrder';
 
 import { addImportsThunk } from './addImportsThunk';
 import {

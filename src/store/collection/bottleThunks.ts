@@ -9,7 +9,7 @@ import type {
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
 import { createAppThunk } from '@/store/createAppThunk';
-import { readEntries, readId } from '@/utils/readValue';
+import { readEntries, readId } from '@/utils/answers/readValue';
 
 import {
   mapAddBottleToBottle,

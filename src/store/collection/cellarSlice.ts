@@ -8,7 +8,6 @@ import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
 import { getLabelImageSearchString, getLabelImageSearchVintage } from '@/store/search/model/labelText';
-import { changeRecords, listRecords, toRecords, type Records } from '@/utils/records';
 
 import {
   consumeBottleInCellarThunk,
@@ -35,6 +34,7 @@ import { getConsumedEdit } from './model/bottles/bottleChanges';
 import { mapConsumeCellarBottleToBottle } from './model/bottles/mapBottleRequests';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { getBinOrNone, toCellarBottleChanges, undrunkBottle } from './model/cellarBottles/cellarBottleChanges';
+import { takeOverBottles } from './model/cellarBottles/takeOverBottles';
 import {
   getFilterRecordKey,
   getInitialScopeFilters,
@@ -42,6 +42,7 @@ import {
   type FiltersArray,
   type ScopeFilters,
 } from './model/filters/scopeFilters';
+import { changeRecords, listRecords, toRecords, type Records } from './model/records';
 import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
 import {
   COLLECTION_SCOPES,
@@ -50,7 +51,6 @@ import {
   type CollectionSortKey,
   type SortDirection,
 } from './model/scopes';
-import { takeOverBottles } from './model/cellarBottles/takeOverBottles';
 
 export type ReportRow = DrinkabilityReportRow & { Keywords?: string };
 

@@ -7,7 +7,7 @@ import { DrinkabilityFormula, type DrinkabilityFormulaName } from '@/constants/p
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
-import { readId, readNumber } from '@/utils/readValue';
+import { readId, readNumber } from '@/utils/answers/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { readBottleRow } from './model/cellarBottles/readBottleRow';

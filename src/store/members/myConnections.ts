@@ -2,7 +2,7 @@ import { createEntityAdapter, type ActionReducerMapBuilder, type EntityState } f
 
 import type { MemberSummary, UserProfile } from '@/api/records/member';
 import type { Status } from '@/constants/status';
-import { compareTexts } from '@/utils/textOrder';
+import { compareTexts } from '@/utils/texts/textOrder';
 
 import * as thunks from './connectionThunks';
 import { getUserRelationshipStatus, RelationshipType } from './model/profileFields';

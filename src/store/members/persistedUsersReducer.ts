@@ -2,12 +2,12 @@ import { createMigrate } from 'redux-persist';
 
 import type { ProfilePreferences } from '@/api/records/profile';
 import { PriceDisplayOptions } from '@/constants/preferences';
-import { keyValueStore } from '@/platform/keyValueStore';
-import { secureStore } from '@/platform/secureStore';
-import { endsWithSignIn } from '@/store/session/memberSession';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { secureStore } from '@/platform/storage/secureStore';
 import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
+import { endsWithSignIn } from '@/store/session/memberSession';
 
 import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
 import { noConnections } from './myConnections';

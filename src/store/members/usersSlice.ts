@@ -9,7 +9,7 @@ import type { Status } from '@/constants/status';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { addReviewThunk, deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import type { RootState } from '@/store/store';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 import { defaultProfile, type OwnProfile } from './defaultProfile';
 import { noConnections, reduceConnections, type MyConnections } from './myConnections';

@@ -4,8 +4,8 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { readSearchAnswer } from '@/utils/readSearchAnswer';
-import { readId } from '@/utils/readValue';
+import { readSearchAnswer } from '@/utils/answers/readSearchAnswer';
+import { readId } from '@/utils/answers/readValue';
 
 import { readComments } from './model/readNotes';
 import { getCommentedNote, type UserComment } from './model/userComment';

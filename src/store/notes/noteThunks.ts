@@ -11,12 +11,12 @@ import {
   updateTastingNoteVote,
 } from '@/api/tastingNotes';
 import { FETCH_LIMIT } from '@/constants/search';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { createAppThunk } from '@/store/createAppThunk';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
+import { readSearchAnswer } from '@/utils/answers/readSearchAnswer';
+import { readId, readNumber } from '@/utils/answers/readValue';
 import { parseCalendarDay } from '@/utils/isoDates';
-import { readSearchAnswer } from '@/utils/readSearchAnswer';
-import { readId, readNumber } from '@/utils/readValue';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';

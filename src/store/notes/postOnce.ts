@@ -1,7 +1,7 @@
 import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Posting<Id> = {
   /** Names the text that the member wants to post: the same at each further try. Without it each try is a new one. */

@@ -1,4 +1,4 @@
-import { prepareRecords } from '@/platform/manyFields';
+import { prepareRecords } from '@/platform/browser/manyFields';
 
 /** Which fields to store, for records that all have the same ones. */
 export type RecordFields = {

@@ -2,8 +2,8 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { persistReducer, type PersistConfig } from 'redux-persist';
 import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 
-import { keyValueStore } from '@/platform/keyValueStore';
-import { storeOwner } from '@/platform/storeOwner';
+import { storeOwner } from '@/platform/browser/storeOwner';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 import { fitStored } from './fitStored';
 import { sliceStorage } from './sliceStorage';

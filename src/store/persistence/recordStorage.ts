@@ -1,6 +1,6 @@
 import type { PersistedState } from 'redux-persist';
 
-import type { KeyValueStore } from '@/platform/keyValueStore/types';
+import type { KeyValueStore } from '@/platform/storage/keyValueStore/types';
 
 import { sliceStorage, VERSION } from './sliceStorage';
 import type { Collection } from './storedCollection';

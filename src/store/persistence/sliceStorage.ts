@@ -1,6 +1,6 @@
 import type { PersistedState, PersistState } from 'redux-persist';
 
-import type { KeyValueStore } from '@/platform/keyValueStore/types';
+import type { KeyValueStore } from '@/platform/storage/keyValueStore/types';
 
 import { readStored } from './readStored';
 import {

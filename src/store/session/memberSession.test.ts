@@ -1,9 +1,9 @@
 import { combineReducers, configureStore, createAsyncThunk, type Action, type Middleware } from '@reduxjs/toolkit';
 
 import type { AuthToken } from '@/api/records/session';
-import { nativeStorage } from '@/platform/nativeStorage';
-import { sentRecords } from '@/platform/sentRecords';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { sentRecords } from '@/platform/reports/sentRecords';
+import { nativeStorage } from '@/platform/storage/nativeStorage';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import { createAddItem } from '@/store/actionQueue/testing/testQueueItems';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -12,11 +12,11 @@ import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesS
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
+import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
 import { settleSession } from './sessionCourse';
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
-import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
 
-jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
+jest.mock('@/platform/storage/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
 
 const ann = { iUser: 1, Name: 'Ann', Email: 'ann@example.org', Preferences: { PriceDisplay: 10 } };
 const bob = { iUser: 2, Name: 'Bob', Email: 'bob@example.org', Preferences: { PriceDisplay: 10 } };

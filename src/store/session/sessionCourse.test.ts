@@ -1,14 +1,16 @@
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/refusals';
-import { secureStore } from '@/platform/secureStore';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { secureStore } from '@/platform/storage/secureStore';
 import { startStore } from '@/store/startStore';
 import { listeners, store } from '@/store/store';
 
 import { CLOCK_IS_WRONG, renewSession, sessionEnded, settleSession, signIn, type SessionEnd } from './sessionCourse';
 import { logoutThunk } from './sessionThunks';
 
-jest.mock('@/platform/nativeStorage', () => ({ nativeStorage: { get: async () => null, remove: async () => {} } }));
-jest.mock('@/platform/secureStore', () => ({
+jest.mock('@/platform/storage/nativeStorage', () => ({
+  nativeStorage: { get: async () => null, remove: async () => {} },
+}));
+jest.mock('@/platform/storage/secureStore', () => ({
   secureStore: { read: jest.fn(async () => null), write: jest.fn(async () => {}), watch: () => {} },
 }));
 

@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { readSignInRefusal } from '@/api/session';
-import { storeOwner } from '@/platform/storeOwner';
-import { inTurn } from '@/platform/tabTurn';
+import { storeOwner } from '@/platform/browser/storeOwner';
+import { inTurn } from '@/platform/browser/tabTurn';
 import { secureStorage } from '@/store/persistence/secureStorage';
 import { store } from '@/store/store';
 

@@ -1,10 +1,10 @@
 import { disableDeviceId } from '@/api/pushDevice';
 import { renewToken, requestFederatedToken, requestToken } from '@/api/session';
-import { crashReporter } from '@/platform/crashReporter';
-import { nativeStorage } from '@/platform/nativeStorage';
-import { describeFailure } from '@/utils/describeFailure';
+import { crashReporter } from '@/platform/reports/crashReporter';
+import { nativeStorage } from '@/platform/storage/nativeStorage';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
+import { describeFailure } from '@/utils/describeFailure';
 
 const TRANSITION_TOKEN = 'transition_token';
 

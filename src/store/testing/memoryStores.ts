@@ -1,5 +1,5 @@
-import type { KeyValueStore } from '@/platform/keyValueStore/types';
-import type { SecureStore } from '@/platform/secureStore/types';
+import type { KeyValueStore } from '@/platform/storage/keyValueStore/types';
+import type { SecureStore } from '@/platform/storage/secureStore/types';
 
 /** Stands in for the device's storage in a test, which can read, fill and spoil the rows. */
 export function createMemoryStores() {

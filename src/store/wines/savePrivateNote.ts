@@ -1,7 +1,7 @@
 import { holdSession } from '@/api/client/apiClient';
 import { deleteWinesNotesPrivate, postWinesNotesPrivate } from '@/api/memberWine';
 import type { AppDispatch } from '@/store/store';
-import { encodeStringToHtmlEntities } from '@/utils/htmlEntities';
+import { encodeStringToHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { updateWine } from './winesSlice';
 import { fetchWineByIdThunk } from './wineThunks';

@@ -2,11 +2,11 @@ import type { WineVintage } from '@/api/records/wine';
 import { getWineNotes } from '@/api/tastingNotes';
 import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
 import { FETCH_LIMIT } from '@/constants/search';
-import { selectMyProfile } from '@/store/members/usersSlice';
 import { getWineImages } from '@/platform/imageAddresses';
 import { createAppThunk } from '@/store/createAppThunk';
+import { selectMyProfile } from '@/store/members/usersSlice';
 import { readNotes } from '@/store/notes/model/readNotes';
-import { readEntries, readNumber, readText } from '@/utils/readValue';
+import { readEntries, readNumber, readText } from '@/utils/answers/readValue';
 
 import { identityFields } from './model/identityFields';
 import { mapWineResponseToWine } from './model/mapWineResponse';

@@ -13,7 +13,7 @@ import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/sto
 import { noteChange } from '@/store/createAppThunk';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { AppDispatch, RootState } from '@/store/store';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 import type { Wine } from './model/mapWineResponse';
 import { noNotes, reduceNotes, removeNotes, type NoteList } from './notesOfWine';

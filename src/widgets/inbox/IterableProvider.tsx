@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 
-import { marketing } from '@/platform/marketing';
 import { openAddress } from '@/platform/openAddress';
+import { marketing } from '@/platform/reports/marketing';
 import { isOpenableLink } from '@/utils/links';
 
 import { createMessagingClient, type CallMessaging } from './createMessagingClient';

@@ -1,6 +1,6 @@
 import { getToken } from '@/api/messaging';
-import { crashReporter } from '@/platform/crashReporter';
-import { marketing } from '@/platform/marketing';
+import { crashReporter } from '@/platform/reports/crashReporter';
+import { marketing } from '@/platform/reports/marketing';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { store } from '@/store/store';

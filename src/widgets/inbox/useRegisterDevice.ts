@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
 import { registerDeviceId } from '@/api/pushDevice';
-import { crashReporter } from '@/platform/crashReporter';
 import { watchForeground } from '@/platform/appState';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import {
   selectPushNotificationSettings,
   setPushNotificationIsRegisteredWithIterable,

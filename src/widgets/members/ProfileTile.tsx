@@ -14,7 +14,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { numberFormatter } from '@/localisation/formatters';
 import { useOnPressAvatar } from '@/navigation/opening/useOnPressAvatar';
-import { createFittedLine } from '@/platform/fittedLine';
+import { createFittedLine } from '@/platform/elements/fittedLine';
 import { getLocationValue } from '@/store/members/model/profileFields';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';

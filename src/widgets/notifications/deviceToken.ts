@@ -1,8 +1,8 @@
 import { disableDeviceId } from '@/api/pushDevice';
-import { selectUserId } from '@/store/members/usersSlice';
-import { crashReporter } from '@/platform/crashReporter';
 import { pushNotifications } from '@/platform/pushNotifications';
 import type { NotificationPermission } from '@/platform/pushNotifications/types';
+import { crashReporter } from '@/platform/reports/crashReporter';
+import { selectUserId } from '@/store/members/usersSlice';
 import {
   selectPushNotificationSettings,
   setPushNotificationDeviceToken,

@@ -4,7 +4,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlatformPressable } from '@/platform/pressable';
+import { PlatformPressable } from '@/platform/elements/pressable';
 
 type ResultRowProps = {
   /** What the press searches for. */

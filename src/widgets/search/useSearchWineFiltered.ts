@@ -11,8 +11,8 @@ import {
 } from '@/store/search/searchSlice';
 import { searchWineThunk } from '@/store/search/searchThunks';
 import { store } from '@/store/store';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
-import { LEADING_ZEROS } from '@/utils/textPatterns';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
+import { LEADING_ZEROS } from '@/utils/texts/textPatterns';
 
 import { useNavigateToBottleForBarcode } from './useNavigateToBottleForBarcode';
 import { useViewSearchResults } from './useViewSearchResults';

@@ -1,6 +1,6 @@
 import Fuse from 'fuse.js';
 
-import { removeDiacritics } from '@/utils/removeDiacritics';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 export type SearchKey<Option> = {
   name: string;

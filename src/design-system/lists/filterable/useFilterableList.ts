@@ -1,4 +1,4 @@
-import { removeDiacritics } from '@/utils/removeDiacritics';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 import { useOptionFilter } from './useOptionFilter';
 

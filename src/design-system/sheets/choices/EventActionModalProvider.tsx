@@ -2,16 +2,16 @@ import { useMemo, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
-import { CoveredPart } from '@/platform/coveringLayer';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { CoveredPart } from '@/platform/elements/coveringLayer';
 
+import { useCentredMargin } from '../../scaffolding/useCentredMargin';
+import { ModalSheet } from '../ModalSheet';
 import type { SheetOptions } from '../Sheet';
+import { useDynamicSnapPoint } from '../sheetHeights';
 import { BottomSheetModalContext } from './BottomSheetModalContext';
 import { EventActionWithModal } from './EventActionWithModal';
-import { ModalSheet } from '../ModalSheet';
 import type { SelectSheetRequest } from './SelectSheetRequest';
-import { useDynamicSnapPoint } from '../sheetHeights';
-import { useCentredMargin } from '../../scaffolding/useCentredMargin';
 import { useOneSheet } from './useOneSheet';
 
 /** Longer lists open in a tall sheet, whatever their height. */

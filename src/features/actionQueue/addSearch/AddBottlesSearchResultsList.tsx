@@ -12,7 +12,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { useAppSelector } from '@/store/store';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { ReportSearchProblem, type ReportedSearch } from '@/widgets/search/ReportSearchProblem';
 import { CardList } from '@/widgets/search/results/CardList';
 import { useOpenOnlyMatch } from '@/widgets/search/results/useOpenOnlyMatch';

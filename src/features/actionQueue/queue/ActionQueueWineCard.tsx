@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -11,8 +11,8 @@ import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
+import { BulkActionWineCard } from '@/widgets/wine/cards/BulkActionWineCard';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
-import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { ActionQueueCardMenu } from './ActionQueueCardMenu';

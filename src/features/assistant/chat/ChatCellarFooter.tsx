@@ -5,13 +5,13 @@ import { Keyboard, View, type TextInput as NativeTextInput } from 'react-native'
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { testActionSearchWineCardButton } from '@/constants/testIds';
-import { TextInput } from '@/design-system/inputs/TextInput';
 import { getIconButtonSize } from '@/design-system/icons/iconSizes';
+import { TextInput } from '@/design-system/inputs/TextInput';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 import { defineMessages } from '@/utils/defineMessages';
 
 import type { ConversationStarter } from './conversationStarters';

@@ -17,8 +17,8 @@ import { json, optional, text, withDefault } from '@/navigation/routeParams/rule
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { sendCellarAgentFeedbackThunk } from '@/store/assistant/assistantThunks';
 import { useAppDispatch } from '@/store/store';
+import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readId } from '@/utils/readValue';
 
 import { FeedbackInputControls } from '../rating/FeedbackInputControls';
 import { SubmitButton } from '../rating/SubmitButton';

@@ -5,7 +5,7 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { measureTextLines } from '@/platform/textLines';
+import { measureTextLines } from '@/platform/elements/textLines';
 
 const MAX_SHARE_OF_WINDOW = 0.48;
 

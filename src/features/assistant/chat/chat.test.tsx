@@ -7,7 +7,7 @@ import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { speak } from '@/platform/announcement';
 import { openAddress } from '@/platform/openAddress';
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 import { clearInsights } from '@/store/assistant/aiSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { logoutThunk } from '@/store/session/sessionThunks';

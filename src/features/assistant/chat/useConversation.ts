@@ -7,7 +7,7 @@ import { getSessionId } from '@/api/client/apiClient';
 import type { ChatMessage } from '@/api/records/assistant';
 import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import {
   clearInsights,
   selectInsightsQuestions,

@@ -5,7 +5,7 @@ import type { MyProfile } from '@/api/records/profile';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { goBack, openedScreen, setOptions } from '@/navigation/testing/expoRouter';
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
 

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';

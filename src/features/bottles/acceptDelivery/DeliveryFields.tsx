@@ -10,10 +10,10 @@ import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
-import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { linkedFields } from '@/widgets/bottles/form/useBottleForm';
 
+import { BottleSelectionInput } from '../selection/BottleSelectionInput';
 import type { DeliveryFormValues } from './useDeliveryForm';
 
 const messages = defineMessages({

@@ -19,11 +19,11 @@ import { numbers, oneOf, optional, wholeNumber, withDefault } from '@/navigation
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { defineMessages } from '@/utils/defineMessages';
-import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { BottleSelectionInput } from '../selection/BottleSelectionInput';
 import { WhenCollected } from '../WhenCollected';
 import { ConsumptionFields } from './ConsumptionFields';
 import { leavingQuestion } from './leavingQuestion';

@@ -3,8 +3,9 @@ import { useIntl } from 'react-intl';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
-import { FormWineCard } from '@/widgets/wine/cards/FormWineCard';
 import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
+
+import { FormWineCard } from './FormWineCard';
 
 type WineOfBottlesProps = {
   iWine: number;

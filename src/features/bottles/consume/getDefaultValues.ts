@@ -1,7 +1,7 @@
 import { ConsumptionTypeKey, type BottleSizeKey } from '@/constants/bottles';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { getDateFormValue } from '@/widgets/bottles/form/getDateFormValue';
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';

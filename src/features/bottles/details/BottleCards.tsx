@@ -6,7 +6,6 @@ import { readLocation } from '@/store/collection/model/bottleForms/commonValues'
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-import { constructStringFromValues } from '@/utils/constructStringFromValues';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
@@ -15,6 +14,7 @@ import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessage
 import { BottleCard } from '../BottleCard';
 import { detailsMessages } from '../detailsMessages';
 import { useFormatCost } from '../useFormatCost';
+import { constructStringFromValues } from './constructStringFromValues';
 
 const messages = defineMessages({ removalType: { defaultMessage: 'Removal Type', id: 'oVIo4u95' } });
 

@@ -8,8 +8,8 @@ import { ROUTES } from '@/constants/routes';
 import { testBottleDetailsScreen } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
@@ -27,7 +27,6 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
-import { useHeldBottles } from '@/widgets/bottles/useHeldBottles';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
@@ -36,6 +35,7 @@ import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
 import { BottlesToCome } from '../BottlesToCome';
+import { useHeldBottles } from '../useHeldBottles';
 import { BottleActions } from './BottleActions';
 import { BottleCards } from './BottleCards';
 

@@ -2,8 +2,8 @@ import { useCallback, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
-import { BottleState } from '@/constants/bottles';
 import { CATEGORIES } from '@/constants/analytics';
+import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -24,16 +24,16 @@ import { useBottleItemMenuAction } from '@/widgets/bottles/menu/useBottleItemMen
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
-import { useAnimatedScreenHeader } from '@/widgets/wine/header/useAnimatedScreenHeader';
+import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
 import { BottlesToCome } from '../BottlesToCome';
+import { WhenHeld } from '../WhenHeld';
 import { EditFormContent } from './EditFormContent';
 import { ReadOnlyContent } from './ReadOnlyContent';
 import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 import { useEditBottlesForm } from './useEditBottlesForm';
-import { WhenHeld } from '../WhenHeld';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Bottle Details', id: '7NY1feBO' },

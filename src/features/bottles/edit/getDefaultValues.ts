@@ -10,7 +10,7 @@ import { getCommonText } from '@/store/collection/model/bottleForms/commonValues
 import type { EditFormValues } from '@/store/collection/model/bottleForms/editingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { getDateFormValue } from '@/widgets/bottles/form/getDateFormValue';
 import { validateBottleState } from '@/widgets/bottles/form/validators';
 

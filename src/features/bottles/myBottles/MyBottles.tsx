@@ -17,13 +17,13 @@ import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
-import { BottleListItem } from '@/widgets/wine/bottleLists/BottleListItem';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
 import { NoBottles } from '../NoBottles';
+import { BottleListItem } from '../selection/BottleListItem';
 import { BottleListSectionHeader } from './BottleListSectionHeader';
 import { toFlow, type Flow } from './flows';
 import { useStartFlow } from './useStartFlow';

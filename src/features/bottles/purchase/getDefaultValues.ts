@@ -1,9 +1,9 @@
-import type { CurrencyRecord } from '@/api/records/referenceLists';
 import type { WinePurchase } from '@/api/records/purchase';
+import type { CurrencyRecord } from '@/api/records/referenceLists';
 import { newDateWithoutTime } from '@/localisation/dates';
 import type { PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** A purchase without its bottles. */
 export type PurchaseToEdit = Omit<Partial<WinePurchase>, 'Bottles'> & Pick<WinePurchase, 'iPurchase'>;

@@ -30,7 +30,6 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
-import { BottleSelectionInput } from '@/widgets/bottles/fields/BottleSelectionInput';
 import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
@@ -38,6 +37,7 @@ import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { BottleSelectionInput } from '../selection/BottleSelectionInput';
 import { useOfferedBottles } from '../useOfferedBottles';
 
 const messages = defineMessages({

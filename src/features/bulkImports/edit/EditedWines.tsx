@@ -4,7 +4,7 @@ import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { Text } from '@/design-system/text/Text';
 import { getImportData } from '@/store/bulkImports/model/getImportData';
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
-import { numericVintage } from '@/utils/formatVintage';
+import { numericVintage } from '@/utils/texts/formatVintage';
 import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText';
 import { WineData } from '@/widgets/wine/cards/WineData';
 

@@ -2,15 +2,15 @@ import type { BulkImport } from '@/api/records/bulkImport';
 import { BottleState, ConsumptionTypeKey, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { getBottleSizeFromSize } from '@/constants/bottleSizes';
 import { CONSUMPTION_TYPES } from '@/constants/consumptionTypes';
+import type { ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
 import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { getCommonText } from '@/store/collection/model/bottleForms/commonValues';
-import type { ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { validateBottleState } from '@/widgets/bottles/form/validators';
 
 const readKind = (text?: string) =>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import type { BulkImport } from '@/api/records/bulkImport';
@@ -14,14 +14,14 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getImportData } from '@/store/bulkImports/model/getImportData';
 import { isMappedImport } from '@/store/bulkImports/model/importLines';
 import { defineMessages } from '@/utils/defineMessages';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
 import { useBottleInfo } from '@/widgets/wine/bottleLists/useBottleInfo';
+import { BulkActionWineCard } from '@/widgets/wine/cards/BulkActionWineCard';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
-import { BulkActionWineCard } from '@/widgets/wine/matching/BulkActionWineCard';
-import { MatchSummary } from '@/widgets/wine/matching/MatchSummary';
 
 import { ImportActionMenu } from './ImportActionMenu';
+import { MatchSummary } from './MatchSummary';
 
 const messages = defineMessages({
   unidentified: { defaultMessage: 'Unidentified Wine', id: 'p9a3qfs4' },

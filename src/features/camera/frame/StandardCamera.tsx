@@ -1,11 +1,11 @@
 import { useRef, useState, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { configuration } from '@/platform/configuration';
 import { CameraPreview } from '@/platform/camera';
 import type { CodeType } from '@/platform/camera/codeTypes';
 import type { CameraHandle, ScannedCode } from '@/platform/camera/types';
-import { crashReporter } from '@/platform/crashReporter';
+import { configuration } from '@/platform/configuration';
+import { crashReporter } from '@/platform/reports/crashReporter';
 
 import { CameraFailure } from './CameraFailure';
 import { DebugCaption } from './DebugCaption';

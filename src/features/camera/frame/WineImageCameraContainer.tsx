@@ -5,10 +5,10 @@ import { Keyboard, View, type LayoutChangeEvent } from 'react-native';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 
-import { CameraControls, type CameraControlsProps } from './CameraControls';
-import { CameraHeader } from './CameraHeader';
-import { CameraHeaderButtons } from './CameraHeaderButtons';
-import type { WineCameraStyles } from './createWineCameraStyles';
+import { CameraControls, type CameraControlsProps } from './controls/CameraControls';
+import { CameraHeader } from './controls/CameraHeader';
+import { CameraHeaderButtons } from './controls/CameraHeaderButtons';
+import type { WineCameraStyles } from './guide/createWineCameraStyles';
 
 type WineImageCameraContainerProps = Pick<
   CameraControlsProps,

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 
+import { useWineCameraStyles } from '../frame/guide/useWineCameraStyles';
+import { WineCameraBackdrop } from '../frame/guide/WineCameraBackdrop';
 import { StandardCamera } from '../frame/StandardCamera';
 import { TakenPhoto } from '../frame/TakenPhoto';
-import { useWineCameraStyles } from '../frame/useWineCameraStyles';
 import { WhenCameraAllowed } from '../frame/WhenCameraAllowed';
-import { WineCameraBackdrop } from '../frame/WineCameraBackdrop';
 import { WineImageCameraContainer } from '../frame/WineImageCameraContainer';
 import type { usePhotoCamera } from './usePhotoCamera';
 

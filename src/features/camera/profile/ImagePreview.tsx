@@ -17,7 +17,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { Picture } from '@/platform/imageEditor/types';
 
-import { CameraControls } from '../frame/CameraControls';
+import { CameraControls } from '../frame/controls/CameraControls';
 import { ImageBackdrop } from './ImageBackdrop';
 import { photoMessages } from './photoMessages';
 import { useCircleCrop } from './useCircleCrop';

@@ -13,12 +13,12 @@ import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import type { Picture } from '@/platform/imageEditor/types';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
-import { CameraControls } from '../frame/CameraControls';
-import { CameraHeader } from '../frame/CameraHeader';
-import { CameraHeaderButtons } from '../frame/CameraHeaderButtons';
+import { CameraControls } from '../frame/controls/CameraControls';
+import { CameraHeader } from '../frame/controls/CameraHeader';
+import { CameraHeaderButtons } from '../frame/controls/CameraHeaderButtons';
+import { useWineCameraStyles } from '../frame/guide/useWineCameraStyles';
 import { StandardCamera } from '../frame/StandardCamera';
 import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
-import { useWineCameraStyles } from '../frame/useWineCameraStyles';
 import { WhenCameraAllowed } from '../frame/WhenCameraAllowed';
 import { usePhotoCamera } from '../photos/usePhotoCamera';
 import { ImagePreview } from './ImagePreview';

@@ -1,6 +1,6 @@
-import { fetchBottle } from '@/api/bottles';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { Screen } from '@/analytics/Screen';
+import { fetchBottle } from '@/api/bottles';
 import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
@@ -14,7 +14,7 @@ import { selectDefaultSearchCameraMode } from '@/store/preferences/preferencesSl
 import { searchImageThunk, searchWineThunk } from '@/store/search/searchThunks';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import {
   ACTION_SEARCH_FLOWS,
   actionSearchFlows,

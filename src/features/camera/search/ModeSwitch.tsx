@@ -6,7 +6,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
 
-import type { WineCameraStyles } from '../frame/createWineCameraStyles';
+import type { WineCameraStyles } from '../frame/guide/createWineCameraStyles';
 import type { SearchCameraMode } from './SearchCameraFrame';
 
 const messages = defineMessages({

@@ -8,9 +8,9 @@ import { configuration } from '@/platform/configuration';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { CameraFailure } from '../frame/CameraFailure';
-import type { WineCameraStyles } from '../frame/createWineCameraStyles';
-import type { RectangularGuide } from '../frame/getRectangularGuide';
-import { WineCameraBackdrop } from '../frame/WineCameraBackdrop';
+import type { WineCameraStyles } from '../frame/guide/createWineCameraStyles';
+import type { RectangularGuide } from '../frame/guide/getRectangularGuide';
+import { WineCameraBackdrop } from '../frame/guide/WineCameraBackdrop';
 
 const messages = defineMessages({
   helpScan: { defaultMessage: 'Position Quorvel QR or barcode within the frame to scan', id: 'sadL8uzW' },

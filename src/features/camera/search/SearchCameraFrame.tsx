@@ -6,10 +6,10 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
 
+import { useWineCameraStyles } from '../frame/guide/useWineCameraStyles';
 import { StandardCamera } from '../frame/StandardCamera';
 import { TakenPhoto } from '../frame/TakenPhoto';
 import { useCamera } from '../frame/useCamera';
-import { useWineCameraStyles } from '../frame/useWineCameraStyles';
 import { WhenCameraAllowed } from '../frame/WhenCameraAllowed';
 import { WineImageCameraContainer } from '../frame/WineImageCameraContainer';
 import { STANDARD_CODE_TYPES } from './codes/codeTypes';

@@ -1,5 +1,5 @@
 import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from '@/api/records/chart';
-import { readNumber, readText } from '@/utils/readValue';
+import { readNumber, readText } from '@/utils/answers/readValue';
 
 export type Bar = { content: string; count: number };
 export type Slice = { x: string; y: number };

@@ -1,5 +1,5 @@
-import { FlatList, View } from 'react-native';
 import { useIntl } from 'react-intl';
+import { FlatList, View } from 'react-native';
 
 import { FLOATING_ACTION_BUTTON_MARGIN, FLOATING_ACTION_BUTTON_SIZE } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
@@ -19,19 +19,19 @@ import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyle
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { CollectionUnavailable } from '@/widgets/collection/CollectionUnavailable';
-import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
-import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useDrawAhead } from '@/navigation/opening/useDrawAhead';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
-import { useAppDispatch, useAppSelector } from '@/store/store';
-import { defineMessages } from '@/utils/defineMessages';
 import { allScopeSummariesSelector, selectBottlesStatus, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { CollectionUnavailable } from '@/widgets/collection/CollectionUnavailable';
+import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 
+import { CELLAR_SCOPE_ICONS } from '../cellarScopeIcons';
 import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
 import { TileButton } from './TileButton';
 

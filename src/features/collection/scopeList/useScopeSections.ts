@@ -1,9 +1,6 @@
 import { useDeferredValue } from 'react';
 import { useIntl } from 'react-intl';
 
-import { selectLocale } from '@/store/preferences/preferencesSlice';
-import { useAppSelector } from '@/store/store';
-import { useDeepMemo } from '@/utils/useDeepMemo';
 import {
   scopedFilterCount,
   selectBarcodeSearchResult,
@@ -15,8 +12,11 @@ import {
 } from '@/store/collection/cellarSelectors';
 import { listSections } from '@/store/collection/model/sections/listSections';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
+import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
 
 import { useFollowingValue } from '../useFollowingValue';
+import { useDeepMemo } from './useDeepMemo';
 
 /**
  * The rows of the current scope's list. All that they are made of is deferred: a press shows its own mark at once, and

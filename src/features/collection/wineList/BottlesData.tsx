@@ -2,12 +2,12 @@ import { Fragment } from 'react';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
+import { PlainBox } from '@/platform/browser/plainElements';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { PlainBox } from '@/platform/plainElements';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
+import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 
 type BottlesDataProps = {
   bottles?: Bottle[];

@@ -2,10 +2,10 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { PlainBox } from '@/platform/browser/plainElements';
+import type { CollectionScope } from '@/store/collection/model/scopes';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
-import { PlainBox } from '@/platform/plainElements';
-import type { CollectionScope } from '@/store/collection/model/scopes';
 
 import type { CleanedWine } from './cleanWine';
 import { useWineData } from './useWineData';

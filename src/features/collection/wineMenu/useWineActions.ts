@@ -19,12 +19,12 @@ import type { ActionMenuItemProps } from '@/design-system/sheets/choices/SelectS
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { defineMessages } from '@/utils/defineMessages';
-import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
-import { useWhereToBuy } from '@/widgets/wine/menu/useWhereToBuy';
+import { useAddNewVintage } from '@/widgets/wine/useAddNewVintage';
 
-import type { WineAction } from './getWineActionOptions';
 import { getBottleIdsInStateForWineId } from './getBottleIdsInStateForWineId';
+import type { WineAction } from './getWineActionOptions';
+import { useWhereToBuy } from './useWhereToBuy';
 
 const messages = defineMessages({
   acceptDelivery: { defaultMessage: 'Accept Delivery', id: 'oOH9hFD0' },

@@ -4,7 +4,7 @@ import type { RecommendedWine } from '@/api/records/activity';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
-import { formatVintage } from '@/utils/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 
 import { WineTile } from './WineTile';
 

@@ -1,6 +1,6 @@
 import { getContent } from '@/api/discovery';
 import { identityFields } from '@/store/wines/model/identityFields';
-import { dropNulls, readFields, readId, readNumber, readText } from '@/utils/readValue';
+import { dropNulls, readFields, readId, readNumber, readText } from '@/utils/answers/readValue';
 
 import type { DiscoveryItem, HomeBlock } from './homeBlocks';
 

@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
-import { storeReviewPrompt } from '@/platform/storeReview';
 import { openAddress } from '@/platform/openAddress';
+import { storeReviewPrompt } from '@/platform/storeReview';
 import { FRILL_URL } from '@/platform/webAddresses';
 import { appStore } from '@/store/testing/appStore';
 import type { createMemoryStores } from '@/store/testing/memoryStores';
@@ -12,7 +12,7 @@ import { millisPerDay } from '@/utils/isoDates';
 import { StoreReview } from './StoreReview';
 
 jest.mock('@/navigation/currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/home' }) }));
-jest.mock('@/platform/keyValueStore', () =>
+jest.mock('@/platform/storage/keyValueStore', () =>
   jest
     .requireActual<{ createMemoryStores: typeof createMemoryStores }>('@/store/testing/memoryStores')
     .createMemoryStores(),
@@ -22,7 +22,7 @@ jest.mock('@/platform/storeReview', () => ({
   storeReviewPrompt: { isAvailable: jest.fn(), canAct: async () => true, show: jest.fn() },
 }));
 
-const { rows } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/keyValueStore');
+const { rows } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/keyValueStore');
 const isAvailable = jest.mocked(storeReviewPrompt.isAvailable);
 const START = Date.UTC(2026, 0, 31);
 

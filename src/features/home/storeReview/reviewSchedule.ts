@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
-import { keyValueStore } from '@/platform/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { parseJson } from '@/utils/answers/parseJson';
 import { millisPerDay } from '@/utils/isoDates';
-import { parseJson } from '@/utils/parseJson';
 
 const KEY = 'storeReview';
 /** After the first start on this device. */

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ENTITY, EVENTS } from '@/constants/analytics';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { storeReviewPrompt } from '@/platform/storeReview';
 import { describeFailure } from '@/utils/describeFailure';
 

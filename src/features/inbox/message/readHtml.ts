@@ -1,6 +1,6 @@
 import type { Token } from 'marked';
 
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** These hold no text for the member, or controls that a message has no use for. */
 const DROPPED =

@@ -1,5 +1,5 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
@@ -9,7 +9,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { UnreadDot } from '@/widgets/inbox/UnreadDot';
 
 import { useInAppMessageItem } from './useInAppMessageItem';

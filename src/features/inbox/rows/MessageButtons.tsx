@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import type { InboxMessage, InboxMessageAction } from '@/api/records/inboxMessage';
@@ -11,8 +11,8 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAcquaintance } from '@/store/members/connectionSelectors';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
+import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readId } from '@/utils/readValue';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 import { useFollowActions } from '@/widgets/members/connections/useFollowActions';
 

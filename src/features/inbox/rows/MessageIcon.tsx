@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { InboxMessagePayload } from '@/api/records/inboxMessage';
 import { Avatar } from '@/design-system/avatars/Avatar';
-import { glyphMap } from '@/design-system/icons/QuorvelIconSet';
 import { scaleIconSize } from '@/design-system/icons/iconSizes';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { glyphMap } from '@/design-system/icons/QuorvelIconSet';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectAcquaintance } from '@/store/members/connectionSelectors';
 import { useAppSelector } from '@/store/store';
-import { readId } from '@/utils/readValue';
-import type { InboxMessagePayload } from '@/api/records/inboxMessage';
+import { readId } from '@/utils/answers/readValue';
 
 const GLYPH_SIZE = 20;
 const AVATAR_SIZE = 32;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';

@@ -32,7 +32,7 @@ import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { useEditConsumedBottleNote } from './useEditConsumedBottleNote';
 

@@ -6,7 +6,7 @@ import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
-import { useLikeDislikeWine } from '@/widgets/wine/opinion/useLikeDislikeWine';
+import { useLikeDislikeWine } from '@/widgets/wine/useLikeDislikeWine';
 
 const messages = defineMessages({
   like: { id: '0nv5OP9V', defaultMessage: 'Like It' },

@@ -1,9 +1,9 @@
 import type { NotePayload, WineReview } from '@/api/records/note';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { uninternationalizeNumber } from '@/localisation/numbers';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { readNumber, readText } from '@/utils/answers/readValue';
 import { parseCalendarDay } from '@/utils/isoDates';
-import { readNumber, readText } from '@/utils/readValue';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 export const MIN_RATING = 50;
 const MAX_RATING = 100;

@@ -5,7 +5,7 @@ import { SUGGESTIONS_DELAY_MS } from '@/constants/search';
 import { selectAutocompleteLoading } from '@/store/search/searchSelectors';
 import { failAutocomplete, setAutocompleteLoading, setAutocompleteResults } from '@/store/search/searchSlice';
 import { store } from '@/store/store';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 /** Suggests wines for the text in the field of the search, once the member rests. */
 export function useSuggestions() {

@@ -8,7 +8,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLightStatusBar } from '@/navigation/useLightStatusBar';
-import { CoveringLayer } from '@/platform/coveringLayer';
+import { CoveringLayer } from '@/platform/elements/coveringLayer';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 

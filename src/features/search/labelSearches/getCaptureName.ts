@@ -1,7 +1,7 @@
 import type { LabelCapture } from '@/api/records/labelCapture';
 import { NO_LABEL_MATCH } from '@/constants/search';
 import { getIsHardMatch } from '@/store/search/model/matchKinds';
-import { formatVintage } from '@/utils/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 
 /** The vintage that a label's text ends with, after a space. */
 const TEXT_AND_VINTAGE = /^(.*?)\s+(\d{4}|N\.V\.)$/s;

@@ -1,14 +1,15 @@
-import { ScrollView } from 'react-native';
 import { useIntl } from 'react-intl';
+import { ScrollView } from 'react-native';
 
 import { LogoWithSplash } from '@/design-system/brand/LogoWithSplash';
 import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { defineMessages } from '@/utils/defineMessages';
-import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
 import { softKeyboard } from '@/platform/softKeyboard';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { SearchCallouts } from '../callouts/SearchCallouts';
 
 const messages = defineMessages({
   welcome: {

@@ -6,8 +6,8 @@ import { getLocationValue } from '@/store/members/model/profileFields';
 import { isWholeProfile, selectProfileById } from '@/store/members/userProfileSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
 const messages = defineMessages({

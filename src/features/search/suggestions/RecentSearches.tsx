@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { useIntl } from 'react-intl';
+import { View } from 'react-native';
 
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
@@ -8,8 +8,8 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectSearchRecentSearches } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
 
+import { SearchCallouts } from '../callouts/SearchCallouts';
 import { SearchTextList } from './SearchTextList';
 
 const messages = defineMessages({ recent: { defaultMessage: 'Recent', id: 'iXpep1vG' } });

@@ -15,10 +15,10 @@ import {
   selectSearchStatus,
 } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { NoResults } from '@/widgets/search/NoResults';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
 import { SearchLanding } from '../landing/SearchLanding';
+import { NoResults } from '../NoResults';
 import { useGlobalSearchInput } from '../useGlobalSearchInput';
 import { NoSuggestions } from './NoSuggestions';
 import { RecentSearches } from './RecentSearches';

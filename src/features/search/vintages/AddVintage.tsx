@@ -16,6 +16,7 @@ import { SwitchItem } from '@/design-system/forms/SwitchItem';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
+import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
@@ -30,14 +31,13 @@ import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { addVintageToResults } from '@/store/search/searchSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectVintages, selectWineById, updateWine } from '@/store/wines/winesSlice';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
+import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readId } from '@/utils/readValue';
 
 const messages = defineMessages({
   title: { id: 'foYgRqnT', defaultMessage: 'Add Vintage' },

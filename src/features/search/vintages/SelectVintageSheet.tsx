@@ -28,9 +28,9 @@ import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
 import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useWine } from '@/widgets/wine/useWine';
-import { VintageTable } from '@/widgets/wine/vintages/VintageTable';
 
 import { getVintagesOfWine } from './getVintagesOfWine';
+import { VintageTable } from './VintageTable';
 
 const messages = defineMessages({
   edit: { id: 'selectVintageSheet.title.editBottle', defaultMessage: 'Vintage' },

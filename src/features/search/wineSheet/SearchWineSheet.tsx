@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { StackActions, type NavigationAction } from 'expo-router/react-navigation';
-import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
+import { Keyboard, View } from 'react-native';
 
 import { isAnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -20,9 +20,9 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { useAutocompleteSearch } from '@/widgets/search/autocomplete/useAutocompleteSearch';
-import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
+import { useAddNewVintage } from '@/widgets/wine/useAddNewVintage';
 
 import { WineSheetContent } from './WineSheetContent';
 

@@ -10,11 +10,12 @@ import { softKeyboard } from '@/platform/softKeyboard';
 import { defineMessages } from '@/utils/defineMessages';
 import type { useAutocompleteSearch } from '@/widgets/search/autocomplete/useAutocompleteSearch';
 import { WineAutocompleteSuggestionsList } from '@/widgets/search/autocomplete/WineAutocompleteSuggestionsList';
-import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
-import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
-import { SearchLoading } from '@/widgets/search/SearchLoading';
-import { CardList } from '@/widgets/search/results/CardList';
 import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
+import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
+import { CardList } from '@/widgets/search/results/CardList';
+import { SearchLoading } from '@/widgets/search/SearchLoading';
+
+import { SearchWineCard } from '../wines/SearchWineCard';
 
 const messages = defineMessages({
   title: { id: '+wtg2csy', defaultMessage: 'Identify Wine' },

@@ -6,11 +6,11 @@ import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { selectSearchQuery, selectSearchResults } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
 import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
-import { NoResults } from '@/widgets/search/NoResults';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 
+import { SearchCallouts } from '../callouts/SearchCallouts';
+import { NoResults } from '../NoResults';
 import { useWineSearch } from './useWineSearch';
 import { WineListSearchResults } from './WineListSearchResults';
 

@@ -15,12 +15,12 @@ import {
   selectSearchVintage,
 } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { SearchCallouts } from '@/widgets/search/callouts/SearchCallouts';
 import { ReportSearchProblem } from '@/widgets/search/ReportSearchProblem';
-import { SearchWineCard } from '@/widgets/search/results/SearchWineCard';
-import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
 import { CardList } from '@/widgets/search/results/CardList';
+import { useAddNewVintage } from '@/widgets/wine/useAddNewVintage';
 
+import { SearchCallouts } from '../callouts/SearchCallouts';
+import { SearchWineCard } from './SearchWineCard';
 import { useOpenOnlyResult } from './useOpenOnlyResult';
 
 const pressMeta = {

@@ -8,8 +8,9 @@ import {
   selectSearchVintage,
 } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { useSearchLabelMapping } from '@/widgets/search/callouts/useSearchLabelMapping';
 import { useOpenOnlyMatch } from '@/widgets/search/results/useOpenOnlyMatch';
+
+import { useSearchLabelMapping } from '../callouts/useSearchLabelMapping';
 
 /** Opens what the search of this tab leaves no doubt about. */
 export function useOpenOnlyResult(results: readonly WineSearchResult[], open: (iWine: number) => void) {

@@ -15,7 +15,7 @@ import {
   selectSearchStatus,
 } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 
 /** Searches for the text, unless the search has begun elsewhere, and tells what has come of it. */

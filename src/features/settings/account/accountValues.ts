@@ -1,6 +1,6 @@
 import type { OwnProfile } from '@/store/members/defaultProfile';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
-import { readText } from '@/utils/readValue';
+import { readText } from '@/utils/answers/readValue';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Identity = Record<'fullname' | 'email' | 'name', string>;
 

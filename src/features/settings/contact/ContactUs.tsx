@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
@@ -15,7 +15,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { fittedLine } from '@/platform/fittedLine';
+import { fittedLine } from '@/platform/elements/fittedLine';
 import {
   ADDING_WINES_FAQ_URL,
   EDITORS_EMAIL,

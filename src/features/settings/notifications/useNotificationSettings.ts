@@ -8,8 +8,8 @@ import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 
 import type { AlertKey } from './notificationCategories';
 

@@ -1,6 +1,6 @@
 import type { PrivacySettings, PrivacySettingsResponse } from '@/api/records/settings';
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 export type PrivacyValues = {
   /** Who may look into the cellar. */

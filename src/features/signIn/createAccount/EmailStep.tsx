@@ -6,11 +6,11 @@ import { z } from 'zod';
 import { EMAIL_IN_USE } from '@/api/client/refusals';
 import { checkEmailNotInUse } from '@/api/users';
 import { testEmailErrorText, testEmailInput } from '@/constants/testIds';
+import { FormInput } from '@/design-system/forms/FormInput';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
-import { validateEmail } from '@/utils/validateEmail';
-import { FormInput } from '@/design-system/forms/FormInput';
+import { validateEmail } from '@/utils/texts/validateEmail';
 
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';

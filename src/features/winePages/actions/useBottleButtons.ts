@@ -1,8 +1,8 @@
 import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { useOnConsumePress } from '@/widgets/bottles/useOnConsumePress';
 
+import { useOnConsumePress } from './useOnConsumePress';
 import { useTrackWinePress } from './useTrackWinePress';
 
 /** What members do most with a wine: drink it, and buy more of it. */

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { useAppDispatch } from '@/store/store';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
-import { LikeDislikeWine } from '@/widgets/wine/opinion/LikeDislikeWine';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { useBottleButtons } from '../actions/useBottleButtons';
@@ -11,6 +10,7 @@ import { useScoresAfterReview } from '../actions/useScoresAfterReview';
 import { AboutCard } from '../facts/AboutCard';
 import { CommunityHoldingsCard } from '../facts/CommunityHoldingsCard';
 import { CompareVintageCard } from '../facts/CompareVintageCard';
+import { LikeDislikeWine } from '../LikeDislikeWine';
 import { ActivityCard } from '../ownBottles/ActivityCard';
 import { BottlesInventoryCard } from '../ownBottles/BottlesInventoryCard';
 import { LeaveAReviewCard } from '../reviews/LeaveAReviewCard';

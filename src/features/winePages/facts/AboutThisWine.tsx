@@ -14,7 +14,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
-import { formatVintage } from '@/utils/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { NoWine } from '../details/NoWine';

@@ -16,9 +16,9 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
-import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { VintageTabChartContainer } from '../charts/VintageTabChart';
 import { NoWine } from '../details/NoWine';
 import { useVintages } from './useVintages';
 

@@ -13,8 +13,9 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
 import { selectVintages } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
-import { getVintagePoints } from '@/widgets/wine/charts/getVintageChart';
-import { VintageTabChart } from '@/widgets/wine/charts/VintageTabChart';
+
+import { getVintagePoints } from '../charts/getVintageChart';
+import { VintageTabChart } from '../charts/VintageTabChart';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Compare Vintage', id: 'w0EDqT1T' },

@@ -5,7 +5,8 @@ import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+
+import { WineDetailsCard } from '../WineDetailsCard';
 
 /** A titled card of rows. */
 export function DefinitionSection({ title, children }: { title: string; children: ReactNode }) {

@@ -14,10 +14,10 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineData } from '@/widgets/wine/cards/WineData';
-import { getVintagePoints } from '@/widgets/wine/charts/getVintageChart';
-import { VintageTabChartContainer } from '@/widgets/wine/charts/VintageTabChart';
-import { useAddNewVintage } from '@/widgets/wine/menu/useAddNewVintage';
+import { useAddNewVintage } from '@/widgets/wine/useAddNewVintage';
 
+import { getVintagePoints } from '../charts/getVintageChart';
+import { VintageTabChartContainer } from '../charts/VintageTabChart';
 import { useVintages } from './useVintages';
 
 const messages = defineMessages({

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 
 import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 
 import { getPercentages } from './getPercentages';
 

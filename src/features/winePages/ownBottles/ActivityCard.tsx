@@ -12,9 +12,9 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseISODate } from '@/utils/isoDates';
-import { timeSince } from '@/utils/timeSince';
 
 import { useActivityCard } from './activity/useActivityCard';
+import { timeSince } from './timeSince';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Your Activity', id: '8pgEAqcg' },

@@ -22,7 +22,7 @@ import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessage
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
-import { useAnimatedScreenHeader } from '@/widgets/wine/header/useAnimatedScreenHeader';
+import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { NoWine } from '../details/NoWine';

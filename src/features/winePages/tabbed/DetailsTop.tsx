@@ -18,7 +18,6 @@ import { mapWineResponseProScores, type Wine } from '@/store/wines/model/mapWine
 import { selectWineScore } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
-import { useSearchMapping } from '@/widgets/search/confirmation/useSearchMapping';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
@@ -30,6 +29,7 @@ import { useBottleButtons } from '../actions/useBottleButtons';
 import { useOffers } from '../actions/useOffers';
 import { useOpenGallery } from '../actions/useOpenGallery';
 import { useTrackWinePress } from '../actions/useTrackWinePress';
+import { useSearchMapping } from '../confirmation/useSearchMapping';
 import { LabelPictures } from '../details/banner/LabelPictures';
 
 const messages = defineMessages({

@@ -13,8 +13,8 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectBottlesByWineId, selectLoadingBottles } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
 import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 

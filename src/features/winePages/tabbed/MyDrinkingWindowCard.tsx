@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 
+import { getPublicationName } from '@/constants/reviewSources';
 import { ROUTES } from '@/constants/routes';
 import { testNavigateToDrinkingWindowButton } from '@/constants/testIds';
 import { Text } from '@/design-system/text/Text';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { getPublicationName } from '@/constants/reviewSources';
 import { defineMessages } from '@/utils/defineMessages';
-import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
 
 import { DrinkWindow } from '../windows/DrinkWindow';
+import { DataItem } from './DataItem';
 import { MyWineCard } from './MyWineCard';
 import { useMyDrinkingWindowLegacy } from './useMyDrinkingWindowLegacy';
 

@@ -7,7 +7,7 @@ import { Text } from '@/design-system/text/Text';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { MyWineCard, type PartOfCard } from './MyWineCard';
 import { useTrackCardPress } from './useTrackCardPress';

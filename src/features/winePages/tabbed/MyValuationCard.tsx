@@ -9,10 +9,10 @@ import { testNavigateToWineValuationButton } from '@/constants/testIds';
 import { useFormatMoney } from '@/localisation/useFormatMoney';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
-import { DataItem } from '@/widgets/wine/bottleLists/DataItem';
 
+import { DataItem } from './DataItem';
 import { MyWineCard, type PartOfCard } from './MyWineCard';
 import { useEditedData } from './useEditedData';
 import { useTrackCardPress } from './useTrackCardPress';

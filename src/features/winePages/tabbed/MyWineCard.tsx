@@ -5,7 +5,8 @@ import { Button } from '@/design-system/buttons/Button';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
-import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
+
+import { WineDetailsCard } from '../WineDetailsCard';
 
 const messages = defineMessages({
   edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },

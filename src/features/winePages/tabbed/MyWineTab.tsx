@@ -5,8 +5,8 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { LikeDislikeWine } from '@/widgets/wine/opinion/LikeDislikeWine';
 
+import { LikeDislikeWine } from '../LikeDislikeWine';
 import { MyBottlesCard } from './MyBottlesCard';
 import { MyDrinkingWindowCard } from './MyDrinkingWindowCard';
 import { MyPrivateNoteCard } from './MyPrivateNoteCard';

@@ -17,13 +17,13 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { AUCTION_PRICES_URL } from '@/platform/webAddresses';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
-import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { CardsForm } from '../CardsForm';
 import { SideBySide } from '../SideBySide';
+import { WineDetailsCard } from '../WineDetailsCard';
 import { useValuations } from './useValuations';
 import { useWhereToBuy } from './useWhereToBuy';
 import { ValuesNotLoaded } from './ValuesNotLoaded';

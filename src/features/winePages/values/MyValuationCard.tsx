@@ -14,8 +14,8 @@ import { Spacing } from '@/design-system/theme/spacing';
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 
 import { CardLine } from '../CardLine';
 import { useMyValuationCard } from './useMyValuationCard';

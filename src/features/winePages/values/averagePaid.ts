@@ -1,5 +1,5 @@
 import type { WinePurchase } from '@/api/records/purchase';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 /** Of one bottle, over all counted purchases of its size. */
 export type AveragePaid = { average: number; currency: string; quantity: number };

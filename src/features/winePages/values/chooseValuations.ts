@@ -1,7 +1,7 @@
 import type { WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 /** The row of that size, else the first. */
 const findValuationBySize = <Row extends { Size: string }>(

@@ -12,9 +12,9 @@ import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
+import { readEntries, readId, readNumber, readText } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
-import { readEntries, readId, readNumber, readText } from '@/utils/readValue';
 
 import { getAveragePaidPerSize, type AveragePaid } from './averagePaid';
 

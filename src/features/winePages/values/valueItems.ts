@@ -1,6 +1,6 @@
 import type { AuctionAverage, CommunityAverage, PersonalValuation } from '@/api/records/wine';
 import { BOTTLE_SIZES } from '@/constants/bottleSizes';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 import type { AveragePaid } from './averagePaid';
 

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import type { DrinkDateEntry } from '@/api/records/wine';
+import { getPublicationName } from '@/constants/reviewSources';
 import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -14,15 +15,14 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { getPublicationName } from '@/constants/reviewSources';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
-import { WineDetailsCard } from '@/widgets/wine/cards/WineDetailsCard';
 import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { CardsForm } from '../CardsForm';
 import { SideBySide } from '../SideBySide';
+import { WineDetailsCard } from '../WineDetailsCard';
 import { DrinkWindow } from './DrinkWindow';
 import { getMyWindow } from './getMyWindow';
 import { readYear, useWindowEditor } from './useWindowEditor';

@@ -1,11 +1,11 @@
-import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 import { omit } from 'es-toolkit/object/omit';
+import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 
 import type { ActingMember, ActivityAction } from '@/api/records/activity';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
-import { compareLaterFirst } from '@/utils/isoDates';
 import { identityFields } from '@/store/wines/model/identityFields';
-import { readFields, readId, readNumber, readText } from '@/utils/readValue';
+import { readFields, readId, readNumber, readText } from '@/utils/answers/readValue';
+import { compareLaterFirst } from '@/utils/isoDates';
 
 type ActingMembers = readonly (ActingMember | null)[];
 

@@ -1,5 +1,5 @@
 import type { BulkImport } from '@/api/records/bulkImport';
-import { compareTexts } from '@/utils/textOrder';
+import { compareTexts } from '@/utils/texts/textOrder';
 
 export const isMappedImport = ({ iWine }: Pick<BulkImport, 'iWine'>) => iWine !== undefined;
 export const isUnmappedImport = (line: Pick<BulkImport, 'iWine'>) => !isMappedImport(line);

@@ -1,5 +1,5 @@
 import { NO_BIN_LABEL } from '@/constants/locations';
-import { SPLIT_ON_LETTERS_AND_NUMBERS } from '@/utils/textPatterns';
+import { SPLIT_ON_LETTERS_AND_NUMBERS } from '@/utils/texts/textPatterns';
 
 const collator = new Intl.Collator(undefined, { numeric: true });
 

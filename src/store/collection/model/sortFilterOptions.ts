@@ -1,4 +1,4 @@
-import { compareTexts, learnTextOrder } from '@/utils/textOrder';
+import { compareTexts, learnTextOrder } from '@/utils/texts/textOrder';
 
 type FilterOptions = { options: string[]; sortFn?: (a: string, b: string) => number; selected?: readonly string[] };
 

@@ -1,4 +1,4 @@
-import { compareTexts } from '@/utils/textOrder';
+import { compareTexts } from '@/utils/texts/textOrder';
 
 /** Sorts the records in place by the text under `key` and returns them. */
 export const sortListAlphabetically = <Key extends string, Entry extends { [Name in Key]?: string }>({

@@ -1,4 +1,4 @@
-import { LEADING_NUMBERS } from '@/utils/textPatterns';
+import { LEADING_NUMBERS } from '@/utils/texts/textPatterns';
 
 const collator = new Intl.Collator(undefined, { numeric: true });
 

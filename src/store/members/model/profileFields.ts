@@ -1,5 +1,5 @@
 import type { MemberRelations } from '@/api/records/member';
-import { readText } from '@/utils/readValue';
+import { readText } from '@/utils/answers/readValue';
 
 export const RelationshipType = {
   FRIEND_REQUEST_INCOMING: 'FRIEND_REQUEST_INCOMING',

@@ -1,6 +1,6 @@
 import type { InboxMessage, InboxMessageAction, InboxMessagePayload } from '@/api/records/inboxMessage';
 import { IterableInAppMessageType } from '@/constants/inboxMessages';
-import { readNumber, readText } from '@/utils/readValue';
+import { readNumber, readText } from '@/utils/answers/readValue';
 
 type Fields = Record<string, unknown>;
 

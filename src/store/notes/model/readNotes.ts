@@ -1,7 +1,7 @@
 import type { ReviewComment } from '@/api/records/comment';
 import type { WineReview } from '@/api/records/note';
 import { identityFields } from '@/store/wines/model/identityFields';
-import { readFields, readId, readNumber, readText } from '@/utils/readValue';
+import { readFields, readId, readNumber, readText } from '@/utils/answers/readValue';
 
 type FieldReaders<Answer> = Partial<Record<keyof Answer, (value: unknown) => unknown>>;
 

@@ -1,5 +1,5 @@
 import type { UPCRecord } from '@/api/records/wine';
-import { LEADING_ZEROS } from '@/utils/textPatterns';
+import { LEADING_ZEROS } from '@/utils/texts/textPatterns';
 
 const withoutZeros = (code: unknown) => String(code).replace(LEADING_ZEROS, '');
 

@@ -1,4 +1,4 @@
-import { LAST_FOUR_CHARACTERS_ARE_DIGITS_REGEX as LAST_DIGITS } from '@/utils/textPatterns';
+import { LAST_FOUR_CHARACTERS_ARE_DIGITS_REGEX as LAST_DIGITS } from '@/utils/texts/textPatterns';
 
 /** The vintage at the end of the text that was read on a label, "NV" for 1001. */
 export const getLabelImageSearchVintage = (text = '') =>

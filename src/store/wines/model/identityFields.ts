@@ -1,5 +1,5 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-import { readId, readText } from '@/utils/readValue';
+import { readId, readText } from '@/utils/answers/readValue';
 
 /** Records of older searches name a wine without vintage "NV". */
 const readVintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : readId(value));

@@ -1,7 +1,7 @@
 import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 
 import type { WineRecord } from '@/api/records/wine';
-import { dropNulls, readEntries, readFields, readId, readNumber, readText } from '@/utils/readValue';
+import { dropNulls, readEntries, readFields, readId, readNumber, readText } from '@/utils/answers/readValue';
 
 import { identityFields } from './identityFields';
 

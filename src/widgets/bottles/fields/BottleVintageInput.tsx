@@ -1,5 +1,5 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { testVintageInput } from '@/constants/testIds';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
@@ -11,7 +11,7 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
-import { formatVintage, numericVintage } from '@/utils/formatVintage';
+import { formatVintage, numericVintage } from '@/utils/texts/formatVintage';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { useVintageSheet, type VintageChoice } from './useVintageSheet';

@@ -3,7 +3,7 @@ import { followUserThunk, unfollowUserThunk } from '@/store/members/connectionTh
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { useConnectionChange, type ConnectionOptions } from './useConnectionChange';
+import { useMemberConnectionChange, type ConnectionOptions } from './useMemberConnectionChange';
 
 const messages = defineMessages({
   followed: { defaultMessage: 'You are following {name}.', id: 'XMwtR6/Y' },
@@ -15,7 +15,7 @@ const messages = defineMessages({
 /** Both handlers never reject; they give whether it worked. */
 export function useFollowActions(options?: ConnectionOptions) {
   const dispatch = useAppDispatch();
-  const { change, isLoading } = useConnectionChange(options);
+  const { change, isLoading } = useMemberConnectionChange(options);
 
   const handleFollow = (userId: number, name: string, profilePhotoUrl?: string | null) =>
     change({

@@ -7,7 +7,7 @@ import { useAppDispatch, type RootState } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmChange } from './useConfirmChange';
-import { useConnectionChange, type ConnectionOptions } from './useConnectionChange';
+import { useMemberConnectionChange, type ConnectionOptions } from './useMemberConnectionChange';
 
 const messages = defineMessages({
   requested: { defaultMessage: 'You have sent a friend request to {name}.', id: 'caByCIk8' },
@@ -31,7 +31,7 @@ export function useFriendActions(options?: ConnectionOptions) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const confirm = useConfirmChange();
-  const { change, isLoading } = useConnectionChange(options);
+  const { change, isLoading } = useMemberConnectionChange(options);
 
   /** Sends a request, or accepts that of the other member. Never rejects, and gives whether it worked. */
   const handleFriend = (userId: number, name: string) => {

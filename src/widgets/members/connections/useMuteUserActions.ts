@@ -3,7 +3,7 @@ import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useConfirmChange } from './useConfirmChange';
-import { useConnectionChange } from './useConnectionChange';
+import { useMemberConnectionChange } from './useMemberConnectionChange';
 
 const messages = defineMessages({
   muted: { defaultMessage: 'You have muted {name}.', id: 'BF5OpROs' },
@@ -21,7 +21,7 @@ const question = defineMessages({
 export function useMuteUserActions() {
   const dispatch = useAppDispatch();
   const confirm = useConfirmChange();
-  const { change, isLoading } = useConnectionChange();
+  const { change, isLoading } = useMemberConnectionChange();
 
   /** Asks first. */
   const handleMute = (userId: number, name: string) =>

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useStore } from 'react-redux';
 
 import { resendEmailVerification } from '@/api/users';
-import { crashReporter } from '@/platform/crashReporter';
+import { crashReporter } from '@/platform/reports/crashReporter';
 import { selectIsEmailValid, selectUserId } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import type { RootState } from '@/store/store';

@@ -5,8 +5,8 @@ import { InlineLink } from '@/design-system/text/InlineLink';
 import { Italic } from '@/design-system/text/Italic';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { openAddress } from '@/platform/openAddress';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
 import { isOpenableLink } from '@/utils/links';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { getListItems, getPlainBBCode, parseBBCode, type BBCodeElement, type BBCodeNode } from './parseBBCode';
 

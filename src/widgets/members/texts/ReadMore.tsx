@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle }
 
 import { getTextStyle } from '@/design-system/text/getTextStyle';
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
-import { measureTextLines } from '@/platform/textLines';
+import { measureTextLines } from '@/platform/elements/textLines';
 
 import { BBCodeText } from './BBCodeText';
 import { cutLines, type CutText } from './cutLines';

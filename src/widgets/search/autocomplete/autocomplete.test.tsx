@@ -5,7 +5,7 @@ import { searchWine } from '@/api/autocomplete';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { wrapWith } from '@/design-system/testing/renderWith';
-import { sentRecords } from '@/platform/sentRecords';
+import { sentRecords } from '@/platform/reports/sentRecords';
 import { appStore } from '@/store/testing/appStore';
 
 import { useAutocompleteSearch } from './useAutocompleteSearch';

@@ -7,7 +7,7 @@ import type {
   WineSearchResult,
   WineSearchSummary,
 } from '@/api/records/search';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 export type AutocompleteSearchState = {
   /** The text in the field. */

@@ -9,7 +9,7 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analyt
 import { SearchMethod, SUGGESTIONS_DELAY_MS } from '@/constants/search';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 import * as search from './autocompleteSearch';
 import { useTrackSuggestions } from './useTrackSuggestions';

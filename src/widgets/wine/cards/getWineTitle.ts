@@ -1,4 +1,4 @@
-import { formatVintage } from '@/utils/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 
 /** "2015 Quill Red"; the name alone without a vintage. */
 export const getWineTitle = (wineName = '', vintage?: number) =>

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/plainElements';
+import { PlainBox } from '@/platform/browser/plainElements';
 
 const DIAMETER = 9.5;
 const LARGEST_DIAMETER = 20;

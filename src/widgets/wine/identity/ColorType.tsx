@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/plainElements';
+import { PlainBox } from '@/platform/browser/plainElements';
 
 import { ColorIndicator } from './ColorIndicator';
 

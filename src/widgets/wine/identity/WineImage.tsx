@@ -6,8 +6,8 @@ import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
 import { Image } from '@/design-system/avatars/Image';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/plainElements';
-import { WINE_PLACEHOLDER_IMAGE } from '@/platform/winePlaceholder';
+import { PlainBox } from '@/platform/browser/plainElements';
+import { WINE_PLACEHOLDER_IMAGE } from '@/platform/elements/winePlaceholder';
 
 import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';

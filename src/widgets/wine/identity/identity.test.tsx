@@ -1,15 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { ScoreBadge } from '../score/ScoreBadge';
 import { WineColorVarietal } from './ColorType';
-import { getPaginationDots } from './getPaginationDots';
 import { LabelsInSight, LabelThumbnail } from './LabelThumbnail';
-import { PaginationDotsBar } from './PaginationDotsBar';
 import { WineImage } from './WineImage';
-import { WineImagesScroller } from './WineImagesScroller';
 import { WineLocationInfo } from './WineLocationInfo';
 
 const renderInApp = (element: React.ReactElement) => render(element, { wrapper: IntlForTests });
@@ -104,35 +101,4 @@ it('loads no label for a row that flies past, and loads it at once where the las
     [true, true],
     [false, false],
   ]);
-});
-
-it.each([
-  [2, 0, 'L* S'],
-  [2, 1, 'S L*'],
-  [3, 1, 'S L* S'],
-  [5, 0, 'L* L L L S'],
-  [5, 2, 'S L L* L S'],
-  [5, 4, 'S L L L L*'],
-  [8, 3, 'S L L L* S'],
-  [8, 4, 'S L L L* L'],
-  [8, 6, 'S L L L* S'],
-  [8, 7, 'S L L L S*'],
-])('stands for %d pages, at the index %d, with the dots %s', (pages, active, row) => {
-  const dots = getPaginationDots(pages, active);
-  expect(dots.map(({ isLarge, isHighlighted }) => (isLarge ? 'L' : 'S') + (isHighlighted ? '*' : '')).join(' ')).toBe(
-    row,
-  );
-});
-
-it('needs no dots for one page', () => {
-  render(<PaginationDotsBar activeIndex={0} itemsQty={1} />);
-  expect(screen.toJSON()).toBeNull();
-});
-
-it('opens the photo that was pressed', () => {
-  const onPressImage = jest.fn();
-  const images = [{ LabelId: '31' as unknown as number, ImageUrl: 'https://labels.example/31.jpg' }];
-  renderInApp(<WineImagesScroller images={images} onPressImage={onPressImage} style={{ height: 300, width: 200 }} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Photo 1 of 1' }));
-  expect(onPressImage).toHaveBeenCalledWith({ initialLabelId: 31 });
 });

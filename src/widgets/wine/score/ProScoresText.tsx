@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
+import { getDisplayKey } from '@/constants/reviewSources';
 import { Text } from '@/design-system/text/Text';
 import { internationalizeNumber } from '@/localisation/numbers';
-import { getDisplayKey } from '@/constants/reviewSources';
-import { readNumber } from '@/utils/readValue';
+import { readNumber } from '@/utils/answers/readValue';
 
 type ProScoresTextProps = {
   /** By the key of the review source. */

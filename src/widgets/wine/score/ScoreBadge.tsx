@@ -6,7 +6,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/plainElements';
+import { PlainBox } from '@/platform/browser/plainElements';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getScoreText, NOT_RATED } from './getScoreText';

@@ -1,20 +1,16 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
-import { startSlices } from '@/store/testing/startSlices';
-import { renderWith } from '@/design-system/testing/renderWith';
-import { openRoute } from '@/navigation/testing/openRoute';
-import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
 import { answerRequests } from '@/api/testing/answerRequests';
-import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
-import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
+import { renderWith } from '@/design-system/testing/renderWith';
 import * as systemCalendar from '@/localisation/systemCalendar';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { startSlices } from '@/store/testing/startSlices';
 
 import { formatCardDate } from './formatCardDate';
 import { ReviewCard } from './ReviewCard';
-import { WineCommentBlock } from './WineCommentBlock';
-import { WineStorageBlock } from './WineStorageBlock';
 
 const mockPush = jest.fn();
 jest.mock('expo-router', () => ({
@@ -113,43 +109,4 @@ describe('a tasting note', () => {
     expect(screen.queryByTestId('translate-comment')).toBeNull();
     expect(screen.queryByText(/2015/)).toBeNull();
   });
-});
-
-const item = {
-  ObjectType: 'Purchase',
-  TransactDate: '2023-07-29T08:04:00',
-  iWine: 5,
-  iUser: 1,
-  Vintage: 2015,
-  Wine: 'Quill Red',
-  Locale: 'USA, California',
-  user: { iUser: 1, Name: 'Ada', ProfilePhotoUrl: null },
-} as ActivityFeedItem;
-
-it.each([
-  [item, 'You purchased'],
-  [{ ...item, ObjectType: 'Consumed', user: { ...item.user, iUser: 2 } }, 'Ada consumed'],
-  [{ ...item, ObjectType: 'Note', user: undefined }, ' removed'],
-])('tells what became of the bottles', (storageAction, text) => {
-  renderWith(store, <WineStorageBlock storageAction={storageAction as ActivityFeedItem} />);
-  expect(screen.getByText(text, { normalizer: (shown) => shown })).toBeOnTheScreen();
-  expect(screen.getByText('USA, California')).toBeOnTheScreen();
-});
-
-it('opens the profile that others see also from the own purchase', () => {
-  renderWith(store, <WineStorageBlock storageAction={item} />);
-  fireEvent.press(screen.getByText('You purchased'));
-  expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
-});
-
-it('leads from a reply to the answered note', () => {
-  const comment = { ...item, ObjectType: 'Comment', iNote: 7, Comment: 'So true' } as ActivityFeedItem;
-  renderWith(store, <WineCommentBlock comment={comment} />);
-  expect(screen.getByText('So true')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('2015 Quill Red'));
-  expect(openRoute).toHaveBeenCalledWith('wine/tastingNoteComments', { iWine: '5', iNote: '7' });
-  expect(track).toHaveBeenCalledWith(
-    'press wine name link',
-    expect.objectContaining({ category: 'reviews', screen_name: 'activityLanding', variant: 'Comment' }),
-  );
 });

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 
-import type { FormatMessage } from '@/store/collection/model/formatMessage';
-import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 import { getDisplayKey, getPublicationName } from '@/constants/reviewSources';
+import type { FormatMessage } from '@/store/collection/model/formatMessage';
+import { readNumber } from '@/utils/answers/readValue';
+import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
   beginOnly: {

@@ -1,5 +1,5 @@
 import type { ShortWineIdentity } from '@/api/records/identity';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 export type WinePlace = Partial<Pick<ShortWineIdentity, 'Country' | 'Region' | 'SubRegion' | 'Appellation'>>;
 

@@ -1,1 +1,1 @@
-export { Activities as default } from '@/features/social/contributions/Activities';
+export { Activities as default } from '@/features/members/written/Activities';

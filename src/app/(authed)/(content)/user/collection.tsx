@@ -1,1 +1,1 @@
-export { UserCollectionScreen as default } from '@/features/profile/collection/UserCollectionScreen';
+export { UserCollectionScreen as default } from '@/features/members/collection/UserCollectionScreen';

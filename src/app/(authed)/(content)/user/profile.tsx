@@ -1,1 +1,1 @@
-export { UserProfileScreen as default } from '@/features/profile/UserProfileScreen';
+export { UserProfileScreen as default } from '@/features/members/profile/UserProfileScreen';

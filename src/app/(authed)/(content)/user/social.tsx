@@ -1,1 +1,1 @@
-export { UserSocial as default } from '@/features/social/centre/UserSocial';
+export { UserSocial as default } from '@/features/members/connections/UserSocial';

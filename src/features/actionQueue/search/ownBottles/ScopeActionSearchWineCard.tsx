@@ -11,7 +11,7 @@ import { Text } from '@/design-system/text/Text';
 import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 
 /** Longer texts are likely to need a second line. */

@@ -1,5 +1,5 @@
-import { ScrollView } from 'react-native';
 import { useIntl } from 'react-intl';
+import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CATEGORIES } from '@/constants/analytics';
@@ -12,7 +12,7 @@ import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/de
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { formatVintage } from '@/utils/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 import { CardList } from '@/widgets/search/results/CardList';
 import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
 

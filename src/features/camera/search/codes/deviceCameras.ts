@@ -3,7 +3,7 @@ import { PixelRatio } from 'react-native';
 import type { ScannedCode } from '@/platform/camera/types';
 import { DEVICE_MODEL } from '@/platform/deviceInfo';
 
-import type { RectangularGuide } from '../../frame/getRectangularGuide';
+import type { RectangularGuide } from '../../frame/guide/getRectangularGuide';
 import type { Facing } from '../../frame/StandardCamera';
 import { StandardCameraCodes } from './codeTypes';
 

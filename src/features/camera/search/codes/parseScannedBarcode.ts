@@ -1,5 +1,5 @@
 import { PUBLIC_WEB_SITE } from '@/platform/webAddresses';
-import { LEADING_ZEROS, QV_WINE_BARCODE } from '@/utils/textPatterns';
+import { LEADING_ZEROS, QV_WINE_BARCODE } from '@/utils/texts/textPatterns';
 
 import { DeviceCameraCodes, StandardCameraCodes } from './codeTypes';
 

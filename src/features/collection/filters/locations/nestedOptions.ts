@@ -1,7 +1,7 @@
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
 import { fuseFlexibleSearch } from '@/design-system/lists/filterable/fuseFlexibleSearch';
-import { removeDiacritics } from '@/utils/removeDiacritics';
-import { compareTexts, learnTextOrder } from '@/utils/textOrder';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
+import { compareTexts, learnTextOrder } from '@/utils/texts/textOrder';
 
 export type NestedItem = { label: string; value: string };
 export type NestedOption = { label: string; items: NestedItem[] };

@@ -4,7 +4,7 @@ import { Switch } from '@/design-system/inputs/choices/Switch';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { DrawnControl } from '@/platform/drawnControl';
+import { DrawnControl } from '@/platform/browser/drawnControl';
 import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilters';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { AddBottlesButton } from '@/widgets/quickActions/AddBottlesButton';
-import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
-import { useAppSelector } from '@/store/store';
 import { selectScope } from '@/store/collection/cellarSelectors';
+import { useAppSelector } from '@/store/store';
+import { AddBottlesButton } from '@/widgets/quickActions/AddBottlesButton';
 
+import { CELLAR_SCOPE_ICONS } from '../../cellarScopeIcons';
 import { emptyScopeDescriptions, emptyScopeTitles } from './emptyScopeMessages';
 
 /** Invites the member to put something into a scope that holds no bottles. */

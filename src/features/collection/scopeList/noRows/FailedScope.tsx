@@ -1,11 +1,12 @@
 import { useIntl } from 'react-intl';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { CELLAR_SCOPE_ICONS } from '@/widgets/wine/identity/cellarScopeIcons';
-import { useAppSelector } from '@/store/store';
-import { defineMessages } from '@/utils/defineMessages';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
+import { useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+import { CELLAR_SCOPE_ICONS } from '../../cellarScopeIcons';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Unable to Retrieve Collection', id: '74Hq4Jm6' },

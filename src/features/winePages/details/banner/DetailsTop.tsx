@@ -10,10 +10,10 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { BottleVintageInput } from '@/widgets/bottles/fields/BottleVintageInput';
-import { useSearchMapping } from '@/widgets/search/confirmation/useSearchMapping';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 
+import { useSearchMapping } from '../../confirmation/useSearchMapping';
 import { useReviewsCard } from '../../reviews/useReviewsCard';
 import { CommunityScore } from './CommunityScore';
 import { Highlight } from './Highlight';

@@ -8,9 +8,10 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
-import { ConsumedBadge } from '@/widgets/wine/identity/ConsumedBadge';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
-import { WineImagesScroller } from '@/widgets/wine/identity/WineImagesScroller';
+
+import { ConsumedBadge } from './ConsumedBadge';
+import { WineImagesScroller } from './WineImagesScroller';
 
 const messages = defineMessages({ addPhoto: { defaultMessage: 'Add a label photo', id: '8Kjn8QC6' } });
 

@@ -2,8 +2,8 @@ import { useIntl } from 'react-intl';
 
 import type { WineValueEntry, WineRecord, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 
 const messages = defineMessages({
   yourPrice: { defaultMessage: 'Your Price', id: 'e1QbWyQO' },

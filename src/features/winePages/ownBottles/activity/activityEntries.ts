@@ -1,7 +1,7 @@
 import type { WineReview } from '@/api/records/note';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { readNumber } from '@/utils/answers/readValue';
 import { compareLaterDayFirst } from '@/utils/isoDates';
-import { readNumber } from '@/utils/readValue';
 
 /** Something that the member did with a wine: a tasting note, or a bottle that is gone. */
 export type ActivityEntry = WineReview | Bottle;

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { readNumber } from '@/utils/readValue';
 
 import { isConsumption, type ActivityEntry } from './activityEntries';
 import { useConsumptionLabel } from './useConsumptionLabel';

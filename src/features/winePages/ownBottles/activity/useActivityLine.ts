@@ -4,11 +4,11 @@ import type { WineReview } from '@/api/records/note';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { useLocaleDates } from '@/design-system/dates/useLocaleDates';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
-import { readNumber } from '@/utils/readValue';
-import { roundScore } from '@/widgets/wine/charts/filterWinesForChart';
 
+import { roundScore } from '../../charts/filterWinesForChart';
 import { getEntryDate, isConsumption, type ActivityEntry } from './activityEntries';
 
 const messages = defineMessages({

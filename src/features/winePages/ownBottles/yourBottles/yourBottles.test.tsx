@@ -25,7 +25,7 @@ jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
 let mockAction: () => ReactElement<{ onPress: () => void }>;
-jest.mock('@/widgets/wine/header/useAnimatedScreenHeader', () => ({
+jest.mock('@/widgets/wine/useAnimatedScreenHeader', () => ({
   useAnimatedScreenHeader: ({ rightActions }: { rightActions: typeof mockAction }) => {
     mockAction = rightActions;
     return {};

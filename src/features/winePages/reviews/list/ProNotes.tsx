@@ -8,7 +8,7 @@ import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectFetchWineStatus, selectSortNotesBy, selectWineById } from '@/store/wines/winesSlice';

@@ -4,7 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { testMyNotesChipButton } from '@/constants/testIds';
 import { Chip } from '@/design-system/chips/Chip';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { browserProps } from '@/platform/browserProps';
+import { browserProps } from '@/platform/browser/browserProps';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectNotesLength, selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';

@@ -1,6 +1,6 @@
 import type { ProReview } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
-import { readNumber, readText } from '@/utils/readValue';
+import { readNumber, readText } from '@/utils/answers/readValue';
 
 type Order = { read: (review: ProReview) => string | number | undefined; isDescending?: boolean };
 

@@ -1,5 +1,5 @@
 import type { WinePurchase } from '@/api/records/purchase';
-import { readDay, readFields, readId, readNumber, readText } from '@/utils/readValue';
+import { readDay, readFields, readId, readNumber, readText } from '@/utils/answers/readValue';
 
 import type { Bottle } from './bottle';
 

@@ -1,6 +1,6 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
 import { type ProPublicationKey, ProPublicationKeys, type ProScoreKey, ProScoreKeys } from '@/constants/reviewSources';
-import { prepareRecords } from '@/platform/manyFields';
+import { prepareRecords } from '@/platform/browser/manyFields';
 
 /** Field of the service's row to field of the app's record. */
 const FIELD_NAMES = {

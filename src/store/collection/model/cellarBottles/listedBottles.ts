@@ -1,14 +1,14 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
-import { decodeHtmlEntities } from '@/utils/htmlEntities';
-import { removeDiacritics } from '@/utils/removeDiacritics';
-import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/textOrder';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
+import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/texts/textOrder';
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
-import type { WineGroup } from '../wines/createWine';
-import { withoutFill } from '../search/withoutFill';
-import type { CellarBottle } from './cellarBottle';
 import { rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
+import { withoutFill } from '../search/withoutFill';
+import type { WineGroup } from '../wines/createWine';
+import type { CellarBottle } from './cellarBottle';
 
 type Fold = (text?: string | null) => string;
 

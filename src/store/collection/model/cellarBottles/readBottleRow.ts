@@ -1,8 +1,8 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
 import { BottleState } from '@/constants/bottles';
 import { ProPublicationKeys } from '@/constants/reviewSources';
+import { readId, readNumber, readText } from '@/utils/answers/readValue';
 import { parseCalendarDay } from '@/utils/isoDates';
-import { readId, readNumber, readText } from '@/utils/readValue';
 
 import { type CellarBottle, mapWineBottleReponseToCellarBottle, rowFields } from './cellarBottle';
 

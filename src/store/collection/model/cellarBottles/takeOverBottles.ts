@@ -1,5 +1,4 @@
-import { listRecords, toRecords, type Records } from '@/utils/records';
-
+import { listRecords, toRecords, type Records } from '../records';
 import type { CellarBottle } from './cellarBottle';
 import { keepUnchangedBottles } from './keepUnchangedBottles';
 

@@ -1,4 +1,4 @@
-import { DIGITS, POSITIVE_DIGITS, POSITIVE_DIGITS_MAX_100 } from '@/utils/textPatterns';
+import { DIGITS, POSITIVE_DIGITS, POSITIVE_DIGITS_MAX_100 } from '@/utils/texts/textPatterns';
 
 import { sortBottleSizes } from '../bottles/describeSizes';
 import type { RangeSwitchKey } from './activeFilters';

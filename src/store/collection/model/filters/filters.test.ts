@@ -1,9 +1,9 @@
 import { BottleState } from '@/constants/bottles';
-import { countEntries } from '@/utils/countEntries';
 
+import { countEntries } from '../../countEntries';
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
-import { getPersonalScoreRange } from '../getPersonalScoreRange';
 import { createBottle } from '../cellarBottles/testBottles';
+import { getPersonalScoreRange } from '../getPersonalScoreRange';
 import type { CollectionWine } from '../wines/collectionWine';
 import { getMergedFilters, isEmptyFilter } from './activeFilters';
 import { filterBottles, filterVintage } from './bottleFilters';

@@ -1,5 +1,4 @@
-import { mungeUpcs } from '@/utils/mungeUpcs';
-
+import { mungeUpcs } from './mungeUpcs';
 import { withoutFill } from './withoutFill';
 
 const productCodes = new Map<string, string[]>();

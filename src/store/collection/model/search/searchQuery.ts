@@ -1,7 +1,7 @@
 import { validVintage } from '@/localisation/dates';
-import { postSanitizeFullText } from '@/utils/postSanitizeFullText';
-import { removeDiacritics } from '@/utils/removeDiacritics';
-import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/textPatterns';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
+import { removeDiacritics } from '@/utils/texts/removeDiacritics';
+import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
 
 export type SearchQuery = {
   /** Every one must be found. Some hold several words, such as "late bottled vintage" for "lbv". */

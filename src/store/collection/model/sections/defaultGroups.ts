@@ -1,13 +1,13 @@
 import { NON_VINTAGE } from '@/constants/bottles';
 import { FLOAT_LAST_ASC } from '@/constants/locations';
 import { defineMessages } from '@/utils/defineMessages';
-import { formatVintage } from '@/utils/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 
 import type { CollectionSortKey } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
-import { type Grouping, groupWines, NOT_AVAILABLE, WINES_STAY_ASCENDING } from './groupWines';
 import { groupByLocation } from './groupByLocation';
 import { groupByMonth } from './groupByMonth';
+import { type Grouping, groupWines, NOT_AVAILABLE, WINES_STAY_ASCENDING } from './groupWines';
 import { createScoreHeader, getScoreGrouping } from './scoreGrouping';
 
 const messages = defineMessages({

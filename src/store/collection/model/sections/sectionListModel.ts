@@ -1,4 +1,4 @@
-import { learnTextOrder, sortTexts } from '@/utils/textOrder';
+import { learnTextOrder, sortTexts } from '@/utils/texts/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';

@@ -1,4 +1,4 @@
-import { compareTexts, getNamePlace } from '@/utils/textOrder';
+import { compareTexts, getNamePlace } from '@/utils/texts/textOrder';
 
 import { rememberPerList } from '../rememberPerList';
 import type { CollectionWine } from './collectionWine';

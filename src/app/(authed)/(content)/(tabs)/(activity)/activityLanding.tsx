@@ -1,1 +1,1 @@
-export { Activity as default } from '@/features/social/feeds/Activity';
+export { Activity as default } from '@/features/activity/Activity';

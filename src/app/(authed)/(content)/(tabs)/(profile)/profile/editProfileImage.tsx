@@ -1,1 +1,1 @@
-export { EditProfileImage as default } from '@/features/profile/image/EditProfileImage';
+export { EditProfileImage as default } from '@/features/members/photo/EditProfileImage';

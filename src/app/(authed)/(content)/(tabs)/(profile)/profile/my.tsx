@@ -1,1 +1,1 @@
-export { MyProfileScreen as default } from '@/features/profile/MyProfileScreen';
+export { MyProfileScreen as default } from '@/features/members/profile/MyProfileScreen';

@@ -1,1 +1,1 @@
-export { MyActivities as default } from '@/features/social/contributions/MyActivities';
+export { MyActivities as default } from '@/features/members/written/MyActivities';

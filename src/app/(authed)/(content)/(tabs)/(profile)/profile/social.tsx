@@ -1,1 +1,1 @@
-export { MySocial as default } from '@/features/social/centre/MySocial';
+export { MySocial as default } from '@/features/members/connections/MySocial';

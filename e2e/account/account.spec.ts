@@ -1,0 +1,71 @@
+import type { MyProfile } from '../../src/api/records/profile';
+import {
+  testConfirmButton,
+  testContinueButton,
+  testEmailInput,
+  testPasswordInput,
+  testSettingsButton,
+  testSignoutButton,
+} from '../../src/constants/testIds';
+import { expectMessage } from '../support/steps';
+import { expect, test } from '../support/test';
+
+test('changes the name, the address and the password, and signs in anew with them', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  await signIn();
+  await page.goto('/profile/my');
+  await page.getByTestId(testSettingsButton).click();
+  await page.getByRole('button', { name: 'Account Details' }).click();
+  const name = page.getByLabel('Your Member Name input');
+  const save = page.getByRole('button', { name: 'Save' });
+  await name.fill('mirelda');
+  await save.click();
+  await expectMessage(page, 'An account with this username already exists.');
+
+  // Of the own name only the capitals differ: it isn't taken.
+  await name.fill('HollisVane');
+  await save.click();
+  await expectMessage(page, 'Successfully updated profile.');
+  expect(await readService<MyProfile>('/my/profile')).toMatchObject({ Name: 'HollisVane' });
+
+  await page.getByRole('button', { name: 'Account Details' }).click();
+  await page.getByLabel('Email Address input').fill('hollis@example.com');
+  await page.getByLabel('New Password input', { exact: true }).fill('quince');
+  await expect(save).toBeDisabled();
+  await page.getByLabel('Re-enter New Password input').fill('quince');
+  await save.click();
+  await page.getByTestId(testConfirmButton).click();
+
+  await expect(page.getByTestId(testEmailInput)).toHaveValue('hollis@example.com');
+  await page.getByTestId(testPasswordInput).fill('quince');
+  await page.getByTestId(testContinueButton).click();
+  await page.waitForURL('**/home');
+});
+
+test('keeps a form as it stands while it is being saved', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/accountSettings');
+  const name = page.getByLabel('First and Last Name input');
+  await name.fill('Hollis V');
+  // Never answered.
+  await page.route('**/my/profile', (route) => (route.request().method() === 'PUT' ? undefined : route.continue()));
+  await page.getByRole('button', { name: 'Save' }).press('Enter');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.type('x');
+  await expect(name.click({ timeout: 500 })).rejects.toThrow();
+  await expect(name).toHaveValue('Hollis V');
+});
+
+test('signs out without a connection, and keeps nothing that names the member', async ({ page, signIn, goOffline }) => {
+  await signIn();
+  await page.goto('/profile/settings');
+  await goOffline();
+  await page.getByTestId(testSignoutButton).click();
+  await page.getByTestId(testConfirmButton).click();
+  await page.waitForURL('**/auth/portal');
+  const readStored = () => page.evaluate(() => JSON.stringify(localStorage));
+  await expect.poll(readStored).not.toMatch(/access_token|hollis/i);
+});

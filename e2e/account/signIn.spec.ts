@@ -1,0 +1,51 @@
+import {
+  testConfirmButton,
+  testContinueButton,
+  testEmailErrorText,
+  testEmailInput,
+  testForgotPasswordButton,
+  testForgotPasswordEmailInput,
+  testPasswordInput,
+  testSubmitButton,
+} from '../../src/constants/testIds';
+import { expect, test } from '../support/test';
+
+test('tells a wrong name from a wrong password, then signs in', async ({ page }) => {
+  await page.goto('/auth/signIn');
+  const name = page.getByTestId(testEmailInput);
+  const password = page.getByTestId(testPasswordInput);
+  await name.fill('nobody');
+  await password.fill('corkscrew');
+  await page.getByTestId(testContinueButton).click();
+  await expect(page.getByTestId(testEmailErrorText)).toContainText("we can't find an account");
+
+  await name.fill('hollisvane');
+  await page.getByTestId(testContinueButton).click();
+  await expect(page.getByTestId(`${testPasswordInput}-error-text`)).toHaveText(
+    'The password you entered is incorrect.',
+  );
+  await expect(page.getByTestId(testContinueButton)).toBeEnabled();
+
+  // A look at the text leaves the field its focus.
+  await password.fill('decan');
+  await page.getByRole('button', { name: 'Show password' }).click();
+  await page.keyboard.type('ter');
+  await page.keyboard.press('Enter');
+  await page.waitForURL('**/home');
+});
+
+test('sends who forgot the password a mail, and leads back with the address filled in', async ({ page }) => {
+  const address = 'hollis.vane+cellar@example.com';
+  await page.goto('/auth/signIn');
+  await page.getByTestId(testForgotPasswordButton).click();
+  const email = page.getByTestId(testForgotPasswordEmailInput);
+  await email.fill('nobody@example.com');
+  await page.getByTestId(testSubmitButton).click();
+  await page.getByTestId('invalid-email-modal').getByTestId(testConfirmButton).click();
+
+  await email.fill(address);
+  await page.getByTestId(testSubmitButton).click();
+  await page.getByRole('button', { name: 'Back to Sign In' }).click();
+  await expect(page.getByTestId(testEmailInput)).toHaveValue(address);
+  await expect(page.getByTestId(testPasswordInput)).toBeFocused();
+});

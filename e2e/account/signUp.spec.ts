@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+
+import {
+  testCreateAccountButton,
+  testEmailErrorText,
+  testEmailInput,
+  testFirstNameInput,
+  testLastNameInput,
+  testPasswordInput,
+  testSnackbarFailureText,
+} from '../../src/constants/testIds';
+import { expectMessage } from '../support/steps';
+import { expect, test } from '../support/test';
+
+type SentRequest = { method: string; path: string; body: unknown };
+
+async function answerStep(page: Page, step: string, fields: Record<string, string>) {
+  for (const [field, text] of Object.entries(fields)) await page.getByTestId(field).fill(text);
+  await page.getByTestId(`submit-${step}-button`).click();
+}
+
+async function enterNewMember(page: Page) {
+  await answerStep(page, 'email', { [testEmailInput]: 'ann@example.com' });
+  await answerStep(page, 'password', { [testPasswordInput]: 'decanter' });
+  await answerStep(page, 'username', { 'username-input': 'annlee' });
+  await answerStep(page, 'name', { [testFirstNameInput]: 'Ann', [testLastNameInput]: 'Lee' });
+}
+
+test('a new member signs up, answers the questions and reaches home', async ({ page, service }) => {
+  await page.goto('/');
+  await page.getByTestId(testCreateAccountButton).click();
+  await enterNewMember(page);
+
+  // Left half-way, the questions begin anew.
+  await page.getByTestId('option-1-radio-input').click();
+  await page.goto('/');
+  await page.getByText('Build my community').click();
+  await page.getByText('Manage my wine cellar').click();
+  await page.getByTestId('account-setup-next-button').click();
+  await page.getByText('1,000 - 2,499 Bottles').click();
+  await page.getByTestId('account-setup-next-button').click();
+  await page.getByTestId('alert-permission-screen').getByTestId('skip-button').click();
+  await page.getByTestId('get-started-button').click();
+  await page.waitForURL('**/home');
+
+  const requests = (await (await fetch(`${service.address}/standin/requests`)).json()) as SentRequest[];
+  expect(requests.filter(({ path }) => path.endsWith('/onboarding')).map(({ body }) => body)).toEqual([
+    { userIntention: '["Build community","Manage cellar"]' },
+    { collectionSize: '1000-2499' },
+  ]);
+});
+
+test('each refusal shows under its field, and the step stays', async ({ page }) => {
+  await page.goto('/auth/createAccount');
+  await answerStep(page, 'email', { [testEmailInput]: 'mirelda@example.com' });
+  const error = page.getByTestId(testEmailErrorText);
+  await expect(error).toHaveText('There is already an account using this email.');
+  await page.getByTestId(testEmailInput).fill('mirelda@');
+  await expect(error).toHaveText('Please enter a valid email address.');
+
+  await answerStep(page, 'email', { [testEmailInput]: 'ann@example.com' });
+  await answerStep(page, 'password', { [testPasswordInput]: 'decanter' });
+  await answerStep(page, 'username', { 'username-input': 'mirelda' });
+  await expect(page.getByRole('main').getByText('An account with this username already exists.')).toBeVisible();
+
+  await page.getByTestId('screen-header-back-button').click();
+  await page.getByTestId('screen-header-back-button').click();
+  await expect(page.getByTestId(testEmailInput)).toHaveValue('ann@example.com');
+});
+
+for (const isAnswerLost of [false, true]) {
+  test(`a sign-up ${isAnswerLost ? 'whose answer gets lost' : 'that fails'} can be tried again`, async ({ page }) => {
+    await page.route('**/api/users', async (route) => {
+      if (isAnswerLost) await route.fetch();
+      await route.abort();
+      await page.unroute('**/api/users');
+    });
+    await page.goto('/auth/createAccount');
+    await enterNewMember(page);
+    await expectMessage(page, 'Sorry, we are unable to sign you up at this time.');
+    await page.getByTestId('submit-name-button').click();
+    await expect(page.getByText('What do you want most from Quorvel?')).toBeVisible();
+    await expect(page.getByTestId(testSnackbarFailureText)).toHaveCount(0);
+  });
+}

@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+
+import type { BottleResponse } from '../../src/api/records/bottle';
+import {
+  testAddBottlesScreen,
+  testBottleCostInput,
+  testBottleLocationInput,
+  testBottleNoteInput,
+  testSelectableListItem,
+  testStickyFormSubmitButton,
+} from '../../src/constants/testIds';
+import { expectMessage, loseAnswer, openCard } from '../support/steps';
+import { expect, test } from '../support/test';
+
+const I_WINE = 112015;
+const BOTTLES = `/bottles/wine/${I_WINE}`;
+
+const setQuantity = (page: Page, quantity: number) =>
+  page.getByRole('textbox', { name: 'Quantity', exact: true }).fill(String(quantity));
+const submit = (page: Page) => page.getByTestId(testStickyFormSubmitButton).click();
+test('adds six bottles of a wine, which are in the cellar when the member is back', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  const before = await readService<BottleResponse[]>(BOTTLES);
+  await signIn();
+  await page.goto('/');
+  await openCard(page, 'In Cellar');
+  const count = page.getByTestId('cellar-section-list-header').last();
+  await expect(count).toHaveText('241 bottles of 105 wines');
+
+  await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
+  await page.getByText('Add Bottles', { exact: true }).last().click();
+  await expect(page.getByTestId(testAddBottlesScreen)).toContainText('2015 Brackenfold Estate');
+  await setQuantity(page, 6);
+  await page.getByTestId(testBottleNoteInput).fill('Signed by the winemaker');
+  await page.getByTestId(testBottleLocationInput).click();
+  await page.getByTestId(`${testSelectableListItem}-Wine fridge`).click();
+  await page.getByTestId(testBottleCostInput).fill('12,50');
+  await submit(page);
+
+  await expectMessage(page, 'You added 6 bottles.');
+  await expect(count).toHaveText('247 bottles of 105 wines');
+  const known = new Set(before.map(({ iBottle }) => iBottle));
+  const added = (await readService<BottleResponse[]>(BOTTLES)).filter(({ iBottle }) => !known.has(iBottle));
+  expect(added).toHaveLength(6);
+  for (const bottle of added) {
+    expect(bottle).toMatchObject({
+      BottleNote: 'Signed by the winemaker',
+      Location: 'Wine fridge',
+      BottleCost: 12.5,
+    });
+  }
+});
+
+test('adds bottles once, although the answer was lost and the member presses again', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  const before = await readService<BottleResponse[]>(BOTTLES);
+  await signIn();
+  await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
+  await loseAnswer(page, `**/api/bottles/cellar/wine/${I_WINE}`);
+  await setQuantity(page, 6);
+  await submit(page);
+  await expectMessage(page, 'Unable to save. Please try again.');
+  expect(await readService(BOTTLES)).toHaveLength(before.length + 6);
+
+  await submit(page);
+  await expectMessage(page, 'You added 6 bottles.');
+  expect(await readService(BOTTLES)).toHaveLength(before.length + 6);
+});

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+
+import {
+  testCellarFiltersButton,
+  testCollectionTab,
+  testCollectionWinesSectionList,
+  testFilterLinkItem,
+  testHomeTab,
+  testShowCellarSearchButton,
+} from '../../src/constants/testIds';
+import { openCard } from '../support/steps';
+import { expect, test } from '../support/test';
+
+const expectCount = (page: Page, text: string) =>
+  // The home screen lies beneath with a count of its own.
+  expect(page.getByTestId('cellar-section-list-header').last()).toHaveText(text);
+
+/** The list's rows stand in the document in any order. */
+const readTitles = (page: Page) =>
+  page.getByTestId(/^collection-wine-\d+$/).evaluateAll((cards: HTMLElement[]) =>
+    cards
+      .map((card) => ({ top: card.getBoundingClientRect().top, title: card.innerText.split('\n')[0] }))
+      .sort((a, b) => a.top - b.top)
+      .map(({ title }) => title),
+  );
+
+test('searches, filters and sorts a scope that a card of the home screen opened, and leads back there', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  await openCard(page, 'In Cellar');
+  await expectCount(page, '241 bottles of 105 wines');
+
+  await page.getByTestId(testShowCellarSearchButton).click();
+  await page.keyboard.type('riesling');
+  await expectCount(page, '21 bottles of 11 wines');
+
+  await page.getByTestId(testCellarFiltersButton).click();
+  await page.getByTestId(testFilterLinkItem('country')).click();
+  await page.getByText('New Zealand', { exact: true }).click();
+  await page.getByText('See 4 Results').click();
+  const byName = [
+    '2018 Hexwater Riesling',
+    '2017 Hexwater Riesling',
+    '2013 Lowenfell Riesling',
+    '2012 Lowenfell Riesling',
+  ];
+  await expect.poll(() => readTitles(page)).toEqual(byName);
+
+  await page.getByText('Sort', { exact: true }).click();
+  await page.getByText('Vintage', { exact: true }).click();
+  await page.getByText('Done', { exact: true }).click();
+  await expect.poll(() => readTitles(page)).toEqual(byName.toReversed());
+
+  // The list stays open in its tab. Whoever opens it for other bottles doesn't look for the same wine.
+  await page.getByTestId(testHomeTab).click();
+  await openCard(page, 'Pending');
+  await expect(page.getByRole('heading', { name: 'Pending' })).toBeVisible();
+  await page.getByRole('button', { name: 'go back' }).click();
+  await page.waitForURL('**/home*');
+  await page.getByTestId(testCollectionTab).click();
+  await page.getByRole('button', { name: 'go back' }).click();
+  await page.waitForURL('**/landing*');
+});
+
+test('leads back from a list in one step after a single filter has closed the sheet of filters', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/home');
+  await openCard(page, 'In Cellar');
+  await page.getByTestId(testCellarFiltersButton).click();
+  await page.getByTestId(testFilterLinkItem('country')).click();
+  await page.waitForURL('**/block?*');
+  await page.getByText(/^See \d+ Results$/).click();
+  await page.waitForURL('**/scope?*');
+  await page.goBack();
+  await page.waitForURL('**/home*');
+});
+
+test('keeps the letter of the wines that are read at the top of their list', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const list = page.getByTestId(testCollectionWinesSectionList);
+  await list.hover();
+  for (const [distance, letter] of [
+    [1e6, 'M'],
+    [-1e6, 'A'],
+  ] as const) {
+    const scrollAndRead = async () => {
+      await page.mouse.wheel(0, distance);
+      return list.evaluate((frame) => {
+        const { left, top } = frame.getBoundingClientRect();
+        return (document.elementFromPoint(left + 60, top + 20) as HTMLElement).innerText;
+      });
+    };
+    await expect.poll(scrollAndRead).toBe(letter);
+  }
+});

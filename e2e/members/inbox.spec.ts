@@ -1,0 +1,34 @@
+import { expect, test } from '../support/test';
+
+type Member = { Name: string };
+
+test('leads from the bell to the inbox, where an accepted request makes a friend', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  await signIn();
+  await page.goto('/home');
+  const bell = page.getByRole('button', { name: 'go to bulk imports' });
+  await expect(bell).toHaveAccessibleDescription('There are unread messages');
+  await bell.click();
+
+  await page.getByText('quillmoor wants to be friends.').waitFor();
+  await page.getByRole('button', { name: 'Accept' }).first().click();
+  // The next request still waits for its answer.
+  await expect(page.getByRole('button', { name: 'Follow' }).first()).toBeVisible();
+  const friends = await readService<Member[]>('/my/friends');
+  expect(friends.map(({ Name }) => Name)).toContain('quillmoor');
+
+  await page.getByText('Cellar tip: three ways').click();
+  await expect(page.getByRole('heading', { name: 'Find a bottle faster' })).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'go back' }).click();
+  await expect(bell).not.toHaveAccessibleDescription('There are unread messages');
+
+  await page.getByTestId('profile-tab').click();
+  await page.getByRole('button', { name: /Friends/ }).click();
+  await expect(page.getByRole('tab', { name: 'Friends' })).toHaveText('Friends 19');
+  await page.getByRole('searchbox').fill('quill');
+  await expect(page.getByText('quillmoor', { exact: true }).last()).toBeVisible();
+});

@@ -1,0 +1,59 @@
+import type { UserProfile } from '../../src/api/records/member';
+import type { MyProfile } from '../../src/api/records/profile';
+import { testConfirmButton } from '../../src/constants/testIds';
+import { expectMessage } from '../support/steps';
+import { expect, test } from '../support/test';
+
+test('edits the texts and the photo of the own profile', async ({ page, signIn, readService }) => {
+  await signIn();
+  await page.goto('/profile/my');
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await page.getByRole('button', { name: 'Country dropdown' }).click();
+  await page.getByText('Portugal', { exact: true }).click();
+  await page.getByLabel('City input').fill('Porto');
+  await page.getByLabel('State/Province input').fill('');
+
+  await page.getByRole('button', { name: 'edit profile image' }).click();
+  await page.getByRole('button', { name: 'remove profile image' }).click();
+  await page.getByTestId(testConfirmButton).click();
+  await expect(page.getByRole('button', { name: 'remove profile image' })).toBeHidden();
+  await page.goBack();
+
+  // The new profile came while the form was open: what was typed is still there.
+  await expect(page.getByLabel('City input')).toHaveValue('Porto');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expectMessage(page, 'Successfully updated profile!');
+  await expect(page.getByText('Porto, Portugal')).toBeVisible();
+  expect(await readService<MyProfile>('/my/profile')).toMatchObject({
+    City: 'Porto',
+    Province: '',
+    Country: 'Portugal',
+    FavoriteRegion: 'Mosel',
+    ProfilePhotoUrl: null,
+  });
+});
+
+test('follows a member from their profile, and looks into their cellar', async ({ page, signIn, readService }) => {
+  const MARLOW = 113;
+  await signIn();
+  await page.goto(`/user/profile?userId=${MARLOW}`);
+  // The cellar is open, but its size is nobody's business.
+  await expect(page.getByLabel('unknown bottles in cellar')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Followers 0' })).toBeVisible();
+  await page.getByRole('button', { name: 'Follow', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Follow' }).click();
+  await expectMessage(page, 'You are following marlowfenn.');
+  await expect(page.getByRole('button', { name: 'Followers 1' })).toBeVisible();
+  expect((await readService<UserProfile>(`/social/user/${MARLOW}`)).iFavorite).toBeTruthy();
+
+  await page.getByRole('button', { name: 'In Cellar' }).click();
+  await expect(page.getByRole('heading', { name: "marlowfenn's Wine In Cellar" })).toBeVisible();
+  await page
+    .getByRole('button', { name: /^\d+ REVIEWS? / })
+    .first()
+    .click();
+  await page.waitForURL('**/wine/**');
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Following', exact: true })).toBeVisible();
+});

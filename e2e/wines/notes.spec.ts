@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+
+import {
+  testActionMenuEditNoteButton,
+  testAddCommentButton,
+  testCommentInput,
+  testReviewNoteInput,
+  testReviewRatingInput,
+} from '../../src/constants/testIds';
+import { expectMessage, loseAnswer } from '../support/steps';
+import { expect, test } from '../support/test';
+
+const WINE = 112015;
+/** The member's own note on it, under which others talk. */
+const OWN_NOTE = 3504;
+
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
+
+test('writes a note on a wine of the collection, and posts it once though an answer was lost', async ({
+  page,
+  signIn,
+}) => {
+  const posted: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/notes?')) posted.push(request.postDataJSON());
+  });
+  await signIn();
+  await page.goto('/scope');
+  await page.getByLabel(/menu/).first().click();
+  await page.getByText('Add Review').click();
+
+  await page.getByTestId(testReviewRatingInput).click();
+  await page.keyboard.type('93');
+  await page.getByTestId(testReviewNoteInput).click();
+  await page.keyboard.type('Smoke & "plums" 🍷');
+  await expect(page.getByText('Excellent')).toBeVisible();
+
+  await page.goBack();
+  await page.getByText('Finish Review').click();
+  await loseAnswer(page, '**/notes?*');
+  await submit(page);
+  await expectMessage(page, 'Unable to save. Please try again.');
+  await submit(page);
+  await expectMessage(page, 'Successfully added tasting note.');
+  await page.waitForURL('**/scope*');
+  expect(posted).toEqual([expect.objectContaining({ rating: 93, tastingNotes: 'Smoke & "plums" 🍷' })]);
+});
+
+test('edits a note above its thread, and answers it', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}&focusCommentInput=true`);
+  await expect(page.getByText('40 Comments')).toBeVisible();
+  await expect(page.getByTestId(testCommentInput)).toBeFocused();
+
+  await page.getByLabel('open review action menu').click();
+  await page.getByTestId(testActionMenuEditNoteButton).click();
+  await page.getByTestId(testReviewNoteInput).fill('100%20 better &amp; "brighter"');
+  await submit(page);
+  await expect(page.getByText('100%20 better & "brighter"')).toBeVisible();
+
+  await page.getByTestId(testCommentInput).fill('And so say I');
+  await loseAnswer(page, '**/comment');
+  await page.getByTestId(testAddCommentButton).click();
+  await expectMessage(page, 'Something went wrong. Please try again.');
+  await page.getByTestId(testAddCommentButton).click();
+  await expectMessage(page, 'Your comment has been posted!');
+  await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);
+  await expect(page.getByText('41 Comments')).toBeVisible();
+});
+
+test('keeps the length of a thread when comments that were in sight no longer are', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);
+  const thread = page.getByText('40 Comments').locator('..');
+  const lastComment = page.getByText('You are all wonderful');
+  await thread.waitFor();
+  await page.setViewportSize({ width: 412, height: 9000 });
+  await expect(lastComment).toBeVisible();
+  const length = (await thread.boundingBox())?.height;
+  await page.setViewportSize({ width: 412, height: 860 });
+  await expect(lastComment).toHaveCount(0);
+  expect((await thread.boundingBox())?.height).toBe(length);
+});
+
+test('asks before a half-written note goes with its page', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto(`/addTastingNote?wineId=${WINE}`);
+  const field = page.getByTestId(testReviewNoteInput);
+  await field.click();
+  await page.keyboard.type('Half a');
+  const asked = page.waitForEvent('dialog');
+  page.reload().catch(() => {});
+  const dialog = await asked;
+  expect(dialog.type()).toBe('beforeunload');
+  await dialog.dismiss();
+  await expect(field).toHaveValue('Half a');
+});

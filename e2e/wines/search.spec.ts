@@ -1,0 +1,52 @@
+import { testSearchTab } from '../../src/constants/testIds';
+import { expect, test } from '../support/test';
+
+const WINE = 'Brackenfold Estate';
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/search');
+});
+
+test('finds a wine by a suggestion, and offers the same search again', async ({ page }) => {
+  const field = page.getByRole('searchbox');
+  await field.click();
+  await page.keyboard.type('brack');
+  await page.getByRole('button', { name: WINE }).click();
+  await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+  await expect(field).toHaveValue(WINE);
+
+  await page.getByRole('tab', { name: 'Members' }).click();
+  await expect(page.getByTestId(`wine-card-${WINE}`)).toBeHidden();
+
+  // A press on the open tab begins anew.
+  await page.getByTestId(testSearchTab).click();
+  await expect(page.getByRole('heading', { name: 'Search', exact: true })).toBeVisible();
+  await field.click();
+  await expect(page.getByRole('heading', { name: 'Recent' })).toBeVisible();
+  await page.getByRole('button', { name: WINE }).click();
+  await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+});
+
+test('opens a bottle by its number, and finds a wine by its product code', async ({ page }) => {
+  const field = page.getByRole('searchbox');
+  await field.fill('0010001');
+  await field.press('Enter');
+  await page.waitForURL('**/bottles/bottleDetails*');
+  await page.goBack();
+
+  await field.fill('200000112015');
+  await field.press('Enter');
+  await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+});
+
+test('takes what the member types while no suggestions come, and searches for it', async ({ page }) => {
+  await page.route('**/api/ac/**', () => {});
+  const field = page.getByRole('searchbox');
+  await field.click();
+  await page.keyboard.type('bracken', { delay: 100 });
+  await expect(field).toHaveValue('bracken');
+  await expect(field).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+});

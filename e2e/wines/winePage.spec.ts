@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+
+import {
+  testCollectionWine,
+  testConsumeBottlesButton,
+  testShowCellarSearchButton,
+  testWineDetailsScreen,
+  testWineDetailsTop,
+  testWineDetailsTopName,
+} from '../../src/constants/testIds';
+import { openCard } from '../support/steps';
+import { expect, test } from '../support/test';
+
+const BRACKENFOLD = 112015;
+const BLANKWATER = 292020;
+const getAddress = (iWine: number) => `/wine/detailsRedesign?wineId=${iWine}`;
+
+const scrollBy = async (page: Page, distance: number) => {
+  await page.getByTestId(testWineDetailsScreen).hover();
+  await page.mouse.wheel(0, distance);
+};
+
+test.beforeEach(({ signIn }) => signIn());
+
+test('opens a wine of the collection, makes room while the member reads, and leads back', async ({ page }) => {
+  await page.goto('/');
+  await openCard(page, 'In Cellar');
+  await page.getByTestId(testShowCellarSearchButton).click();
+  await page.keyboard.type('brackenfold');
+  await page.getByTestId(testCollectionWine(BRACKENFOLD)).click();
+
+  const top = page.getByTestId(testWineDetailsTop);
+  await expect(top.getByTestId(testWineDetailsTopName)).toHaveText('Brackenfold Estate');
+  await expect(top.getByRole('button', { name: 'Drinking Window' })).toContainText('2024-2040');
+  await expect(top.getByRole('button', { name: 'Your Value' })).toContainText('$120.00');
+
+  const title = page.getByText('2015 Brackenfold Estate', { exact: true }).last();
+  const consume = page.getByTestId(testConsumeBottlesButton);
+  await expect(consume).toBeInViewport();
+  await scrollBy(page, 500);
+  await expect(title).toBeVisible();
+  await expect(consume).not.toBeInViewport();
+  await scrollBy(page, -50);
+  await expect(consume).toBeInViewport();
+  await scrollBy(page, -500);
+  await expect(title).toBeHidden();
+
+  await page.goBack();
+  await expect(page.getByTestId(testCollectionWine(BRACKENFOLD))).toBeVisible();
+});
+
+test('lists the reviews from the first one when the member wants another order', async ({ page }) => {
+  await page.goto(`/wine/reviewDetails?wineId=${BRACKENFOLD}`);
+  // The wine's own page, which lies beneath, names some of them too.
+  const findMember = (name: string) => page.getByText(name).filter({ visible: true });
+  await expect(findMember('mirelda')).toBeInViewport();
+  await page.getByRole('button', { name: 'Sort reviews' }).click();
+  await page.getByText('Highest Score First').click();
+  await expect(findMember('velvet_tannins')).toBeInViewport();
+});
+
+test('loses one fact to each failed request, and says when there is no wine at all', async ({ page }) => {
+  await page.route(/\/wines\/\d+\/(dates|valuation|vintages|notes)|\/my\/wines/, (route) => route.abort());
+  await page.goto(getAddress(BRACKENFOLD));
+  const top = page.getByTestId(testWineDetailsTop);
+  await expect(top.getByRole('button', { name: 'Average Value' })).toContainText('$36.00');
+  await expect(page.getByText('Community Holdings')).toBeAttached();
+
+  await page.route(`**/api/wines/${BLANKWATER}`, (route) => route.abort());
+  await page.goto(getAddress(BLANKWATER));
+  const retry = page.getByRole('button', { name: 'Try Again' });
+  await expect(retry).toBeVisible();
+  await page.unrouteAll();
+  // The page also tries again by itself, and may be quicker.
+  await Promise.race([retry.click(), top.waitFor()]);
+  await expect(top).toBeVisible();
+
+  await page.goto(getAddress(999_999_999));
+  await page.getByRole('button', { name: 'Go Back', exact: true }).click();
+  await page.waitForURL('**/home*');
+});

@@ -1,0 +1,76 @@
+import { View } from 'react-native';
+
+import { Card } from '@/design-system/cards/Card';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
+import { Text, type TextProps } from '@/design-system/text/Text';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { WineImage } from '@/widgets/wine/identity/WineImage';
+import { useWine } from '@/widgets/wine/useWine';
+
+type FormWineCardProps = {
+  iWine: number;
+  /** What the form has chosen. */
+  sizeSummaryString?: string;
+  locationSummaryString?: string;
+};
+
+/** The wine above the consume forms, which know it by its id. */
+export function FormWineCard({ iWine, sizeSummaryString, locationSummaryString }: FormWineCardProps) {
+  const styles = getStyles(useCustomTheme());
+  const isTabletLandscape = useIsTabletLandscape();
+  const { wine, imageUri } = useWine({ iWine });
+  return (
+    <Card style={[styles.card, isTabletLandscape && styles.wideCard]}>
+      <WineImage style={styles.image} uri={imageUri} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} variant="titleSmall">
+          {wine?.Wine}
+        </Text>
+        <Summary icon="CheckCircle" lineBreakStrategyIOS="none" text={sizeSummaryString} textBreakStrategy="simple" />
+        <Summary icon="WineBin" text={locationSummaryString} textBreakStrategy="balanced" />
+      </View>
+    </Card>
+  );
+}
+
+type SummaryProps = Pick<TextProps, 'textBreakStrategy' | 'lineBreakStrategyIOS'> & { icon: string; text?: string };
+
+function Summary({ icon, text, ...lineBreaks }: SummaryProps) {
+  const styles = getStyles(useCustomTheme());
+  if (!text) return null;
+  return (
+    <View style={styles.summary}>
+      <QuorvelIcon name={icon} size={12} />
+      <Text {...lineBreaks} style={styles.shrinking} variant="bodySmall">
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const getStyles = themed(({ colors, spacing }) => ({
+  card: {
+    backgroundColor: colors.white,
+    borderWidth: 0,
+    flexDirection: 'row',
+    gap: spacing.baseAndAHalf,
+    maxWidth: '100%',
+    paddingLeft: spacing.large,
+    paddingRight: spacing.baseAndAHalf,
+    paddingVertical: spacing.baseAndAHalf,
+  },
+  wideCard: {
+    borderTopWidth: spacing.hairline,
+    maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
+    paddingLeft: spacing.larger,
+    paddingRight: spacing.large,
+    paddingVertical: spacing.large,
+  },
+  image: { height: 80, width: 60 },
+  texts: { alignItems: 'flex-start', flexShrink: 1, gap: spacing.smaller },
+  summary: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, marginRight: spacing.base },
+  shrinking: { flexShrink: 1 },
+}));

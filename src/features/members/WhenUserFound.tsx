@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+
+import { Loading } from '@/design-system/scaffolding/Loading';
+import { useMemberProfile } from '@/store/members/useMemberProfile';
+import type { StoredProfile } from '@/store/members/userProfileSlice';
+import { FailedProfile } from '@/widgets/members/FailedProfile';
+
+import { UserNotFound } from './UserNotFound';
+
+type WhenUserFoundProps = { userId: number; children: (profile: StoredProfile) => ReactNode };
+
+/** For what needs another member's name and face. What lists have told of them is enough. */
+export function WhenUserFound({ userId, children }: WhenUserFoundProps) {
+  const { status, profile, reload } = useMemberProfile(userId);
+  if (profile) return children(profile);
+  if (status === 'gone') return <UserNotFound />;
+  if (status === 'failed') return <FailedProfile onRetry={reload} />;
+  return <Loading />;
+}

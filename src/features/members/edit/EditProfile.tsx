@@ -1,0 +1,225 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import {
+  testBiographyInput,
+  testCityInput,
+  testCountryInput,
+  testDreamWineInput,
+  testEditProfileScrollview,
+  testFavoriteRegionInput,
+  testProvinceInput,
+} from '@/constants/testIds';
+import { Avatar } from '@/design-system/avatars/Avatar';
+import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { MultilineTextInput } from '@/design-system/editor/MultilineTextInput';
+import { DropDown } from '@/design-system/forms/DropDown';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
+import { useTextDraft } from '@/design-system/forms/useTextDraft';
+import { scaleIconSize } from '@/design-system/icons/iconSizes';
+import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useGoBack } from '@/navigation/opening/useGoBack';
+import type { OwnProfile } from '@/store/members/defaultProfile';
+import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
+import { useAppSelector } from '@/store/store';
+import { readText } from '@/utils/answers/readValue';
+import { defineMessages } from '@/utils/defineMessages';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+
+import { NameLocationUserSince } from '../profile/NameLocationUserSince';
+import { PHOTO_SIZE } from '../profile/Profile';
+import { getDefaultValues, type ProfileField } from './getDefaultValues';
+import { ResendEmailVerification } from './ResendEmailVerification';
+import { useCountryInput } from './useCountryInput';
+import { useSaveProfile } from './useSaveProfile';
+
+const messages = defineMessages({
+  location: { defaultMessage: 'Location', id: 'rvirM238' },
+  country: { defaultMessage: 'Country', id: 'vONi+OMg' },
+  province: { defaultMessage: 'State/Province', id: 'ZZUA38QH' },
+  city: { defaultMessage: 'City', id: 'TE4fISco' },
+  favorites: { defaultMessage: 'Favorites', id: 'SMrXWcGN' },
+  favoriteRegion: { defaultMessage: 'Favorite Region', id: 'AUPsjN4z' },
+  dreamWine: { defaultMessage: 'Dream Wine', id: 'VIy79qUQ' },
+  about: { defaultMessage: 'About', id: 'g5pX+amk' },
+  biography: { defaultMessage: 'My Biography', id: 'lL7m2DgV' },
+  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
+});
+
+const leaveTexts = defineMessages({
+  title: { defaultMessage: 'Finish Editing Your Profile?', id: 'QM0mAhyL' },
+  description: { defaultMessage: 'If you leave, then changes to your profile will not be saved.', id: '48dw24/V' },
+});
+
+/** What the member tells others about themselves. Only those with a verified e-mail address may change it. */
+export const EditProfile = withConfirmationModal(function EditProfile() {
+  const { formatMessage } = useIntl();
+  const profile = useAppSelector(selectMyProfile);
+  const isEmailValid = useAppSelector(selectIsEmailValid);
+  const goBack = useGoBack();
+  const draft = useTextDraft(getDefaultValues(profile));
+  const { isSaving, save } = useSaveProfile({ showErrors: draft.showErrors, leave: goBack });
+  const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => draft.isDirty, leave: goBack });
+  useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
+
+  return (
+    <WhenMemberKnown>
+      {isEmailValid ? (
+        <ScrollableStickyForm
+          buttonText={formatMessage(messages.save)}
+          disabled={draft.isRefused}
+          onSubmit={() => void save(draft.values)}
+          scrollViewContentStyle={formStyles.screenContainer}
+          submitting={isSaving}
+          testID={testEditProfileScrollview}
+        >
+          <View style={formStyles.formContainer}>
+            <Identity profile={profile} />
+            <Fields draft={draft} />
+          </View>
+        </ScrollableStickyForm>
+      ) : (
+        <ResendEmailVerification />
+      )}
+    </WhenMemberKnown>
+  );
+});
+
+function Identity({ profile }: { profile: OwnProfile }) {
+  const styles = getStyles(useCustomTheme());
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const { Name, ProfilePhotoUrl, City, Province, Country, SignedUp } = profile;
+
+  const editPhoto = () => {
+    track(EVENTS.PRESS_EDIT_PROFILE_IMAGE, {
+      action: ACTIONS.PRESS,
+      entity: ENTITY.BUTTON,
+      category: CATEGORIES.MY_PROFILE,
+      screen_name: ROUTES.EDIT_PROFILE,
+    });
+    openRoute(ROUTES.CHANGE_PROFILE_IMAGE);
+  };
+
+  return (
+    <Card style={styles.identity}>
+      <Avatar
+        actionIcon="NotePencil"
+        imageSrc={ProfilePhotoUrl ?? undefined}
+        key={ProfilePhotoUrl}
+        name={Name}
+        onPressAction={editPhoto}
+        size={scaleIconSize(PHOTO_SIZE)}
+      />
+      <NameLocationUserSince
+        city={City}
+        country={Country}
+        isPublic
+        name={Name}
+        province={Province}
+        signedUp={readText(SignedUp) ?? ''}
+        style={styles.centred}
+        textAlign="center"
+      />
+    </Card>
+  );
+}
+
+type FieldsProps = { draft: ReturnType<typeof useTextDraft<ProfileField>> };
+
+function Fields({ draft }: FieldsProps) {
+  const { formatMessage } = useIntl();
+  const { options, analyticsMeta } = useCountryInput(ROUTES.EDIT_PROFILE, CATEGORIES.MY_PROFILE);
+  const { values, errors, change } = draft;
+  const line = (field: ProfileField) => ({
+    errorText: errors[field],
+    field,
+    onChange: change(field),
+    value: values[field],
+  });
+  return (
+    <>
+      <Card style={formStyles.section}>
+        <CardTitle title={formatMessage(messages.location)} />
+        <DropDown
+          addNew={false}
+          analyticsMeta={analyticsMeta}
+          error={errors.country}
+          label={formatMessage(messages.country)}
+          options={options}
+          selectSheetType="SelectListAndTextInput"
+          setValue={change('country')}
+          testID={testCountryInput}
+          title={formatMessage(messages.country)}
+          value={values.country}
+        />
+        <Line {...line('province')} testID={testProvinceInput} title={formatMessage(messages.province)} />
+        <Line {...line('city')} testID={testCityInput} title={formatMessage(messages.city)} />
+      </Card>
+      <Card style={formStyles.section}>
+        <CardTitle title={formatMessage(messages.favorites)} />
+        <Line
+          {...line('favoriteRegion')}
+          testID={testFavoriteRegionInput}
+          title={formatMessage(messages.favoriteRegion)}
+        />
+        <Line {...line('dreamWine')} testID={testDreamWineInput} title={formatMessage(messages.dreamWine)} />
+      </Card>
+      <Card style={formStyles.section}>
+        <CardTitle title={formatMessage(messages.about)} />
+        <MultilineTextInput
+          analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: 'biography' }}
+          error={{ message: errors.biography }}
+          label={formatMessage(messages.biography)}
+          onChangeText={change('biography')}
+          testID={testBiographyInput}
+          value={values.biography}
+        />
+      </Card>
+    </>
+  );
+}
+
+type LineProps = {
+  field: ProfileField;
+  testID: string;
+  title: string;
+  value: string;
+  errorText?: string;
+  onChange: (text: string) => void;
+};
+
+function Line({ field, testID, title, value, errorText, onChange }: LineProps) {
+  const routeName = useAppPathName();
+  return (
+    <InputWithLabel
+      // A newer profile can change the text at any time.
+      alwaysPassByValue
+      analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: field, currentText: value, screen_name: routeName }}
+      autoFocus={false}
+      errorText={errorText}
+      multiline={false}
+      onChangeText={onChange}
+      testID={testID}
+      title={title}
+      value={value}
+    />
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({
+  identity: { alignItems: 'center', gap: spacing.large },
+  centred: { alignItems: 'center' },
+}));

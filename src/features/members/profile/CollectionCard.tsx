@@ -1,0 +1,66 @@
+import { Fragment } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { Divider } from 'react-native-paper';
+
+import { Callout } from '@/design-system/callouts/Callout';
+import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
+import { LinkListItem } from '@/design-system/cards/LinkListItem';
+import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { readNumber } from '@/utils/answers/readValue';
+
+import { profileMessages as messages } from './profileMessages';
+
+/** The parts of a cellar that a profile leads to. */
+export type ProfileScope = 'cellar' | 'pending' | 'consumed';
+
+type CollectionCardProps = {
+  /** A count that is absent is withheld, or not known yet. The service may send texts. */
+  cellarCount?: number;
+  pendingCount?: number;
+  consumedCount?: number;
+  canBrowseCellar: boolean;
+  restrictedAccessMessage: string;
+  goToCellarScope?: (scope: ProfileScope) => void;
+};
+
+export function CollectionCard({
+  cellarCount,
+  pendingCount,
+  consumedCount,
+  canBrowseCellar,
+  restrictedAccessMessage,
+  goToCellarScope,
+}: CollectionCardProps) {
+  const { formatMessage, formatNumber } = useIntl();
+  const [cellar, pending, consumed] = [cellarCount, pendingCount, consumedCount].map(readNumber);
+  const held = cellar === undefined || pending === undefined ? undefined : cellar + pending;
+  const rows = [
+    { scope: 'cellar', label: messages.inCellar, count: held },
+    { scope: 'pending', label: messages.pendingDelivery, count: pending },
+    { scope: 'consumed', label: messages.consumed, count: consumed },
+  ] as const;
+  return (
+    <Card>
+      <CardTitle title={formatMessage(messages.collection)} />
+      {!canBrowseCellar && <Callout variant="info">{restrictedAccessMessage}</Callout>}
+      <View>
+        {rows.map(({ scope, label, count }, index) => (
+          <Fragment key={scope}>
+            {index > 0 && <Divider />}
+            {canBrowseCellar ? (
+              <LinkListItem
+                label={formatMessage(label)}
+                onPress={goToCellarScope && (() => goToCellarScope(scope))}
+                right={count === undefined ? undefined : formatNumber(count)}
+              />
+            ) : (
+              <LinkListItem label={formatMessage(label)} rightIcon={<QuorvelIcon name="Lock" size={18} />} />
+            )}
+          </Fragment>
+        ))}
+      </View>
+    </Card>
+  );
+}

@@ -1,0 +1,126 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
+import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
+import { ROUTES } from '@/constants/routes';
+import { testSettingsButton } from '@/constants/testIds';
+import { Callout } from '@/design-system/callouts/Callout';
+import { SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useSharing } from '@/navigation/webPages/useSharing';
+import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
+import {
+  selectFollowingFetchStatus,
+  selectMyConnectionCounts,
+  selectMyPendingRequestCount,
+  selectPendingFriendsFetchStatus,
+} from '@/store/members/connectionSelectors';
+import { fetchMyFollowingThunk, fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
+import { selectMyProfile, selectProfileImage, selectProfileStatus } from '@/store/members/usersSlice';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+
+import { Profile } from './Profile';
+
+const messages = defineMessages({
+  settings: { defaultMessage: 'settings', id: 'oFJ8Henf' },
+  pendingRequest: { defaultMessage: 'You have a pending friend request.', id: 'NbLq/Eov' },
+});
+
+function useHeader(iUser: number | undefined) {
+  const { formatMessage } = useIntl();
+  const { track } = useMixpanel();
+  const openRoute = useOpenRoute();
+  const { shareProfile } = useSharing({ profileId: iUser });
+
+  const handleSettingsPress = () => {
+    track(EVENTS.PRESS_SETTINGS, {
+      action: ACTIONS.PRESS,
+      entity: ENTITY.BUTTON,
+      category: CATEGORIES.MY_PROFILE,
+    });
+    openRoute(ROUTES.SETTINGS);
+  };
+
+  useSetScreenHeader({
+    type: SCREEN_TYPE.SECTION,
+    rightActions: (
+      <>
+        <ScreenHeaderAction
+          accessibilityLabel={ACCESSIBILITY_LABELS.SHARE_PROFILE}
+          icon="Export"
+          onPress={() => void shareProfile()}
+          variant="icon"
+        />
+        <ScreenHeaderAction
+          accessibilityLabel={formatMessage(messages.settings)}
+          icon="Gear"
+          isTrailing
+          onPress={handleSettingsPress}
+          testID={testSettingsButton}
+          variant="icon"
+        />
+      </>
+    ),
+  });
+}
+
+function PendingRequest() {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  return (
+    <Callout icon="Users" onPress={() => openRoute(ROUTES.MY_SOCIAL, { initialTab: 'FRIENDS' })}>
+      {formatMessage(messages.pendingRequest)}
+    </Callout>
+  );
+}
+
+/** The first screen of the profile tab. */
+export function MyProfileScreen() {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectMyProfile);
+  const profilePhotoUrl = useAppSelector(selectProfileImage);
+  const profileStatus = useAppSelector(selectProfileStatus);
+  const requestsStatus = useAppSelector(selectPendingFriendsFetchStatus);
+  const followingStatus = useAppSelector(selectFollowingFetchStatus);
+  const hasRequests = useAppSelector(selectMyPendingRequestCount) > 0;
+  const { friends, following, followers } = useAppSelector(selectMyConnectionCounts);
+  const { cellar, pending, consumed, purchased } = useAppSelector(allScopeSummariesSelector);
+  const areBottlesKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  useHeader(profile.iUser);
+
+  // A newer profile may have been loaded since others have followed or asked. One that is on its way is awaited.
+  const isProfileLoading = profileStatus === 'loading';
+  useEffect(() => {
+    if (isProfileLoading) return;
+    void dispatch(fetchMyFollowingThunk());
+    void dispatch(fetchMyPendingFriendRequestsThunk());
+  }, [dispatch, isProfileLoading, profile]);
+
+  const isLoading = isProfileLoading || requestsStatus === 'loading';
+  // An empty list that never came says nothing.
+  const isFollowingKnown = following > 0 || isLoading || followingStatus === 'succeeded';
+  return (
+    <WhenMemberKnown>
+      <Profile
+        cellarCount={areBottlesKnown ? cellar.Bottles : undefined}
+        consumedCount={areBottlesKnown ? consumed.Bottles : undefined}
+        followerCount={followers}
+        followingCount={isFollowingKnown ? following : undefined}
+        friendCount={friends}
+        isLoading={isLoading}
+        isMyProfile
+        notificationCallout={hasRequests && <PendingRequest />}
+        pendingCount={areBottlesKnown ? pending.Bottles : undefined}
+        // The profile was loaded before the latest purchases.
+        profile={areBottlesKnown ? { ...profile, Purchased: purchased.Bottles } : profile}
+        profilePhotoUrl={profilePhotoUrl}
+      />
+    </WhenMemberKnown>
+  );
+}

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+
+import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
+import { Avatar } from '@/design-system/avatars/Avatar';
+import { Card } from '@/design-system/cards/Card';
+import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
+import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { listStyles } from '@/design-system/text/listStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { wholeNumber } from '@/navigation/routeParams/rules';
+import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useSharing } from '@/navigation/webPages/useSharing';
+import { useMemberProfile } from '@/store/members/useMemberProfile';
+import type { StoredProfile } from '@/store/members/userProfileSlice';
+import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
+import { FailedProfile } from '@/widgets/members/FailedProfile';
+
+import { UserNotFound } from '../UserNotFound';
+import { NameLocationUserSince } from './NameLocationUserSince';
+import { PHOTO_SIZE, Profile } from './Profile';
+import { ProfileCallout } from './ProfileCallout';
+
+/** What lists have told of somebody whose profile isn't there. */
+function KnownFromLists({ profile, children }: { profile: StoredProfile; children: ReactNode }) {
+  const styles = getStyles(useCustomTheme());
+  const { Name = '', ProfilePhotoUrl, City, Province, Country } = profile;
+  return (
+    <ScrollView contentContainerStyle={containerStyles.scrollContentContainer} style={styles.screen}>
+      <Card style={[listStyles.topItemCardList, styles.card]}>
+        <Avatar imageSrc={ProfilePhotoUrl ?? undefined} key={ProfilePhotoUrl} name={Name} size={PHOTO_SIZE} />
+        <NameLocationUserSince city={City} country={Country} isPublic name={Name} province={Province} />
+      </Card>
+      {children}
+    </ScrollView>
+  );
+}
+
+function UserProfile({ userId }: { userId: number }) {
+  const { status, profile, isLoading, reload } = useMemberProfile(userId);
+  const { isBlocked, isRequested } = useUserConnectionStatus(userId);
+  const { shareProfile } = useSharing({ profileId: userId });
+  useSetScreenHeader({
+    rightActions: (
+      <ScreenHeaderAction
+        accessibilityLabel={ACCESSIBILITY_LABELS.SHARE_PROFILE}
+        icon="Export"
+        isTrailing
+        onPress={() => void shareProfile()}
+        variant="icon"
+      />
+    ),
+  });
+
+  if (status === 'gone') return <UserNotFound />;
+  if (status !== 'whole') {
+    const rest = status === 'failed' ? <FailedProfile onRetry={reload} /> : <LoadingOnTop />;
+    return profile ? <KnownFromLists profile={profile}>{rest}</KnownFromLists> : rest;
+  }
+
+  const bottleCounts = profile.fHideBottleCount
+    ? undefined
+    : { cellarCount: profile.Bottles, pendingCount: profile.Pending, consumedCount: profile.Consumed };
+  return (
+    <Profile
+      {...bottleCounts}
+      followerCount={profile.Fans}
+      followingCount={profile.UserIsFanOfList?.length}
+      friendCount={profile.Buddies}
+      isLoading={isLoading}
+      isMyProfile={false}
+      notificationCallout={<ProfileCallout isBlocked={isBlocked} isRequested={isRequested} />}
+      profile={profile}
+      profilePhotoUrl={profile.ProfilePhotoUrl}
+    />
+  );
+}
+
+/** Another member, as far as they let themselves be seen. */
+export const UserProfileScreen = withRouteParams({ userId: wholeNumber }, withConfirmationModal(UserProfile));
+
+const getStyles = themed(({ colors, spacing }) => ({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  card: { alignItems: 'flex-start', gap: spacing.large },
+}));

@@ -1,0 +1,164 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { track } from '@/analytics/testing/track';
+import type { MemberSummary } from '@/api/records/member';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
+import { selectScope } from '@/store/collection/cellarSelectors';
+import { cellarSlice, setScope } from '@/store/collection/cellarSlice';
+import { fetchMyFollowersThunk } from '@/store/members/connectionThunks';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { upsertProfiles, userProfile } from '@/store/members/userProfileSlice';
+import { userSlice } from '@/store/members/usersSlice';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { generateBioText } from './generateBioText';
+import { MyProfileScreen } from './MyProfileScreen';
+import { NameLocationUserSince } from './NameLocationUserSince';
+import { UserProfileScreen } from './UserProfileScreen';
+
+let mockParams = {};
+const mockNavigate = jest.fn();
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('expo-router', () => ({
+  useNavigation: () => ({ setOptions: jest.fn(), navigate: mockNavigate }),
+  useNavigationContainerRef: () => ({ getRootState: () => undefined }),
+  usePathname: () => '/user/profile',
+  useRouter: () => ({}),
+}));
+
+const start = () =>
+  startSlices({ users: userSlice.reducer, userProfile: userProfile.reducer, mycellar: cellarSlice.reducer });
+
+const press = (text: string) => act(async () => fireEvent.press(screen.getAllByText(text).at(-1)!));
+const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+
+async function openMember(userId: number) {
+  const store = start();
+  await store.dispatch(fetchMyProfileThunk()).unwrap();
+  mockParams = { userId: String(userId) };
+  renderWith(store, <UserProfileScreen />);
+  await waitFor(() => expect(screen.getByText('Community')).toBeOnTheScreen());
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  [track, openRoute, mockNavigate].forEach((mock) => mock.mockClear());
+});
+
+const NOBODY = 'This user has disabled access to their cellar.';
+const FRIENDS = 'This user has disabled public access to their cellar. Connect as a friend to request access.';
+
+it.each([
+  ['2014-12-31T23:59:59', 'Since 2014'],
+  ['', `Since ${new Date().getFullYear()}`],
+  ['0000-00-00T00:00:00', undefined],
+])('reads the year of a sign-up on "%s"', (signedUp, shown) => {
+  renderWith(start(), <NameLocationUserSince isPublic name="mirelda" signedUp={signedUp} />);
+  expect(screen.queryByText(/Since/)?.props.children).toBe(shown);
+});
+
+it.each([
+  ['an open profile', 102, { photo: true, place: 'Seattle, Washington, United States', bottles: '120', wall: '' }],
+  ['a hidden profile', 110, { photo: false, place: '', bottles: 'unknown', wall: NOBODY }],
+  ['hidden counts', 113, { photo: true, place: 'Kinsale, Ireland', bottles: 'unknown', wall: '' }],
+  ['a cellar for friends', 111, { photo: false, place: 'Lyon, France', bottles: 'unknown', wall: FRIENDS }],
+  [
+    'a cellar for nobody',
+    116,
+    { photo: false, place: 'Astoria, Oregon, United States', bottles: 'unknown', wall: NOBODY },
+  ],
+])('shows of %s what may be seen', async (_, userId, { photo, place, bottles, wall }) => {
+  await connectToService();
+  await openMember(userId);
+  expect(screen.queryAllByLabelText('profile image')).toHaveLength(Number(photo));
+  expect(isShown(place || "This member's profile is not public")).toBe(true);
+  expect(isShown(/^Since/)).toBe(!!place);
+  expect(screen.getByLabelText(`${bottles} bottles in cellar`)).toBeOnTheScreen();
+  expect([NOBODY, FRIENDS].filter(isShown)).toEqual(wall ? [wall] : []);
+
+  await press('In Cellar');
+  const opened = [['user/collection', { userId: String(userId), scope: 'cellar' }]];
+  expect(openRoute.mock.calls).toEqual(wall ? [] : opened);
+});
+
+it('tells first of the request, then of the block', async () => {
+  const { member } = await connectToService();
+  await member.send('POST', '/social/ignore', { iUser: 108 });
+  await openMember(108);
+  const notices = screen.getAllByText(/this user/).map(({ props }) => props.children);
+  expect(notices).toEqual([
+    'Your friend request with this user is pending.',
+    'You have muted and blocked this user account.',
+  ]);
+});
+
+const known = { iUser: 7, Name: 'Ann', City: 'Cork' };
+
+it.each<[string, object[], Answer, string[]]>([
+  ['nobody', [], { status: 404, body: { error: 'not_found' } }, ['This member could not be found.', 'Go Back']],
+  ['no answer', [], {}, ['Unable to Retrieve Profile', 'Try Again']],
+  ['no answer about somebody on a list', [known], {}, ['Ann', 'Cork', 'Try Again']],
+])('says so when there is %s', async (_, held, answer, texts) => {
+  answerRequests(() => answer);
+  const store = start();
+  store.dispatch(upsertProfiles(held as (typeof known)[]));
+  mockParams = { userId: '7' };
+  renderWith(store, <UserProfileScreen />);
+  await waitFor(() => expect(texts.every(isShown)).toBe(true));
+  // Nothing is claimed that no list tells.
+  expect(isShown(/Since|Followers|disabled/)).toBe(false);
+});
+
+it('leads from the own profile to all that it counts', async () => {
+  await connectToService();
+  const store = start();
+  store.dispatch(setScope('purchased'));
+  await store.dispatch(fetchMyProfileThunk()).unwrap();
+  renderWith(store, <MyProfileScreen />);
+  await waitFor(() => expect(screen.getByText('You have a pending friend request.')).toBeOnTheScreen());
+
+  const rows = ['Comments', 'Friends', 'Following', 'Followers', 'Pending Delivery', 'My Charts', 'Edit'];
+  for (const row of [...rows, 'You have a pending friend request.']) await press(row);
+  expect(openRoute.mock.calls).toEqual([
+    ['profile/myActivities', { initialTab: 'COMMENTS' }],
+    ['profile/social', undefined],
+    ['profile/social', { initialTab: 'FOLLOWING' }],
+    ['profile/social', { initialTab: 'FOLLOWERS' }],
+    ['scope', { previousScreen: 'profile/my', title: 'pending list' }],
+    ['profile/myCharts'],
+    ['profile/editProfile'],
+    ['profile/social', { initialTab: 'FRIENDS' }],
+  ]);
+  expect(selectScope(store.getState())).toBe('pending');
+
+  fireEvent.press(screen.getByLabelText(/bottles in cellar/));
+  expect(mockNavigate).toHaveBeenCalledWith('(collection)', { pop: true });
+  const reported = track.mock.calls.filter(([event]) => event === 'press row').map(([, { label }]) => label);
+  expect(reported).toEqual(['Comments', 'Friends', 'Following', 'Followers', 'CellarScope: pending', 'Cellar']);
+});
+
+it('counts those who have followed since the profile was loaded, in both places', async () => {
+  await connectToService();
+  const store = start();
+  await store.dispatch(fetchMyProfileThunk()).unwrap();
+  renderWith(store, <MyProfileScreen />);
+  const followers = Array.from({ length: 31 }, (_, index) => ({ iUser: 500 + index, Name: '' }) as MemberSummary);
+  act(() => void store.dispatch(fetchMyFollowersThunk.fulfilled(followers, '')));
+  await waitFor(() => expect(screen.getByText('You have a pending friend request.')).toBeOnTheScreen());
+  expect(screen.getAllByText('31')).toHaveLength(2);
+});
+
+it('makes one text of what a member tells', () => {
+  const captions = { favoriteRegionMessage: 'Region:', dreamWineMessage: 'Wine:' };
+  const write = (biography: string, favoriteRegion: string, dreamWine: string) =>
+    generateBioText({ ...captions, biography, favoriteRegion, dreamWine });
+  expect(write('Hello', 'Mosel', 'Port')).toBe('Hello\n\n[b]Region:[/b] Mosel\n[b]Wine:[/b] Port\n');
+  expect(write('', '', 'Port')).toBe('[b]Wine:[/b] Port\n');
+  expect(write('', '', '')).toBe('');
+});

@@ -1,0 +1,77 @@
+import { uniqBy } from 'es-toolkit/array/uniqBy';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+
+import type { WineReview } from '@/api/records/note';
+import { FETCH_LIMIT } from '@/constants/search';
+import { fetchUserReviewsThunk } from '@/store/notes/noteThunks';
+import { selectNewestReviews } from '@/store/notes/reviewsSlice';
+import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
+import { readNumber } from '@/utils/answers/readValue';
+import { compareLaterFirst } from '@/utils/isoDates';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
+
+type Pages = { query: string; notes: readonly WineReview[]; total: number };
+
+const noNotes: readonly WineReview[] = [];
+
+/**
+ * One member's reviews, newest first, as far as the service finds the text in them. The screen keeps its own pages: the
+ * store holds the notes of many screens, some without their wine.
+ */
+export function useFetchReviews(userId: number, text: string) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const query = postSanitizeFullText(text);
+  const [pages, setPages] = useState<Pages>();
+  const [request, setRequest] = useState<{ query?: string; status: 'loading' | 'succeeded' | 'failed' }>();
+  const lastRequest = useRef(0);
+
+  const notes = pages?.query === query ? pages.notes : noNotes;
+  const newest = useAppSelector((state) => selectNewestReviews(state, notes));
+  const reviews = [...newest].sort((one, other) => compareLaterFirst(one.TastingDate, other.TastingDate));
+
+  const askFor = (offset: number) => {
+    lastRequest.current += 1;
+    const id = lastRequest.current;
+    void dispatch(fetchUserReviewsThunk({ userId, limit: FETCH_LIMIT, offset, query })).then((action) => {
+      if (id !== lastRequest.current) return;
+      const page = fetchUserReviewsThunk.fulfilled.match(action) ? action.payload : undefined;
+      setRequest({ query, status: page ? 'succeeded' : 'failed' });
+      if (!page) return;
+      const { data, Summary } = page;
+      setPages({
+        query,
+        notes: offset ? uniqBy([...notes, ...data], ({ iNote }) => iNote) : data,
+        // An empty page is the last one, whatever the service counts.
+        total: data.length ? (readNumber(Summary?.Rows) ?? Infinity) : 0,
+      });
+    });
+  };
+
+  // Until an answer for the text has come it counts as loading.
+  const status = request?.query === query ? request.status : 'loading';
+  const load = useEffectEvent(() => askFor(0));
+  useEffect(() => load(), [query, userId]);
+
+  const fetchPage = (offset: number) => {
+    setRequest({ query, status: 'loading' });
+    askFor(offset);
+  };
+  const reload = () => fetchPage(0);
+  return {
+    reviews,
+    loading: status === 'loading',
+    error: status === 'failed',
+    reload,
+    /** Those that the member has deleted since are no longer counted by the service either. */
+    fetchNextReview: () => {
+      if (status !== 'loading' && pages && reviews.length < pages.total) fetchPage(reviews.length);
+    },
+    /** Another screen may have put other notes in the place of these, which then miss what changes. */
+    reloadUnlessHeld: () => {
+      const held = getState().reviews.reviews.entities;
+      if (reviews.some(({ iNote }) => !held[iNote])) reload();
+    },
+  };
+}

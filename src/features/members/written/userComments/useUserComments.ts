@@ -1,0 +1,143 @@
+import { use, useRef, useState } from 'react';
+
+import { fetchUserComments, type UserCommentsQuery } from '@/api/comments';
+import { FETCH_LIMIT } from '@/constants/search';
+import { mapSearchCommentsToUserComments } from '@/store/notes/model/mapSearchCommentsToUserComments';
+import { readSearchAnswer } from '@/utils/answers/readSearchAnswer';
+import { readNumber } from '@/utils/answers/readValue';
+import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
+
+import {
+  removeComment,
+  selectAllComments,
+  selectTotalComments,
+  setComments,
+  updateComments,
+  UserCommentsContext,
+} from './UserCommentsProvider';
+
+type Job = 'initial' | 'refresh' | 'next' | 'filtered';
+
+/** Does one job of a kind at a time: a list asks for its next page several times. */
+function useJobs() {
+  const [running, setRunning] = useState<readonly Job[]>([]);
+  const latest = useRef(running);
+
+  const change = (jobs: readonly Job[]) => {
+    latest.current = jobs;
+    setRunning(jobs);
+  };
+  const isRunning = (job: Job) => latest.current.includes(job);
+  const run = async (job: Job, work: () => Promise<void>) => {
+    if (isRunning(job)) return;
+    change([...latest.current, job]);
+    await work();
+    change(latest.current.filter((other) => other !== job));
+  };
+  return { running, isRunning, run };
+}
+
+const noSearch = { query: '', loadedCount: 0, totalCount: 0, offset: 0 };
+
+/** One member's comments on reviews, as the screen's `UserCommentsProvider` holds them. */
+export function useUserComments(userId: number) {
+  const { state, dispatch } = use(UserCommentsContext);
+  const { running, isRunning, run } = useJobs();
+  const [loaded, setLoaded] = useState(false);
+  /** The request that failed last. */
+  const [errorPayload, setErrorPayload] = useState<UserCommentsQuery>();
+  /** Of all comments, whatever the member searches for. */
+  const [paging, setPaging] = useState({ total: 0, offset: 0 });
+  const [search, setSearch] = useState(noSearch);
+  const endReached = selectTotalComments(state) >= paging.total;
+
+  const fetchPage = async (offset: number, query?: string) => {
+    const payload = { userId, limit: FETCH_LIMIT, offset, query };
+    setErrorPayload(undefined);
+    try {
+      const answer = readSearchAnswer(await fetchUserComments(payload));
+      const comments = mapSearchCommentsToUserComments(answer);
+      setLoaded(true);
+      return { comments, total: readNumber(answer.Summary?.Rows) ?? 0 };
+    } catch {
+      setErrorPayload(payload);
+    }
+  };
+
+  const fetchFirstPage = async () => {
+    const page = await fetchPage(0);
+    if (!page) return;
+    setPaging({ total: page.total, offset: FETCH_LIMIT });
+    dispatch(setComments(page.comments));
+  };
+
+  const fetchInitial = () => run('initial', fetchFirstPage);
+  const refresh = () => run('refresh', fetchFirstPage);
+
+  const fetchNextPage = async () => {
+    if (endReached) return;
+    await run('next', async () => {
+      const page = await fetchPage(paging.offset);
+      if (!page) return;
+      dispatch(updateComments(page.comments));
+      setPaging(({ total, offset }) => ({
+        // A service that counts more than it hands out would be asked for ever.
+        total: page.comments.length ? total : 0,
+        offset: offset + FETCH_LIMIT,
+      }));
+    });
+  };
+
+  /** Asks the service for what isn't loaded yet. The list is filtered here, by what the comments hold. */
+  const fetchInitialFiltered = async (text: string) => {
+    setSearch(noSearch);
+    if (endReached || isRunning('initial')) return;
+    await run('filtered', async () => {
+      const query = postSanitizeFullText(text);
+      const page = await fetchPage(0, query);
+      if (!page) return;
+      dispatch(updateComments(page.comments));
+      setSearch({ query, loadedCount: page.comments.length, totalCount: page.total, offset: FETCH_LIMIT });
+    });
+  };
+
+  const fetchNextFiltered = async (text: string) => {
+    const query = postSanitizeFullText(text);
+    if (endReached) return;
+    if (search.query && search.query !== query) return fetchInitialFiltered(query);
+    const hasMore = search.loadedCount < search.totalCount && search.offset < search.totalCount;
+    if (!hasMore || isRunning('filtered')) return;
+    await run('next', async () => {
+      const page = await fetchPage(search.offset, query);
+      if (!page) return;
+      dispatch(updateComments(page.comments));
+      setSearch({
+        ...search,
+        loadedCount: search.loadedCount + page.comments.length,
+        offset: search.offset + FETCH_LIMIT,
+      });
+    });
+  };
+
+  /** For a comment that the member has deleted: those behind it move up. */
+  const remove = (iComment: number) => {
+    dispatch(removeComment(iComment));
+    setPaging(({ total, offset }) => ({ total: Math.max(total - 1, 0), offset: Math.max(offset - 1, 0) }));
+  };
+
+  return {
+    comments: selectAllComments(state),
+    loaded,
+    errorPayload,
+    loadingInitial: running.includes('initial'),
+    loadingFiltered: running.includes('filtered'),
+    refreshing: running.includes('refresh'),
+    loadingNextPage: running.includes('next'),
+    fetchInitial,
+    refresh,
+    fetchNextPage,
+    fetchInitialFiltered,
+    fetchNextFiltered,
+    remove,
+  };
+}

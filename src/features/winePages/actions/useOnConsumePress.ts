@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { holdSession } from '@/api/client/apiClient';
+import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
+import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { store, useAppDispatch, type RootState } from '@/store/store';
+import type { Wine } from '@/store/wines/model/mapWineResponse';
+import { selectWineById } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
+import { useBottleDeletion } from '@/widgets/bottles/useBottleDeletion';
+
+import { useQuickConsume } from './useQuickConsume';
+
+const messages = defineMessages({
+  consumed: { defaultMessage: 'Marked as consumed', id: '5mNMmGH3' },
+  undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
+  undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
+});
+
+/** What the wine's record says of them can be older than the bottles themselves. */
+function holdsBottle(state: RootState, { iWine, MyHoldings }: Wine) {
+  const bottles = selectBottlesByWineId(state, iWine);
+  if (bottles.length) return bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED);
+  return Boolean(MyHoldings?.Pending?.length || MyHoldings?.InCellar?.length);
+}
+
+/** The consume button of a wine: opens the form, or records a taste when the member holds no bottle. */
+export function useOnConsumePress(iWine: number) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const openRoute = useOpenRoute();
+  const { sendOutcome, sendDefaultErrorMessage } = useSnackbar();
+  const { quickConsumeWine } = useQuickConsume();
+  const deleteBottles = useBottleDeletion();
+  const [loading, setLoading] = useState(false);
+
+  const undo = async (iBottle: number) => {
+    try {
+      await deleteBottles({ bottleIds: [iBottle], wineId: iWine, bottleState: BottleState.CONSUMED });
+      sendOutcome({ type: 'success', timeout: 2000, message: formatMessage(messages.undone) });
+    } catch {
+      sendDefaultErrorMessage();
+    }
+  };
+
+  const consume = async () => {
+    const checkSession = holdSession();
+    // Without the record nobody knows whether the member holds a bottle.
+    const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
+    checkSession();
+    if (!wine) throw new Error('No such wine');
+    if (holdsBottle(store.getState(), wine)) {
+      openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
+      return;
+    }
+
+    const bottle = await quickConsumeWine({ wineId: iWine });
+    if (!bottle?.iBottle) throw new Error('No bottle recorded');
+    // The taste is recorded: the lists catch up with the next load when this one fails.
+    await dispatch(fetchConsumedThunk());
+    checkSession();
+    openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, {
+      wineId: String(iWine),
+      iBottles: String(bottle.iBottle),
+      showUpdatedBottleDetails: 'false',
+    });
+    sendOutcome({
+      position: 'top',
+      type: 'success',
+      message: formatMessage(messages.consumed),
+      action2: { text: formatMessage(messages.undo), event: () => void undo(bottle.iBottle) },
+    });
+  };
+
+  const onConsumePress = async () => {
+    setLoading(true);
+    try {
+      await consume();
+    } catch (failure) {
+      console.warn('Wine not consumed', describeFailure(failure));
+      sendOutcome({ type: 'error', message: 'Error consuming wine' });
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  return { onConsumePress, loading };
+}

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getLastOrder, isHeldSince } from '../../backKey/index.web';
+import { returnFocus } from './lastFocus';
+import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
+
+export { rememberFocus } from './lastFocus';
+
+export const setInert: SetInert = (part, isInert) => {
+  if (part) (part as unknown as HTMLElement).inert = isInert;
+};
+
+/** A part of the app below a layer or out of sight: neither the keyboard nor a screen reader gets there meanwhile. */
+export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
+  <View {...rest} ref={(part) => setInert(part, isCovered)} style={style} />
+);
+
+/** Everything behind the layer that can still be focused. */
+function getPartsBelow(layer: HTMLElement) {
+  const parts: HTMLElement[] = [];
+  for (let node: Element | null = layer; node; node = node.parentElement) {
+    for (let part = node.previousElementSibling; part; part = part.previousElementSibling) {
+      if (part instanceof HTMLElement && !part.inert) parts.push(part);
+    }
+  }
+  return parts;
+}
+
+/** Something that lies over the app until the member is done with it. It takes the focus and gives it back. */
+export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
+  const layer = useRef<View>(null);
+  const [start] = useState(getLastOrder);
+
+  const leaveByKey = useEffectEvent(({ key, target }: KeyboardEvent) => {
+    const isMeant = target === document.body || (layer.current as unknown as HTMLElement).contains(target as Node);
+    if (key === 'Escape' && isMeant && !isHeldSince(start)) onLeave();
+  });
+
+  useEffect(() => {
+    const element = layer.current as unknown as HTMLElement;
+    const partsBelow = getPartsBelow(element);
+    for (const part of partsBelow) part.inert = true;
+    // The kit's backdrop is a button, also where a tap on it does nothing.
+    for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
+    // A field of the layer may have taken the focus already.
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+    // Inputs keep their keys to themselves, so this listens before them.
+    document.addEventListener('keydown', leaveByKey, true);
+    return () => {
+      document.removeEventListener('keydown', leaveByKey, true);
+      for (const part of partsBelow) part.inert = false;
+      // After the covered part can be focused again.
+      setTimeout(returnFocus);
+    };
+  }, []);
+
+  return (
+    <View {...{ dataSet: { coveringLayer: '' }, tabIndex: -1 as const }} ref={layer} style={styles.layer}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { flex: 1 },
+  // With the browser's own style of outline its width would not count.
+  layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0, pointerEvents: 'box-none' },
+});

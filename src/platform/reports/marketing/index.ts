@@ -1,0 +1,35 @@
+import { Iterable, IterableConfig, IterableInAppShowResponse, IterableLogLevel } from '@iterable/react-native-sdk';
+
+import { describeFailure } from '@/utils/describeFailure';
+
+import { configuration } from '../../configuration';
+import { crashReporter } from '../crashReporter';
+import type { Marketing } from './types';
+
+const apiKey = configuration.iterableApiKey;
+
+export const marketing: Marketing = {
+  initialise(openLink) {
+    if (!apiKey) return;
+    const config = new IterableConfig();
+    // The app tells the members' own service where to send notifications.
+    config.autoPushRegistration = false;
+    config.logLevel = IterableLogLevel.error;
+    // Messages show in the inbox only.
+    config.inAppHandler = () => IterableInAppShowResponse.skip;
+    config.allowedProtocols = ['http', 'mailto', 'quorvel'];
+    config.urlHandler = (link) => {
+      openLink(link);
+      return true;
+    };
+    Iterable.initialize(apiKey, config).catch((failure: unknown) =>
+      crashReporter.report('Failed to start the marketing service', describeFailure(failure).message),
+    );
+  },
+  setMember(email, token) {
+    if (apiKey) Iterable.setEmail(email, token);
+  },
+  async handleAppLink(link) {
+    if (apiKey) await Iterable.handleAppLink(link);
+  },
+};

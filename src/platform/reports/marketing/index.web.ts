@@ -1,0 +1,13 @@
+import { configuration } from '../../configuration';
+import { keepSentRecord } from '../sentRecords';
+import type { Marketing } from './types';
+
+const send = (operation: string, ...details: unknown[]) => {
+  if (configuration.iterableApiKey) keepSentRecord('marketing', operation, ...details);
+};
+
+export const marketing: Marketing = {
+  initialise: () => send('initialise'),
+  setMember: (email) => send('member', email),
+  handleAppLink: async (link) => send('link', link),
+};

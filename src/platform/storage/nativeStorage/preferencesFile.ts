@@ -1,0 +1,11 @@
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
+
+const entryOf = (key: string) => new RegExp(`\\s*<string name="${key}">([^<]*)</string>`);
+
+/** A text from Android's XML form of shared preferences. */
+export function readPreference(file: string, key: string) {
+  const text = entryOf(key).exec(file)?.[1];
+  return text === undefined ? null : decodeHtmlEntities(text);
+}
+
+export const removePreference = (file: string, key: string) => file.replace(entryOf(key), '');
