@@ -19,7 +19,7 @@ it.each([
   ['succeeds', logoutThunk.fulfilled(undefined, 'id')],
   ['fails', logoutThunk.rejected(new Error(), 'id')],
 ])('keeps these slices when a sign-out %s', (_, action) => {
-  expect(keptBy(action)).toEqual(['bulkImports', 'preferences', 'bottles', 'snackbar', 'ai', 'actionQueue']);
+  expect(keptBy(action)).toEqual(['bulkImports', 'preferences', 'bottles', 'snackbar', 'drafts', 'ai', 'actionQueue']);
 });
 
 it('empties these slices when a sign-in starts', () => {

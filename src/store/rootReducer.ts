@@ -15,6 +15,7 @@ import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewCollections, settleNoteRequests } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { dropFields } from '@/store/persistence/migrateFields';
@@ -45,6 +46,7 @@ export const rootReducer = combineReducers({
   snackbar: snackbarSlice.reducer,
   reviews: endsWithSignIn(reviewsSlice.reducer),
   comments: endsWithSignIn(commentsSlice.reducer),
+  drafts: endsWithMember(draftsSlice.reducer),
   ai: endsWithMember(aiSlice.reducer),
   actionQueue: endsWithMember(actionQueueSlice.reducer),
 });

@@ -1,0 +1,29 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { RootState } from '@/store/store';
+
+/** A form in which the member writes, and the id of the wine or note that it is about. */
+export type DraftPlace = {
+  form: 'newNote' | 'editedNote' | 'comment' | 'privateNote' | 'consumptionNote';
+  id: number;
+};
+
+const keyOf = ({ form, id }: DraftPlace) => `${form} ${id}`;
+
+/** What the member has begun to write: the service can end a session in the middle of it. */
+export const draftsSlice = createSlice({
+  name: 'drafts',
+  initialState: {} as Record<string, unknown>,
+  reducers: {
+    keepDraft(state, { payload }: PayloadAction<DraftPlace & { draft: unknown }>) {
+      state[keyOf(payload)] = payload.draft;
+    },
+    dropDraft(state, { payload }: PayloadAction<DraftPlace>) {
+      delete state[keyOf(payload)];
+    },
+  },
+});
+
+export const { keepDraft, dropDraft } = draftsSlice.actions;
+
+export const selectDraft = ({ drafts }: RootState, place: DraftPlace) => drafts[keyOf(place)];

@@ -1,0 +1,47 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import type { AuthToken } from '@/api/records/session';
+import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
+import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
+import { appStore } from '@/store/testing/appStore';
+
+import type { DraftPlace } from './draftsSlice';
+import { useDraft } from './useDraft';
+
+const token = { access_token: 'access', expires_at: Date.now() + 1e6 } as AuthToken;
+
+const openForm = (form: DraftPlace['form'], id: number) =>
+  renderHook(() => useDraft<string>(form, id), {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={appStore}>{children}</Provider>,
+  }).result.current;
+
+const signIn = (username: string) =>
+  appStore.dispatch(loginThunk.fulfilled(token, username, { username, password: 'secret' }));
+
+beforeEach(() => {
+  signIn('ann');
+  appStore.dispatch(manuallyUpdateMyProfile({ iUser: 1, Name: 'Ann' }));
+});
+
+it.each([
+  ['ann', 'Smells of'],
+  ['bob', undefined],
+])('after the end of a session gives %s back: %s', (username, expected) => {
+  const form = openForm('privateNote', 7);
+  act(() => form.keep('Smells of'));
+  act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, 'out')));
+  act(() => void signIn(username));
+
+  expect(openForm('privateNote', 7).found).toBe(expected);
+  expect(openForm('privateNote', 8).found).toBeUndefined();
+  expect(openForm('comment', 7).found).toBeUndefined();
+});
+
+it('forgets what was dropped', () => {
+  const form = openForm('comment', 7);
+  act(() => form.keep('Well said'));
+  act(form.drop);
+  expect(openForm('comment', 7).found).toBeUndefined();
+});
