@@ -93,7 +93,7 @@ export const values = <Row>(read: Reader<Row>): Reader<Row[]> => {
   return (list) => readRows(isRecord(list) ? Object.values(list) : list);
 };
 
-/** A record whose keys are data too, in their order. */
+/** A record whose keys are data too, in their order. @public */
 export const byKey =
   <Value>(read: Reader<Value>): Reader<Record<string, Value>> =>
   (value) => {
