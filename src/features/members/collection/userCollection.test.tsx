@@ -34,10 +34,10 @@ it('shows nothing of the scope that was open before', async () => {
   await act(() => answer(0, { body: { Results: [bottle(1)] } }));
   expect(result.current).toMatchObject({ loading: true, data: undefined });
   await act(() => answer(1, { status: 500 }));
-  await waitFor(() => expect(result.current).toMatchObject({ loading: false, error: expect.anything() }));
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, error: true }));
 
   await act(async () => result.current.reload());
-  expect(result.current).toMatchObject({ loading: true, error: undefined });
+  expect(result.current).toMatchObject({ loading: true, error: false });
   await act(() => answer(2, { body: { Results: null } }));
   await waitFor(() => expect(result.current.data).toEqual([]));
 });

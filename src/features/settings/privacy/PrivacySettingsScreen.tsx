@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
-import type { PrivacySettingsResponse } from '@/api/records/settings';
 import { fetchPrivacySettings } from '@/api/settings';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { updatePrivacySettingsThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useAnswer } from '@/store/useAnswer';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
@@ -47,32 +47,24 @@ function PrivacySettings() {
   );
 }
 
-/** Loaded once. Without an answer the member is told. */
+async function loadSettings() {
+  const answer = await fetchPrivacySettings();
+  if (!isPrivacyAnswer(answer)) throw new Error('The answer holds no settings');
+  return answer;
+}
+
+/** Without an answer the member is told. */
 function useFetchedSettings() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
-  const [settings, setSettings] = useState<{ isLoading: boolean; answer?: Partial<PrivacySettingsResponse> }>({
-    isLoading: true,
-  });
+  const { answer, isLoading, hasFailed } = useAnswer(loadSettings);
 
   const tellOfFailure = useEffectEvent(() =>
     sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) }),
   );
-
   useEffect(() => {
-    let isOpen = true;
-    const load = async () => {
-      const answer = await fetchPrivacySettings().catch(() => undefined);
-      if (!isOpen) return;
-      const isTold = isPrivacyAnswer(answer);
-      if (!isTold) tellOfFailure();
-      setSettings({ isLoading: false, answer: isTold ? answer : undefined });
-    };
-    void load();
-    return () => {
-      isOpen = false;
-    };
-  }, []);
+    if (hasFailed) tellOfFailure();
+  }, [hasFailed]);
 
-  return settings;
+  return { answer, isLoading };
 }

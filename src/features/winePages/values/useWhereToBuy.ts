@@ -1,31 +1,19 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { whereToBuy } from '@/api/wines';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { describeFailure } from '@/utils/describeFailure';
+import { useAnswer } from '@/store/useAnswer';
 
 /** The page with the market prices of a wine. */
 export function useWhereToBuy(iWine: number) {
   const { track } = useMixpanel();
   const { openUrl } = useLinking();
   const screenName = useAppPathName();
-  const [found, setFound] = useState<{ iWine: number; link?: string }>();
-
-  useEffect(() => {
-    let isCurrent = true;
-    whereToBuy(iWine).then(
-      (prices) => isCurrent && setFound({ iWine, link: prices?.winesearcher?.link }),
-      (failure: unknown) => console.warn('Offers not loaded', describeFailure(failure)),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [iWine]);
-
-  const link = (found?.iWine === iWine && found.link) || undefined;
+  const load = useCallback(async () => (await whereToBuy(iWine))?.winesearcher?.link, [iWine]);
+  const link = useAnswer(load).answer;
 
   return {
     available: !!link,

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 
 import { getWinesDates } from '@/api/memberWine';
 import type { DrinkDateEntry } from '@/api/records/wine';
-import { describeFailure } from '@/utils/describeFailure';
+import { useAnswer } from '@/store/useAnswer';
 
 export type DrinkingWindows = {
   my?: DrinkDateEntry;
@@ -24,26 +24,7 @@ function readWindows(dates: Record<string, DrinkDateEntry> | null | undefined): 
 
 /** The years between which the community and the critics would drink a wine. */
 export function useWineDrinkingWindow(iWine: number) {
-  const [held, setHeld] = useState<{ iWine?: number; windows: DrinkingWindows }>({ windows: {} });
-  /** Whose request has ended, with or without an answer. */
-  const [askedWine, setAskedWine] = useState<number>();
-
-  useEffect(() => {
-    let isCurrent = true;
-    const load = async () => {
-      try {
-        const answer = await getWinesDates(iWine);
-        if (isCurrent) setHeld({ iWine, windows: readWindows(answer?.DrinkDates) });
-      } catch (failure) {
-        console.warn('Drinking windows not loaded', describeFailure(failure));
-      }
-      if (isCurrent) setAskedWine(iWine);
-    };
-    void load();
-    return () => {
-      isCurrent = false;
-    };
-  }, [iWine]);
-
-  return { loading: askedWine !== iWine, drinkingWindows: held.iWine === iWine ? held.windows : NO_WINDOWS };
+  const load = useCallback(async () => readWindows((await getWinesDates(iWine))?.DrinkDates), [iWine]);
+  const { answer = NO_WINDOWS, isLoading } = useAnswer(load);
+  return { loading: isLoading, drinkingWindows: answer };
 }
