@@ -6,7 +6,7 @@ import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar
 import { listenForBackKey } from '@/platform/backKey';
 import { followBrowserHistory } from '@/platform/browser/browserHistory';
 import { keepLayoutWhenCovered } from '@/platform/browser/coveredScreens';
-import { holdBackSecondPresses } from '@/platform/browser/secondPress';
+import { holdBackDoubleClicks } from '@/platform/browser/doubleClicks';
 import { rememberFocus } from '@/platform/elements/coveringLayer';
 import { listenForLinks } from '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/reports/crashReporter';
@@ -28,7 +28,7 @@ followBrowserHistory();
 listenForBackKey();
 listenForLinks();
 rememberFocus();
-holdBackSecondPresses();
+holdBackDoubleClicks();
 splashScreen.hold();
 startLoadingFonts();
 if (__DEV__) {

@@ -15,7 +15,7 @@ const changesMade = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0, w
 type Subject = keyof typeof changesMade;
 
 /** An action has one of them, or neither. */
-type Dealings = {
+type ThunkOptions = {
   /** What the answer tells about. One that is older than a change made here is dropped, and asked for again. */
   reads?: readonly Subject[];
   /** What is different at the service once the action has succeeded. */
@@ -74,7 +74,7 @@ async function countChange<Outcome>(subjects: readonly Subject[], change: () => 
 export function createAppThunk<Returned, Argument = void>(
   type: string,
   run: Run<Returned, Argument>,
-  { reads, changes }: Dealings = {},
+  { reads, changes }: ThunkOptions = {},
 ) {
   let deal = run;
   if (reads) deal = ((...given) => askUntilCurrent(reads, () => run(...given))) as typeof run;

@@ -26,7 +26,12 @@ function Introduction() {
           <Text>Scroll to close the label of the button.</Text>
         </View>
       </ScrollView>
-      <AnimatedFloatingActionButton isContentFullyLoaded onPress={ignorePress} onScroll={keepCollapse} />
+      <AnimatedFloatingActionButton
+        isContentFullyLoaded
+        label="Will I like this?"
+        onPress={ignorePress}
+        onScroll={keepCollapse}
+      />
     </View>
   );
 }

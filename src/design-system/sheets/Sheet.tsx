@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
-import { SteadyFrame } from '@/platform/browser/steadyFrame';
+import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
 
 /** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
 export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimate' | 'onClose'>> & { title?: string };
@@ -37,7 +37,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
 
   const { title = 'Sheet', snapPoints = [MEDIUM_BOTTOM_SHEET_SNAPPOINT], index = 0, ...settings } = options;
   return (
-    <SteadyFrame
+    <UnscrolledFrame
       {...browserProps({ role: 'dialog' })}
       aria-label={title}
       pointerEvents={leaving ? 'none' : 'box-none'}
@@ -56,7 +56,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
       >
         <View style={styles.content}>{children}</View>
       </BottomSheet>
-    </SteadyFrame>
+    </UnscrolledFrame>
   );
 }
 

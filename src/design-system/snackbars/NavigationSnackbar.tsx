@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { browserProps } from '@/platform/browser/browserProps';
-import { SteadyFrame } from '@/platform/browser/steadyFrame';
+import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
 
 import { SnackbarMessages } from './SnackbarMessages';
 import { useSnackbarQueue } from './useSnackbarQueue';
@@ -16,7 +16,7 @@ export function NavigationSnackbar() {
   if (!queue.length) return null;
   return (
     // Cards reach beyond the window on their way. Without a frame browsers could scroll the whole app to them.
-    <SteadyFrame {...LANDMARK} pointerEvents="box-none" style={styles.frame}>
+    <UnscrolledFrame {...LANDMARK} pointerEvents="box-none" style={styles.frame}>
       {(['top', 'bottom'] as const).map((position) => (
         <SnackbarMessages
           key={position}
@@ -24,7 +24,7 @@ export function NavigationSnackbar() {
           setSnackbarQueue={setSnackbarQueue}
         />
       ))}
-    </SteadyFrame>
+    </UnscrolledFrame>
   );
 }
 

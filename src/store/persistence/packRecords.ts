@@ -1,4 +1,4 @@
-import { prepareRecords } from '@/platform/browser/manyFields';
+import { prepareEmptyRecord } from '@/platform/browser/emptyRecord';
 
 /** Which fields to store, for records that all have the same ones. */
 export type RecordFields = {
@@ -51,7 +51,7 @@ export function unpackRecords(text: string, id: string, entities: Record<number,
       if (values[index] !== ABSENT) record[fields[index]!] = values[index];
     }
   };
-  const createRecord = prepareRecords([...own, ...shared]);
+  const createRecord = prepareEmptyRecord([...own, ...shared]);
   for (const values of records) {
     const common = values && sharedValues[values[own.length] as number];
     if (!common) continue;

@@ -20,6 +20,7 @@ const { localeId, currencyCode, defaultStorageLocation, defaultStore, statusBarS
 const changeDisplay = (change: (display: StoredDisplay) => object) => migrateField('displayPreferences', change);
 const addToDisplay = (added: object) => changeDisplay((display) => ({ ...display, ...added }));
 
+/** What older versions have stored. A new field needs none: one that is missing starts with its initial value. */
 const migrations = {
   1: addToDisplay({ localeId, currencyCode, defaultStorageLocation, defaultStore }),
   2: addToDisplay({ dismissedActions: [DISMISSABLE_ACTION.COMING_SOON] }),

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { readSignInRefusal } from '@/api/session';
 import { storeOwner } from '@/platform/browser/storeOwner';
-import { inTurn } from '@/platform/browser/tabTurn';
+import { withTabLock } from '@/platform/browser/tabLock';
 import { secureStorage } from '@/store/persistence/secureStorage';
 import { store } from '@/store/store';
 
@@ -50,7 +50,7 @@ export function takeOverNewer({ token }: Partial<AuthState> = {}) {
 async function renew(occasion: SessionEnd['occasion']): Promise<boolean> {
   const refused = readToken();
   if (!refused) return false;
-  return inTurn('renewal', async () => {
+  return withTabLock('renewal', async () => {
     const stored = await secureStorage.getItem('persist:auth').catch(() => undefined);
     takeOverNewer(stored as Partial<AuthState> | undefined);
     const current = readToken();

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
@@ -16,7 +15,6 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { FLOATING_ACTION_BUTTON_SIZE, MAX_BORDER_RADIUS } from '@/constants/layout';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useReduceMotion } from '@/platform/reduceMotion';
-import { defineMessages } from '@/utils/defineMessages';
 
 import { QuorvelIcon } from '../../icons/QuorvelIcon';
 import { DebouncedPressable, type DebouncedPressableProps } from '../../pressables/DebouncedPressable';
@@ -31,9 +29,9 @@ const ROOM_BESIDE_LABEL = 70;
 
 const TIMES = { initialPause: 1000, scaleUp: 600, expand: 600, holdPause: 6000, collapse: 400 };
 
-const messages = defineMessages({ label: { defaultMessage: 'Will I like this?', id: 'K+C1WeQe' } });
-
 type AnimatedFloatingActionButtonProps = Pick<DebouncedPressableProps, 'accessibilityLabel' | 'onPress'> & {
+  /** What it shows while it is open. */
+  label: string;
   /** A glyph of the icon font. */
   name?: string;
   variant?: FloatingButtonVariant;
@@ -47,6 +45,7 @@ type AnimatedFloatingActionButtonProps = Pick<DebouncedPressableProps, 'accessib
 
 /** A round floating button that introduces itself: it grows in, opens to show its label, and closes again. */
 export function AnimatedFloatingActionButton({
+  label,
   name = 'SparkleFill',
   variant = 'primary',
   accessibilityLabel = 'wine insights',
@@ -55,7 +54,6 @@ export function AnimatedFloatingActionButton({
   onScroll,
   bottomPositionStyle,
 }: AnimatedFloatingActionButtonProps) {
-  const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { fill, sign } = getFloatingColors(theme, variant);
@@ -116,9 +114,9 @@ export function AnimatedFloatingActionButton({
     opacity: interpolate(width.get(), [FLOATING_ACTION_BUTTON_SIZE, openWidth], [0, 1], 'clamp'),
   }));
 
-  const label = (
+  const drawnLabel = (
     <Text color={sign} numberOfLines={1} variant="button">
-      {formatMessage(messages.label)}
+      {label}
     </Text>
   );
 
@@ -128,7 +126,9 @@ export function AnimatedFloatingActionButton({
       style={[styles.container, { bottom: isMotionReduced ? 0 : height }, bottomPositionStyle]}
     >
       <View aria-hidden pointerEvents="none" style={styles.measure}>
-        <View onLayout={({ nativeEvent }) => setLabelWidth(Math.floor(nativeEvent.layout.width) + 1)}>{label}</View>
+        <View onLayout={({ nativeEvent }) => setLabelWidth(Math.floor(nativeEvent.layout.width) + 1)}>
+          {drawnLabel}
+        </View>
       </View>
       {isShown && (
         <Animated.View pointerEvents="box-none" style={[styles.corner, scaleStyle]}>
@@ -142,7 +142,7 @@ export function AnimatedFloatingActionButton({
                 <View style={styles.glyph}>
                   <QuorvelIcon color={sign} name={name} size={24} />
                 </View>
-                <Animated.View style={[{ width: labelWidth }, labelStyle]}>{label}</Animated.View>
+                <Animated.View style={[{ width: labelWidth }, labelStyle]}>{drawnLabel}</Animated.View>
               </View>
             </DebouncedPressable>
           </Animated.View>

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
-import { IntlForTests } from '@/localisation/IntlForTests';
 import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { AnimatedFloatingActionButton } from './AnimatedFloatingActionButton';
@@ -30,9 +29,9 @@ it.each([
 });
 
 function introduce() {
-  const props = { onPress, onScroll: (close: () => void) => (collapse = close) };
-  render(<AnimatedFloatingActionButton {...props} isContentFullyLoaded={false} />, { wrapper: IntlForTests });
-  const label = screen.getByText('Will I like this?', { includeHiddenElements: true });
+  const props = { label: 'Tell me more', onPress, onScroll: (close: () => void) => (collapse = close) };
+  render(<AnimatedFloatingActionButton {...props} isContentFullyLoaded={false} />);
+  const label = screen.getByText('Tell me more', { includeHiddenElements: true });
   fireEvent(label, 'layout', { nativeEvent: { layout: { width: 99.5 } } });
   expect(button()).toBeNull();
   screen.rerender(<AnimatedFloatingActionButton {...props} isContentFullyLoaded />);

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
@@ -12,12 +14,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { AddBottlesActionSearchScreen } from './AddBottlesActionSearchScreen';
 import { extractVintageFromQuery } from './extractVintageFromQuery';
-
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
 

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
@@ -20,11 +22,6 @@ import { EditConsumeQueueBottlesSheet } from './consume/EditConsumeQueueBottlesS
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 const { DRANK_FROM_CELLAR, GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>

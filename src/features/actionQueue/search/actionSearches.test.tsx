@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
@@ -15,12 +17,6 @@ import { appStore } from '@/store/testing/appStore';
 import { AcceptDeliveryActionSearchScreen } from './AcceptDeliveryActionSearchScreen';
 import { ConsumeBottlesActionSearchScreen } from './ConsumeBottlesActionSearchScreen';
 import { RelocateBottlesActionSearchScreen } from './RelocateBottlesActionSearchScreen';
-
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 const { dispatch, getState } = appStore;
 const { IN_MY_CELLAR, PENDING } = BottleState;

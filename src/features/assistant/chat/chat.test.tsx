@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
@@ -16,11 +18,6 @@ import { appStore } from '@/store/testing/appStore';
 import { ChatScreen } from './ChatScreen';
 import { FeedbackScreen } from './FeedbackScreen';
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/platform/announcement', () => ({ speak: jest.fn() }));

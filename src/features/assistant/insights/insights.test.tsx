@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
@@ -11,11 +13,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { InsightsScreen } from './InsightsScreen';
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 
 const press = async (name: string | RegExp) => {

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
@@ -15,12 +17,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { AcceptDelivery } from './AcceptDelivery';
 import { getMaxDateFromArray, getSelectedNote } from './deliveryDefaults';
-
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml' };
 const pending = { ...wine, BottleState: BottleState.PENDING, PurchaseDate: '2026-01-10' };

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
@@ -15,12 +17,6 @@ import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQ
 import { appStore } from '@/store/testing/appStore';
 
 import { AddBottles } from './AddBottles';
-
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 const ADDING = 'post /bottles/cellar/wine/7';
 

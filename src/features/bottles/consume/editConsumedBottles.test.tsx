@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
@@ -15,11 +17,6 @@ import { appStore } from '@/store/testing/appStore';
 import { EditConsumedBottles } from './EditConsumedBottles';
 import { getDefaultValues } from './getDefaultValues';
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>

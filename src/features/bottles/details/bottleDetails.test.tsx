@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
@@ -14,11 +16,6 @@ import { BottleDetailsScreen } from './BottleDetailsScreen';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 

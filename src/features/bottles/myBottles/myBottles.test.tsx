@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
@@ -18,11 +20,6 @@ import { getPurchaseSections } from './purchaseSections';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 // The card of the wine has tests of its own.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ hasFetched: true }) }));
 

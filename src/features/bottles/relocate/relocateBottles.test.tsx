@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
@@ -19,12 +21,6 @@ import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
 
 import { RelocateBottlesScreen } from './RelocateBottlesScreen';
-
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport, BulkImportEdit } from '@/api/records/bulkImport';
@@ -20,11 +22,6 @@ import { EditBulkImportScreen } from './EditBulkImportScreen';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>

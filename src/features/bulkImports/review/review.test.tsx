@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport } from '@/api/records/bulkImport';
@@ -13,12 +15,6 @@ import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 
 import { BulkImportReviewScreen } from './BulkImportReviewScreen';
 import { ImportReviewScreenHeader } from './ImportReviewScreenHeader';
-
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),

@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
@@ -12,6 +13,9 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectShouldShowFABAnimation, setShouldShowFABAnimation } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({ label: { defaultMessage: 'Will I like this?', id: 'K+C1WeQe' } });
 
 /** The sheet covers the button by then. */
 const END_OF_INTRODUCTION_MS = 1000;
@@ -34,6 +38,7 @@ export function InsightsFloatingActionButton({
   isContentFullyLoaded,
   bottomPositionStyle,
 }: InsightsFloatingActionButtonProps) {
+  const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
@@ -52,6 +57,7 @@ export function InsightsFloatingActionButton({
       <AnimatedFloatingActionButton
         bottomPositionStyle={bottomPositionStyle}
         isContentFullyLoaded={isContentFullyLoaded}
+        label={formatMessage(messages.label)}
         onPress={openInsights}
         onScroll={onScroll}
         variant={variant}

@@ -162,7 +162,10 @@ function WineInTabs({ wineId }: { wineId: number }) {
 
 const WineInTabsWithDialogs = withConfirmationModal(WineInTabs);
 
-/** All about one wine, in tabs: the member's own, reviews, vintages and what it is. */
+/**
+ * All about one wine, in tabs: the member's own, reviews, vintages and what it is. Opened by its address only; members see
+ * `WineDetailsRedesign`.
+ */
 export const WineDetails = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   // Opened for another wine, the screen starts anew.
   <WineInTabsWithDialogs key={wineId} wineId={wineId} />

@@ -71,18 +71,18 @@ export function replaceItems<Item>(list: readonly Item[], replaced: Replaced<Ite
 }
 
 /**
- * The same for work of which little changes with a few items. `replace` is given the former result and what has
+ * The same for work of which little changes with a few items. `update` is given the former result and what has
  * changed since, and gives nothing when all of the work is to be done anew.
  */
-export function rememberAndReplace<Item, Rest extends unknown[], Result>(
+export function rememberAndUpdate<Item, Rest extends unknown[], Result>(
   work: (list: readonly Item[], ...rest: Rest) => Result,
-  replace: (former: Result, replaced: Replaced<Item>, ...rest: Rest) => Result | undefined,
+  update: (former: Result, replaced: Replaced<Item>, ...rest: Rest) => Result | undefined,
 ) {
   let latest: { list: readonly Item[]; rest: Rest; result: Result } | undefined;
   const remembered = rememberPerList((list: readonly Item[], ...rest: Rest): Result => {
     const former = latest && hasSameItems(latest.rest, rest) ? latest : undefined;
     const replaced = former && findReplaced(former.list, list);
-    return (replaced && replace(former.result, replaced, ...rest)) ?? work(list, ...rest);
+    return (replaced && update(former.result, replaced, ...rest)) ?? work(list, ...rest);
   });
   return (list: readonly Item[], ...rest: Rest): Result => {
     const result = remembered(list, ...rest);

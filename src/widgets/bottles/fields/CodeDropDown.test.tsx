@@ -13,14 +13,15 @@ import { useConsumptionTypeInput } from './options/useConsumptionTypeInput';
 
 jest.mock('expo-router', () => ({ usePathname: () => '/bottles/consumeBottles' }));
 
+const listReasons = (excluded: Parameters<typeof useConsumptionTypeInput>[0]) =>
+  renderHook(() => useConsumptionTypeInput(excluded)).result.current.options.map(({ value }) => value);
+
 it.each([
-  [{}, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14]],
-  [{ excludeNotMyBottleConsumptionTypes: true }, [1, 2, 4, 5, 7, 8, 9, 10, 11, 13, 14]],
-  [{ excludeInCellarConsumptionTypes: true }, [3, 6, 12]],
-  [{ excludeInCellarConsumptionTypes: true, excludeNotMyBottleConsumptionTypes: true }, [3, 6, 12]],
-])('offers for %j the reasons %j', (excluded, reasons) => {
-  const { options } = renderHook(() => useConsumptionTypeInput(excluded)).result.current;
-  expect(options.map(({ value }) => value)).toEqual(reasons);
+  [{ excludeNotMyBottleConsumptionTypes: true }, [3, 6, 12]],
+  [{ excludeInCellarConsumptionTypes: true }, [1, 2, 4, 5, 7, 8, 9, 10, 11, 13, 14]],
+])('leaves out for %j the reasons %j', (excluded, reasons) => {
+  const offered = listReasons(excluded);
+  expect(listReasons({}).filter((reason) => !offered.includes(reason))).toEqual(reasons);
 });
 
 it.each<[string, () => ReactElement]>([

@@ -1,6 +1,6 @@
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '@/store/collection/model/cellarBottles/listedBottles';
-import { rememberAndReplace } from '@/store/collection/model/rememberPerList';
+import { rememberAndUpdate } from '@/store/collection/model/rememberPerList';
 import { getSearchFields, searchWineGroups } from '@/store/collection/model/search/fuzzySearchCellar';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 import { groupBottles, replaceInGroups } from '@/store/collection/model/wines/groupBottles';
@@ -9,7 +9,7 @@ import type { KeyField } from '@/store/collection/model/wines/groupingKeys';
 const SCOPE = 'cellar';
 const KEYS: readonly KeyField[] = ['iWine'];
 
-const groupByWine = rememberAndReplace(
+const groupByWine = rememberAndUpdate(
   (bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE),
   (groups, replaced) => replaceInGroups(groups, replaced, KEYS),
 );

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
@@ -16,11 +18,6 @@ import { YourBottles } from '../YourBottles';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-jest.mock('expo-router/react-navigation', () => ({
-  ...jest.requireActual('expo-router/react-navigation'),
-  ...jest.requireActual('@/navigation/testing/expoRouter'),
-}));
-jest.mock('expo-router', () => jest.requireActual('@/navigation/testing/expoRouter'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
 

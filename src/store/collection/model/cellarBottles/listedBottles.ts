@@ -5,7 +5,7 @@ import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/texts/textO
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
-import { rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
+import { rememberAndUpdate, replaceItems, type Replaced } from '../rememberPerList';
 import { withoutFill } from '../search/withoutFill';
 import type { WineGroup } from '../wines/createWine';
 import type { CellarBottle } from './cellarBottle';
@@ -181,4 +181,4 @@ function replaceListed(listed: readonly ListedBottle[], replaced: Replaced<Cella
 }
 
 /** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
-export const listBottles = rememberAndReplace(listAll, replaceListed);
+export const listBottles = rememberAndUpdate(listAll, replaceListed);

@@ -1,6 +1,6 @@
 import { BottleState } from '@/constants/bottles';
 
-import { areAlike, rememberAndReplace, replaceItems, type Replaced } from '../rememberPerList';
+import { areAlike, rememberAndUpdate, replaceItems, type Replaced } from '../rememberPerList';
 import type { CellarBottle } from './cellarBottle';
 
 /** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
@@ -85,4 +85,4 @@ function replaceInSurvey(
 }
 
 /** The bottles by their state with what they add up to. All of it is needed after each change of a bottle. */
-export const surveyBottles = rememberAndReplace(surveyAll, replaceInSurvey);
+export const surveyBottles = rememberAndUpdate(surveyAll, replaceInSurvey);

@@ -1,6 +1,6 @@
 import type { ScopeFilters } from '../filters/scopeFilters';
 import type { FormatMessage } from '../formatMessage';
-import { areAlike, rememberAndReplace, replaceItems } from '../rememberPerList';
+import { areAlike, rememberAndUpdate, replaceItems } from '../rememberPerList';
 import type { CollectionSortKey, SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
 import { defaultGroups } from './defaultGroups';
@@ -9,7 +9,7 @@ import type { SectionListItem } from './sectionListModel';
 const hasSameName = (a: CollectionWine, b: CollectionWine) => a.sortWine === b.sortWine && a.vintage === b.vintage;
 
 /** The rows of a list in the order that the member has chosen. */
-export const listSections = rememberAndReplace(
+export const listSections = rememberAndUpdate(
   (
     bottles: readonly CollectionWine[],
     sortKey: CollectionSortKey,

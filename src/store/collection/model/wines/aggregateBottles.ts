@@ -6,7 +6,7 @@ import { applyFilters } from '../filters/filter';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
-import { rememberAndReplace, rememberPerList } from '../rememberPerList';
+import { rememberAndUpdate, rememberPerList } from '../rememberPerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 import type { WineGroup } from './createWine';
 import { groupBottles, replaceInGroups } from './groupBottles';
@@ -21,7 +21,7 @@ export const aggregateBottles = (
   formula?: DrinkabilityFormulaName,
 ): WineGroup[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
 
-const groupForScope = rememberAndReplace(
+const groupForScope = rememberAndUpdate(
   (
     bottles: readonly ListedBottle[],
     sortKeyFields: readonly KeyField[] | undefined,

@@ -2,14 +2,14 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import { BottleState } from '@/constants/bottles';
 
-import { areAlike, rememberAndReplace } from '../rememberPerList';
+import { areAlike, rememberAndUpdate } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import type { WineGroup } from './createWine';
 
 type Wines = readonly WineGroup[];
 
 /** How many wines there are among bottles or cards. */
-export const countWines = rememberAndReplace(
+export const countWines = rememberAndUpdate(
   (list: readonly { iWine: number }[]) => {
     const ids = new Set<number>();
     for (const { iWine } of list) ids.add(iWine);
@@ -32,7 +32,7 @@ function addUp(wines: Wines, scope: CollectionScope) {
   return sums;
 }
 
-const sumUp = rememberAndReplace(addUp, (sums, replaced, scope) =>
+const sumUp = rememberAndUpdate(addUp, (sums, replaced, scope) =>
   areAlike(replaced, (a, b) => isEqual(addUp([a], scope), addUp([b], scope))) ? sums : undefined,
 );
 

@@ -15,4 +15,4 @@ function hold(view: View | null) {
  * Holds something that moves in from beyond the screen's edge. A browser scrolls to whatever gets the focus, even within
  * a frame that hides its overflow, and would leave the thing out of place.
  */
-export const SteadyFrame = (props: ViewProps) => <View {...props} ref={hold} />;
+export const UnscrolledFrame = (props: ViewProps) => <View {...props} ref={hold} />;

@@ -1,8 +1,8 @@
-import type { HoldBackSecondPresses } from './types';
+import type { HoldBackDoubleClicks } from './types';
 
 const CONTROL = 'a, button, input, textarea, [tabindex="0"]';
 
-export const holdBackSecondPresses: HoldBackSecondPresses = () => {
+export const holdBackDoubleClicks: HoldBackDoubleClicks = () => {
   let pressedFirst: Element | undefined;
   const check = (event: MouseEvent) => {
     // What lies in a control may be drawn anew by the first press.

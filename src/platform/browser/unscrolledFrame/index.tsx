@@ -1,2 +1,2 @@
 /** Holds something that moves in from beyond the screen's edge. */
-export { View as SteadyFrame } from 'react-native';
+export { View as UnscrolledFrame } from 'react-native';

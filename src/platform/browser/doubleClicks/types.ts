@@ -1,2 +1,2 @@
 /** Once, at the start: the second of two quick presses never reaches what the first one has opened or brought there. */
-export type HoldBackSecondPresses = () => void;
+export type HoldBackDoubleClicks = () => void;

@@ -1,6 +1,0 @@
-import type { InTurn } from './types';
-
-/** Browsers have no locks for pages that came over an unsafe connection. */
-const { locks } = navigator as Partial<Navigator>;
-
-export const inTurn: InTurn = async (name, work) => (locks ? locks.request(name, work) : work());
