@@ -20,7 +20,7 @@ const extra = {
     edgeUrl: env.QV_EDGE_URL ?? `${service}/share`,
     imageBaseUrl: env.QV_IMAGE_BASE_URL ?? `${service}/images`,
     /** Links to this host, and to hosts below it, are the service's own and open signed in. */
-    domain: env.QV_DOMAIN ?? 'localhost',
+    domain: env.QV_DOMAIN || 'localhost',
     /** The host of the auction prices' own pages. */
     auctionPricesUrl: env.QV_AUCTION_PRICES_URL ?? `${service}/web`,
     useFixtures: env.QV_USE_FIXTURES === '1',
@@ -43,6 +43,16 @@ const extra = {
 };
 
 export type BuildConfiguration = typeof extra;
+
+const { iterableUrl, iterableApiUrl } = extra;
+const localAddresses = Object.entries({ ...extra.qv, iterableUrl, iterableApiUrl })
+  .filter(([, value]) => /localhost|^\//.test(String(value)))
+  .map(([name]) => name);
+
+// `./gradlew` reads this file once more: keys set for `prebuild` alone would send members to the local service.
+if (env.QV_STORE === '1' && localAddresses.length) {
+  throw new Error(`QV_STORE: without a variable these still name the local service: ${localAddresses.join(', ')}`);
+}
 
 /** The service's web pages that the app shows itself. Its other pages, terms and help among them, stay in the browser. */
 const linkPages = [
@@ -81,21 +91,31 @@ const config: ExpoConfig = {
   backgroundColor: '#ffffff',
   android: {
     package: 'com.quorvel.app',
+    versionCode: Number(env.QV_BUILD ?? 1),
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
     intentFilters: [
-      opens(linkPages.map((page) => ({ scheme: 'https', host: `*.${extra.qv.domain}`, ...page }))),
+      opens(
+        [extra.qv.domain, `*.${extra.qv.domain}`].flatMap((host) =>
+          linkPages.map((page) => ({ scheme: 'https', host, ...page })),
+        ),
+      ),
       ...shortLinks.map((link) => opens([link])),
     ],
     // Without it the app runs, but gets no notifications.
     googleServicesFile: env.QV_GOOGLE_SERVICES,
+    // Only the tools of development builds draw over other apps; those builds have it all the same.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   ios: {
     bundleIdentifier: 'com.quorvel.app',
+    buildNumber: env.QV_BUILD ?? '1',
+    config: { usesNonExemptEncryption: false },
     supportsTablet: true,
     associatedDomains: env.QV_DOMAIN ? [`applinks:${env.QV_DOMAIN}`, `applinks:*.${env.QV_DOMAIN}`] : undefined,
   },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
+    './plugins/withLinksOpenedOnce',
     ['expo-router', { asyncRoutes: { web: 'production', default: false }, sitemap: false }],
     [
       'expo-camera',
@@ -119,7 +139,7 @@ const config: ExpoConfig = {
     // The system shows nothing but the shape of the icon: that of the app would be a square.
     ['expo-notifications', { icon: './assets/images/notification-icon.png', color: '#773344' }],
     'expo-screen-orientation',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-sqlite',
     ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff', imageWidth: 200 }],
   ],

@@ -10,7 +10,12 @@ export const SHARE_BASE_URL = configuration.qv.edgeUrl || 'https://share.quorvel
 export const isServiceHost = (hostname: string) => `.${hostname}`.endsWith(`.${configuration.qv.domain}`);
 
 /** The members' pages; the app has a screen for many of them. */
-export const WEB_HOSTS = [DESKTOP_BASE_URL, PUBLIC_WEB_SITE, 'https://dev.quorvel.com'];
+export const WEB_HOSTS = [
+  DESKTOP_BASE_URL,
+  PUBLIC_WEB_SITE,
+  `https://${configuration.qv.domain}`,
+  'https://dev.quorvel.com',
+];
 
 export const ABOUT_US_URL = `${DESKTOP_BASE_URL}/m/about`;
 export const PRIVACY_POLICY_URL = `${DESKTOP_BASE_URL}/m/privacy`;

@@ -20,6 +20,8 @@ export function RowList<Row>({ overrideProps, ...props }: RowListProps<Row>) {
     <FlashList
       CellRendererComponent={OrderedRow}
       drawDistance={drawDistance}
+      // Else the first press on a row only closes the keyboard.
+      keyboardShouldPersistTaps="handled"
       onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}
       overrideProps={{ initialDrawBatchSize: FIRST_ROWS, ...overrideProps }}
       {...props}

@@ -49,6 +49,7 @@ export function TabsViewHeader<Id extends string | number>({
       <ScrollView
         contentContainerStyle={[containerStyles.maxWidthContainer, styles.row, tabsStyle]}
         horizontal
+        keyboardShouldPersistTaps="handled"
         ref={scroller}
         showsHorizontalScrollIndicator={false}
       >

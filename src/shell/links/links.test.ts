@@ -20,6 +20,7 @@ it.each([
   [PAGE, '/wine.asp?iWine=5'],
   ['quorvel:///home', '/home'],
   ['https://www.quorvel.com', '/'],
+  [`https://${configuration.qv.domain}/w?1`, '/w?1'],
   ['https://www.quorvel.com.example.com/home', undefined],
   [SHORT, undefined],
   [`${SHORT}?to=${APP}`, undefined],
@@ -43,8 +44,10 @@ type Claim = { host: string; path?: string; pathPrefix?: string };
 
 it('has the system hand over the pages that have a screen, no others, and all short links', () => {
   const [pages = [], ...shortLinks] = config.android!.intentFilters!.map(({ data }) => data as Claim[]);
-  const claimed = pages.map(({ path, pathPrefix }) => path ?? `${pathPrefix}5`);
-  expect(claimed.sort()).toEqual(addresses.filter((address) => !address.startsWith('/forward')).sort());
+  const { domain } = configuration.qv;
+  const claimed = pages.map(({ host, path, pathPrefix }) => `${host}${path ?? `${pathPrefix}5`}`);
+  const withScreen = addresses.filter((address) => !address.startsWith('/forward'));
+  expect(claimed.sort()).toEqual(withScreen.flatMap((page) => [`${domain}${page}`, `*.${domain}${page}`]).sort());
 
   const isClaimed = (link: URL) =>
     shortLinks.flat().some(({ host, pathPrefix }) => link.hostname === host && link.pathname.startsWith(pathPrefix!));

@@ -32,7 +32,8 @@ export function PagedResults<Row>({
   const isLoading = requestStatus === 'loading';
   const hasFailed = requestStatus === 'failed';
   if (isLoading && !isFirstRequestComplete) return <SearchLoading />;
-  if (isFirstRequestComplete && !rows.length) return <ScrollView keyboardDismissMode="on-drag">{empty}</ScrollView>;
+  const scrolling = { keyboardDismissMode: 'on-drag', keyboardShouldPersistTaps: 'handled' } as const;
+  if (isFirstRequestComplete && !rows.length) return <ScrollView {...scrolling}>{empty}</ScrollView>;
   return (
     <>
       {/* It stays where the member has scrolled to until the missing page is there. */}
@@ -46,7 +47,7 @@ export function PagedResults<Row>({
         />
       </HideableView>
       {hasFailed && (
-        <ScrollView keyboardDismissMode="on-drag">
+        <ScrollView {...scrolling}>
           <FailedSearch {...failure} onRetry={() => void fetchNextPage()} />
         </ScrollView>
       )}

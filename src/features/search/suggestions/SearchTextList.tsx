@@ -22,7 +22,6 @@ export function SearchTextList({ texts, header }: { texts: SearchText[]; header?
       data={texts}
       getItemType={({ isRecentSearch }) => String(isRecentSearch)}
       keyboardDismissMode={softKeyboard.dismissMode}
-      keyboardShouldPersistTaps="handled"
       keyExtractor={({ text }) => text}
       ListHeaderComponent={header}
       renderItem={({ item: { text, isRecentSearch, search }, index }) => (

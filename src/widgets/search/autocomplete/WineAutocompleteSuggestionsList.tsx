@@ -42,7 +42,6 @@ export function WineAutocompleteSuggestionsList({
         }}
         data={suggestions}
         keyboardDismissMode={softKeyboard.dismissMode}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ label }) => label}
         renderItem={({ item, index }) => (
           <ResultRow isFirstResult={index === 0} onPress={() => select(item)} result={item.label} />

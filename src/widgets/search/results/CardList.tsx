@@ -30,7 +30,6 @@ export function CardList<Row>({ rows, getKey, renderRow, contents, header, foote
       data={rows}
       ItemSeparatorComponent={CardSeparator}
       keyboardDismissMode={softKeyboard.dismissMode}
-      keyboardShouldPersistTaps="handled"
       keyExtractor={(row) => String(getKey(row))}
       ListFooterComponent={footer}
       ListHeaderComponent={

@@ -46,7 +46,7 @@ function BottlesNotLoaded() {
   const { formatMessage } = useIntl();
   const { refetchMyCellar } = useFetchMyCellar();
   return (
-    <ScrollView>
+    <ScrollView keyboardShouldPersistTaps="handled">
       <FailedLoad onRetry={() => void refetchMyCellar()} title={formatMessage(messages.failed)} />
     </ScrollView>
   );

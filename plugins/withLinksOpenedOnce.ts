@@ -1,0 +1,32 @@
+import { withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+
+const FORGET_OLD_LINK = `    // Android starts an ended app again with the link that it was first opened by, days later too.
+    if (savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) intent.data = null
+`;
+
+const KEEP_NEW_LINK = `
+  /** A link that wakes an ended app comes here, after \`onCreate\`, and is asked for once the app has started. */
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+
+const ADDITIONS = [
+  { before: 'import android.os.Build\n', code: 'import android.content.Intent\n' },
+  { before: '    super.onCreate(', code: FORGET_OLD_LINK },
+  { before: '\n  /**\n   * Returns the name of the main component', code: KEEP_NEW_LINK },
+];
+
+/** Opens each link once on Android: without it the app begins with an old one when it is taken from the recent apps. */
+const withLinksOpenedOnce: ConfigPlugin = (config) =>
+  withMainActivity(config, ({ modResults, ...rest }) => {
+    const contents = ADDITIONS.reduce((code, addition) => {
+      if (code.includes(addition.code)) return code;
+      if (!code.includes(addition.before)) throw new Error(`MainActivity has no "${addition.before.trim()}" any more.`);
+      return code.replace(addition.before, () => addition.code + addition.before);
+    }, modResults.contents);
+    return { ...rest, modResults: { ...modResults, contents } };
+  });
+
+export default withLinksOpenedOnce;

@@ -1,0 +1,24 @@
+const build = (variables: Record<string, string>) => {
+  const { env } = process;
+  process.env = { ...env, ...variables };
+  try {
+    jest.isolateModules(() => jest.requireActual('../../../app.config'));
+  } finally {
+    process.env = env;
+  }
+};
+
+const LIVE = { QV_STORE: '1', QV_SERVICE: 'https://live.example.com', QV_DOMAIN: 'example.com' };
+
+it.each([
+  [{ ...LIVE, QV_DOMAIN: '' }, 'service: domain'],
+  [{ ...LIVE, QV_EDGE_URL: 'http://localhost:4040/share' }, 'service: edgeUrl'],
+  [{ QV_STORE: '1' }, /apiBaseURI.*domain.*iterableApiUrl/],
+])('refuses a store build that leads to the local service: %j', (variables, names) => {
+  expect(() => build(variables)).toThrow(names);
+});
+
+it('builds with all addresses set, and for the local service otherwise', () => {
+  expect(() => build(LIVE)).not.toThrow();
+  expect(() => build({})).not.toThrow();
+});
