@@ -17,6 +17,9 @@ test.each([
   ['tiravel nv', undefined, [13], 1001],
   ['1994', undefined, [17], 1994],
   ['corbinelle riesling', undefined, [], undefined],
+  // Beginnings of words only: "ros" also stands in "Niederösterreich".
+  ['ros', undefined, [19], undefined],
+  ['pellam & ro', undefined, [18], undefined],
   ['Maison Tiravel Brut Réserve', 'exact', [13], undefined],
   ['tiravel', 'exact', [], undefined],
   ['200000112015', 'upc', [11], undefined],

@@ -1,66 +1,122 @@
 import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 
+import { HOW_TO_SERVE, MEALS, PLACE_NAMES, VARIETALS_BY_BODY } from '../data/serving';
 import type { Viewer } from '../http/api';
 import { bottlesOfMember, type OwnedBottle } from './ownedBottles';
-import { bottleValue, drinkingWindow } from './wineFacts';
-import { findWine, wineIdentity } from './wineIdentity';
+import { bottleValue, readyWines } from './wineFacts';
+import { familyOf, findWine, wineIdentity } from './wineIdentity';
+import { findFamilies, splitTerm } from './wineSearch';
 
 const inCellar = ({ store, iUser }: Viewer) =>
   bottlesOfMember(store, iUser).filter(({ bottle }) => bottle.BottleState === BottleState.IN_MY_CELLAR);
 
 const winesOf = (owned: OwnedBottle[]) => [...new Set(owned.map(({ purchase }) => purchase.iWine))];
 
-/** The app turns the marker into a card of the wine. */
+const familyOfWine = ({ store }: Viewer, iWine: number) => familyOf(store, findWine(store, iWine));
+
+/** The app turns the marker into a link to the wine. */
 function mention({ store }: Viewer, iWine: number) {
   const { Wine, Vintage } = wineIdentity(store, findWine(store, iWine));
   return `**${Vintage === NON_VINTAGE ? 'N.V.' : Vintage} ${Wine}** ((iWine ${iWine}))`;
 }
 
+const count = (number: number, thing: string) => `**${number} ${thing}${number === 1 ? '' : 's'}**`;
+
 function readyToDrink(viewer: Viewer) {
-  const year = viewer.store.clock.year();
-  const ready = winesOf(inCellar(viewer)).filter((iWine) => {
-    const { BeginConsume = 9999, EndConsume = 9999 } = drinkingWindow(viewer, findWine(viewer.store, iWine)) ?? {};
-    return BeginConsume <= year && year <= EndConsume;
-  });
+  const ready = readyWines(viewer);
   if (ready.length === 0) return 'Nothing in your cellar is ready yet. Patience!';
-  const list = ready.slice(0, 2).map((iWine) => `- ${mention(viewer, iWine)}`);
-  return `These are at their best now:\n\n${list.join('\n')}\n\nGive them an hour of air. ((drinking windows of ${year}))`;
+  const list = ready.slice(0, 3).map((iWine) => `- ${mention(viewer, iWine)}`);
+  return `${count(ready.length, 'wine')} of your cellar can be opened now. Those that should wait the least:\n\n${list.join('\n')} ((drinking windows of ${viewer.store.clock.year()}))`;
 }
 
-/** Members ask for a wine by what stands on the table. */
-function goesWith(viewer: Viewer) {
-  const wines = winesOf(inCellar(viewer)).slice(0, 3);
-  if (wines.length === 0) return 'Your cellar is empty.';
-  const rows = wines.map((iWine, index) => `| ${mention(viewer, iWine)} | ${index + 1} h |`);
-  return `I would open one of these:\n\n| Wine | Decant |\n|---|---|\n${rows.join('\n')}\n\n1. Stand the bottle up in the morning.\n2. Serve it cool.`;
+/** The lightest, the heaviest, and one in between. */
+function chooseFlight(viewer: Viewer) {
+  const bodyOf = (iWine: number) => VARIETALS_BY_BODY.indexOf(familyOfWine(viewer, iWine).Varietal ?? '');
+  const wines = winesOf(inCellar(viewer))
+    .filter((iWine) => bodyOf(iWine) >= 0)
+    .sort((one, other) => bodyOf(one) - bodyOf(other));
+  return wines.length <= 3
+    ? wines
+    : [wines[0], wines[Math.floor(wines.length / 2)], wines.at(-1)].flatMap((iWine) => iWine ?? []);
+}
+
+/** Wines in the order in which they are poured. */
+function pour(viewer: Viewer, introduction: string, wines: number[]) {
+  const rows = wines.map(
+    (iWine) =>
+      `| ${mention(viewer, iWine)} | ${HOW_TO_SERVE[familyOfWine(viewer, iWine).Type ?? ''] ?? 'As you like it'} |`,
+  );
+  return `${introduction}\n\n| Wine | Serve |\n|---|---|\n${rows.join('\n')}`;
+}
+
+const suggestFlight = (viewer: Viewer) => pour(viewer, 'From light to heavy:', chooseFlight(viewer));
+
+/** Wines that are ready go first. */
+function goesWith(viewer: Viewer, prompt: string) {
+  const [, type] = MEALS.find(([dishes]) => dishes.test(prompt)) ?? [];
+  const wines = new Set([...readyWines(viewer), ...winesOf(inCellar(viewer))]);
+  const fitting = [...wines].filter((iWine) => familyOfWine(viewer, iWine).Type === type);
+  return fitting.length > 0
+    ? pour(viewer, 'I would open one of these:', fitting.slice(0, 3))
+    : pour(viewer, 'Hard to say. One of these should do, from light to heavy:', chooseFlight(viewer));
 }
 
 function mostValuable(viewer: Viewer) {
   const { store, member } = viewer;
   const valueOf = ({ purchase }: OwnedBottle) =>
     bottleValue(viewer, findWine(store, purchase.iWine), purchase.iSize) ?? 0;
-  const [first, ...others] = inCellar(viewer);
-  if (!first) return 'Your cellar is empty.';
-  const best = others.reduce((top, one) => (valueOf(one) > valueOf(top) ? one : top), first);
+  const best = inCellar(viewer).reduce((top, one) => (valueOf(one) > valueOf(top) ? one : top));
   return `Your most valuable bottle is ${mention(viewer, best.purchase.iWine)}, at about ${valueOf(best)} ${member.CurrencyCode}.`;
 }
 
-function countBottles(viewer: Viewer) {
+/** What a question about numbers is made of, besides what it asks for. */
+const QUESTION_WORDS = new Set(
+  'how many much wine wines bottle bottles do i have got own are is there in my the a an any of from cellar collection now'.split(
+    ' ',
+  ),
+);
+
+/** Counts what the question names: a place, a colour, a grape, a vintage. */
+function countWines(viewer: Viewer, prompt: string) {
   const owned = inCellar(viewer);
-  return `You have **${owned.length} bottles** of **${winesOf(owned).length} wines** in your cellar.`;
+  const everything = `${count(owned.length, 'bottle')} of ${count(winesOf(owned).length, 'wine')}`;
+  const named = PLACE_NAMES.reduce((text, [words, place]) => text.replace(words, place), prompt)
+    .split(/[\s?!.,]+/)
+    .filter((word) => word && !QUESTION_WORDS.has(word.toLowerCase()));
+  if (named.length === 0) return `You have ${everything} in your cellar.`;
+
+  const term = named.map((word) => word.replace(/s$/, '')).join(' ');
+  const families = new Set(findFamilies(viewer.store, term).map(({ iMasterFamily }) => iMasterFamily));
+  const { vintage } = splitTerm(term);
+  const found = owned.filter(({ purchase }) => {
+    const { iMasterFamily, Vintage } = findWine(viewer.store, purchase.iWine);
+    return families.has(iMasterFamily) && (vintage ?? Vintage) === Vintage;
+  });
+  const asked = `“${named.join(' ')}”`;
+  if (found.length === 0) return `I find nothing for ${asked} in your cellar, which holds ${everything}.`;
+  return `For ${asked} I count ${count(winesOf(found).length, 'wine')} in your cellar, ${count(found.length, 'bottle')} in all.`;
 }
 
-/** By a word in the prompt. The odd ones are what the app has to cope with. */
-const REPLIES: [word: string, reply: (viewer: Viewer) => unknown][] = [
-  ['ready to drink', readyToDrink],
-  ['valuable', mostValuable],
-  [' with ', goesWith],
-  ['quotes', () => 'The label says "Grand Vin".\nThe back says "Serve cool".\n\tSo do I.'],
-  ['object', () => ({ advice: 'Decant', hours: 2 })],
-  ['silence', () => ''],
+/** By a word in the prompt. */
+const REPLIES: [word: RegExp, reply: (viewer: Viewer, prompt: string) => string][] = [
+  [/\bhow many\b/i, countWines],
+  [/\bready to drink\b/i, readyToDrink],
+  [/\bvaluable\b/i, mostValuable],
+  [/\bflight\b/i, suggestFlight],
+  [/\b(with|drink|open)\b/i, goesWith],
 ];
 
+/** Odd answers, which the app has to cope with. */
+const ODD_REPLIES = new Map<string, unknown>([
+  ['quotes', 'The label says "Grand Vin".\nThe back says "Serve cool".\n\tSo do I.'],
+  ['object', { advice: 'Decant', hours: 2 }],
+  ['silence', ''],
+]);
+
 export function replyTo(viewer: Viewer, prompt: string) {
-  const [, reply = countBottles] = REPLIES.find(([word]) => prompt.toLowerCase().includes(word)) ?? [];
-  return reply(viewer);
+  const odd = [...ODD_REPLIES.keys()].find((word) => prompt.toLowerCase().includes(word));
+  if (odd !== undefined) return ODD_REPLIES.get(odd);
+  if (inCellar(viewer).length === 0) return 'Your cellar is empty.';
+  const [, reply = countWines] = REPLIES.find(([word]) => word.test(prompt)) ?? [];
+  return reply(viewer, prompt);
 }

@@ -1,9 +1,11 @@
-import { BottleSizeKey } from '@/constants/bottles';
+import { BottleSizeKey, BottleState } from '@/constants/bottles';
 
 import type { Viewer } from '../http/api';
 import type { MemberWine, Wine } from '../store/records';
 import { memberWineKey } from '../store/store';
 import { convert, toCents } from './money';
+import { bottlesOfMember } from './ownedBottles';
+import { findWine } from './wineIdentity';
 
 /** What a member and the community make of a wine. */
 
@@ -45,6 +47,21 @@ export function drinkingWindow(viewer: Viewer, wine: Wine) {
     return { BeginConsume, EndConsume, WindowSource: 'Personal' };
   }
   return wine.window && { ...wine.window, WindowSource: 'Community' };
+}
+
+/** The wines in the member's cellar that are ready to drink; first those that won't be for long. */
+export function readyWines(viewer: Viewer) {
+  const { store, iUser } = viewer;
+  const year = store.clock.year();
+  const ready = bottlesOfMember(store, iUser)
+    .filter(({ bottle }) => bottle.BottleState === BottleState.IN_MY_CELLAR)
+    .flatMap(({ purchase: { iWine } }) => {
+      const window = drinkingWindow(viewer, findWine(store, iWine));
+      const { BeginConsume = 0, EndConsume = OPEN_END } = window ?? { BeginConsume: OPEN_END };
+      return BeginConsume <= year && year <= EndConsume ? { iWine, EndConsume } : [];
+    })
+    .sort((one, other) => one.EndConsume - other.EndConsume);
+  return [...new Set(ready.map(({ iWine }) => iWine))];
 }
 
 /** How much a bottle of another size is worth, compared with one of 750ml. */

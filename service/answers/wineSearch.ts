@@ -28,8 +28,13 @@ export const SEARCH_HEADERS = {
 /** Names are cleaned like the terms, which arrive with "st" written as "saint". */
 const clean = (text: string) => fold(postSanitizeFullText(fold(text), { minCharacters: 1 }));
 
+const splitWords = (text: string) =>
+  clean(text)
+    .split(/[^\p{L}\p{N}]+/u)
+    .filter(Boolean);
+
 const familyWords = (family: WineFamily) =>
-  clean(
+  splitWords(
     Object.values(family)
       .filter((part) => typeof part === 'string' && part !== 'Unknown')
       .join(' '),
@@ -57,8 +62,8 @@ export function familyRecord(viewer: Viewer, family: WineFamily): WineSearchResu
   };
 }
 
-function splitTerm(term: string) {
-  const words = clean(term).split(/\s+/).filter(Boolean);
+export function splitTerm(term: string) {
+  const words = splitWords(term);
   const isVintage = (word: string) => /^(nv|1001|1[7-9]\d\d|20\d\d)$/.test(word);
   const year = words.find(isVintage);
   return {
@@ -67,13 +72,13 @@ function splitTerm(term: string) {
   };
 }
 
-/** Families that have every word of the term. A vintage counts only when there is nothing else. */
+/** Families with a word that begins so for every word of the term. A vintage counts only when there is nothing else. */
 export function findFamilies(store: Store, term: string) {
   const { words, vintage } = splitTerm(term);
   return store.families.all().filter((family) => {
     if (words.length === 0) return vintagesOf(store, family).some(({ Vintage }) => Vintage === vintage);
     const searched = familyWords(family);
-    return words.every((word) => searched.includes(word));
+    return words.every((word) => searched.some((one) => one.startsWith(word)));
   });
 }
 

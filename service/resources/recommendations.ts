@@ -1,13 +1,12 @@
 import type { RecommendedWine } from '@/api/records/activity';
 import type { MemberSummary } from '@/api/records/member';
-import { BottleState } from '@/constants/bottles';
 
 import { homeOf, memberSummary } from '../answers/members';
 import { newestFirst } from '../answers/notes';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { labelThumbnailUrl, labelUrl } from '../answers/pictures';
 import { areFriends, followedBy, relation } from '../answers/relations';
-import { drinkingWindow, scoresOf } from '../answers/wineFacts';
+import { readyWines, scoresOf } from '../answers/wineFacts';
 import { findWine, shortIdentity } from '../answers/wineIdentity';
 import type { Resource, Viewer } from '../http/api';
 
@@ -54,24 +53,7 @@ export const recommendations: Resource = (api, { store }) => {
     );
   });
 
-  /** Wines of the cellar that are ready; first those that won't be for long. */
-  api.get('/my/recommendations/cellar', async ({ viewer }) => {
-    const year = store.clock.year();
-    const ready = bottlesOfMember(store, viewer.iUser)
-      .filter(({ bottle }) => bottle.BottleState === BottleState.IN_MY_CELLAR)
-      .flatMap(({ purchase: { iWine } }) => {
-        const { BeginConsume = 0, EndConsume = 9999 } = drinkingWindow(viewer, findWine(store, iWine)) ?? {
-          BeginConsume: 9999,
-        };
-        return BeginConsume <= year && year <= EndConsume ? { iWine, EndConsume } : [];
-      })
-      .sort((one, other) => one.EndConsume - other.EndConsume);
-    return recommend(
-      viewer,
-      ready.map(({ iWine }) => iWine),
-      'cellar',
-    );
-  });
+  api.get('/my/recommendations/cellar', async ({ viewer }) => recommend(viewer, readyWines(viewer), 'cellar'));
 
   api.get('/my/recommendations/wines', async ({ viewer }) => {
     const best = store.wines

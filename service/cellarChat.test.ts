@@ -1,0 +1,48 @@
+import type { CellarAgentResponse } from '@/api/records/assistant';
+import type { CellarListResponse } from '@/api/records/bottle';
+import type { WineRecord } from '@/api/records/wine';
+
+import { signIn, startService } from './testing/signIn';
+
+type Row = CellarListResponse['Results'][number];
+
+const { service } = startService();
+
+async function ask(prompt: string) {
+  const member = await signIn(service);
+  const { data } = await member.post<CellarAgentResponse>('/agent/cellar', { prompt });
+  const answer = String(data.response);
+  const ids = [...answer.matchAll(/\(\(iWine (\d+)\)\)/g)].map(([, iWine]) => iWine);
+  const wines = await Promise.all(ids.map((iWine) => member.get<WineRecord>(`/wines/${iWine}`)));
+  return { answer, wines };
+}
+
+test.each([
+  ['Italy', ({ Country }: Row) => Country === 'Italy'],
+  ['the United States', ({ Country }: Row) => Country === 'USA'],
+  ['Médoc 2015', ({ SubRegion, Vintage }: Row) => SubRegion === 'Médoc' && Vintage === 2015],
+  ['Narnia', () => false],
+])('counts the wines from %s', async (place, isFromThere) => {
+  const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', { bottleState: 1 });
+  const found = Results.filter(isFromThere);
+  const { answer } = await ask(`How many wines do I have from ${place} ?`);
+  const wines = new Set(found.map(({ iWine }) => iWine)).size;
+  expect(answer).toMatch(
+    found.length === 0
+      ? /nothing for “Narnia”/
+      : new RegExp(`\\*\\*${wines} wines?\\*\\*.*\\*\\*${found.length} bottle`),
+  );
+});
+
+test.each([
+  ['grilled trout', 'White'],
+  ['lamb', 'Red'],
+])('suggests wines for %s', async (meal, type) => {
+  const { wines } = await ask(`What should I drink tonight with ${meal}?`);
+  expect(wines.map(({ Type }) => Type)).toEqual([type, type, type]);
+});
+
+test('suggests a flight from light to heavy', async () => {
+  const { wines } = await ask('Can you suggest a wine flight using my collection?');
+  expect(wines.map(({ Type }) => Type)).toEqual(['Sparkling', 'Red', 'Fortified']);
+});
