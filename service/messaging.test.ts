@@ -2,8 +2,14 @@ import type { InboxMessage } from '@/api/records/inboxMessage';
 
 import { signIn, startService } from './testing/signIn';
 
-const { service } = startService();
 const email = 'hollis.vane+cellar@example.com';
+const url = `/messaging/api/inApp/getMessages?email=${encodeURIComponent(email)}&count=50`;
+
+let service: ReturnType<typeof startService>['service'];
+
+beforeEach(() => {
+  service = startService().service;
+});
 
 const readerOf = async (username: string) => {
   const { get } = await signIn(service, username);
@@ -11,11 +17,13 @@ const readerOf = async (username: string) => {
   return { 'api-key': '', authorization: `Bearer ${token}` };
 };
 
+const fetchMessages = async () => {
+  const headers = await readerOf('hollisvane');
+  return (await service.inject({ url, headers })).json<{ inAppMessages: InboxMessage[] }>().inAppMessages;
+};
+
 test('remembers which messages were read and drops those that were consumed', async () => {
   const headers = await readerOf('hollisvane');
-  const url = `/messaging/api/inApp/getMessages?email=${encodeURIComponent(email)}&count=50`;
-  const fetchMessages = async () =>
-    (await service.inject({ url, headers })).json<{ inAppMessages: InboxMessage[] }>().inAppMessages;
   const send = (event: string, messageId?: string) =>
     service.inject({ method: 'POST', url: `/messaging/api/events/${event}`, headers, payload: { email, messageId } });
 
@@ -30,4 +38,34 @@ test('remembers which messages were read and drops those that were consumed', as
   expect((await service.inject({ url, headers: keyless })).statusCode).toBe(401);
   const stranger = await service.inject({ url, headers: await readerOf('mirelda') });
   expect(stranger.statusCode).toBe(401);
+});
+
+test('tells what others do, newest first, but for those whom the member ignores', async () => {
+  const [latest] = await fetchMessages();
+  const hollis = await signIn(service);
+  const arden = await signIn(service, 'ardenfly');
+  const ignored = await signIn(service, 'grimwick');
+  const [wine, iUser] = ['/wines/202021/notes', 101];
+  const note = { defective: 0, allowComments: 1, tastingDate: '2025-06-15' };
+  const { data } = await hollis.post<{ data: { note: { iNote: number } } }>(wine, note);
+  for (const member of [arden, ignored]) {
+    await member.post('/social/fan', { iUser });
+    await member.post('/social/fan', { iUser });
+    await member.post(`${wine}/${data.note.iNote}/comment`, { comment: 'Still there?', helpful: 0 });
+    await member.post('/social/friend', { iUser });
+  }
+  await hollis.post('/social/friend', { iUser: 108 });
+  await (await signIn(service, 'lorimarsh')).post('/social/friend', { iUser });
+
+  const messages = await fetchMessages();
+  const news = messages.slice(
+    0,
+    messages.findIndex(({ messageId }) => messageId === latest?.messageId),
+  );
+  expect(news.map(({ read, inboxMetadata, content }) => [read, inboxMetadata.title, content.payload.type])).toEqual([
+    [false, 'lorimarsh', 'FriendRequestAccepted'],
+    [false, 'ardenfly', 'FriendRequest'],
+    [false, 'ardenfly', 'NewCommentOnNote'],
+    [false, 'ardenfly', 'NewFollower'],
+  ]);
 });

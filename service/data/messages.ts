@@ -1,37 +1,35 @@
-import type { InboxMessage, InboxMessagePayload } from '@/api/records/inboxMessage';
-import { ROUTES, type Route } from '@/constants/routes';
+import type { InboxMessagePayload } from '@/api/records/inboxMessage';
+import { ROUTES } from '@/constants/routes';
 
-import { findMember } from '../answers/members';
 import { findNote } from '../answers/notes';
-import { familyOf, findWine } from '../answers/wineIdentity';
+import {
+  friendRequest,
+  newComment,
+  newFollower,
+  requestAccepted,
+  sendMessage,
+  toProfile,
+  type NewMessage,
+} from '../changes/sendMessage';
 import { addDays } from '../store/clock';
 import type { Store } from '../store/store';
 import { BULK_BATCH, LONG_BATCH, RECEIPT_BATCH } from './imports';
 import { HOLLIS, MIRELDA } from './members';
 import { personNamed } from './people';
 
-type NewMessage = {
-  title: string;
-  subtitle: string;
-  payload: InboxMessagePayload;
-  html?: string;
+type StartingMessage = NewMessage & {
+  /** Where it isn't as old as its place in the list says. */
+  createdAt?: number;
   hasNoTime?: boolean;
 };
 
-const UNREAD = 4;
+const UNREAD = 5;
 const SUNNIVA = 104;
 
-const linkTo = (route: Route, params: Record<string, number>) =>
-  `/${route}?${Object.entries(params)
-    .map(([name, value]) => `${name}=${value}`)
-    .join('&')}`;
-
-const toProfile = (userId: number) => linkTo(ROUTES.USER_PROFILE, { userId });
-
 /** Newest first; of each kind one that leads somewhere and one that doesn't, and one of a kind that the app doesn't know. */
-function describeMessages(store: Store): NewMessage[] {
+function describeMessages(store: Store): StartingMessage[] {
   /** What a message of some days ago tells of: a member's latest comment until then, on an own note or on another's. */
-  function findComment(commenter: number, daysAgo: number, isOnOwnNote: boolean) {
+  function commentOf(commenter: number, daysAgo: number, isOnOwnNote: boolean) {
     const day = addDays(store.clock.today(), -daysAgo);
     const found = store.comments
       .where('iUser', commenter)
@@ -39,40 +37,23 @@ function describeMessages(store: Store): NewMessage[] {
       .sort((one, other) => (one.PostedDate < other.PostedDate ? -1 : 1))
       .at(-1);
     if (!found) throw new Error(`Member ${commenter} has no such comment.`);
-    const { iNote, iWine, iUser } = findNote(store, found.iNote);
-    return {
-      commenterName: findMember(store, commenter).Name,
-      noteOwnerName: isOnOwnNote ? undefined : findMember(store, iUser).Name,
-      wineName: familyOf(store, findWine(store, iWine)).Wine,
-      link: linkTo(ROUTES.TASTING_NOTE_COMMENTS, { iWine, iNote }),
-    };
+    return newComment(store, found, HOLLIS);
   }
 
-  const request = (requesterId: number, requesterUsername: string, link?: string): NewMessage => ({
-    title: requesterUsername,
-    subtitle: 'wants to be friends.',
-    payload: { type: 'FriendRequest', requesterId, requesterUsername, link },
-  });
-  const accepted = (requesterId: number, requesterUsername: string, link?: string): NewMessage => ({
-    title: requesterUsername,
-    subtitle: 'accepted your friend request.',
-    payload: { type: 'FriendRequestAccepted', requesterId, requesterUsername, link },
-  });
-  const receipt = (importBatchId: string): NewMessage => ({
-    title: 'Your receipt',
+  const importMessage = (importBatchId: string, title: string, payload: InboxMessagePayload): StartingMessage => ({
+    title,
     subtitle: 'is ready to review.',
-    payload: { type: 'PendingReceipt', icon: 'Receipt', source: 'BRISK', importBatchId },
+    payload: { ...payload, importBatchId },
+    createdAt: Date.parse(`${store.importBatches.get(importBatchId)?.CreatedDate}Z`),
   });
+  const receipt = (importBatchId: string) =>
+    importMessage(importBatchId, 'Your receipt', { type: 'PendingReceipt', icon: 'Receipt', source: 'BRISK' });
 
   return [
-    request(106, 'quillmoor', toProfile(106)),
-    request(107, 'bexholt'),
+    friendRequest(106, 'quillmoor', toProfile(106)),
+    friendRequest(107, 'bexholt'),
     receipt(RECEIPT_BATCH),
-    {
-      title: 'mirelda',
-      subtitle: 'commented on your note.',
-      payload: { type: 'NewCommentOnNote', ...findComment(MIRELDA, 4, true) },
-    },
+    commentOf(MIRELDA, 4, true),
     {
       title: 'hollowstem',
       subtitle: 'met you at the Norwich tasting and would like to stay in touch.',
@@ -87,23 +68,11 @@ function describeMessages(store: Store): NewMessage[] {
         ],
       },
     },
-    {
-      title: 'sunniva_k',
-      subtitle: 'commented on a note.',
-      payload: { type: 'CommentOnNoteYouCommentedOn', ...findComment(SUNNIVA, 6, false) },
-    },
+    commentOf(SUNNIVA, 6, false),
     receipt(LONG_BATCH),
-    {
-      title: 'terncastle',
-      subtitle: 'started following you.',
-      payload: { type: 'NewFollower', requesterId: '105', requesterUsername: 'terncastle', link: toProfile(105) },
-    },
-    accepted(103, 'odopike', toProfile(103)),
-    {
-      title: 'Your bulk import',
-      subtitle: 'is ready to review.',
-      payload: { type: 'PendingBulkImport', icon: 'Table', source: 'Bulk', importBatchId: BULK_BATCH },
-    },
+    newFollower('105', 'terncastle', toProfile(105)),
+    requestAccepted(103, 'odopike', toProfile(103)),
+    importMessage(BULK_BATCH, 'Your bulk import', { type: 'PendingBulkImport', icon: 'Table', source: 'Bulk' }),
     {
       title: 'Cellar tip:',
       subtitle: 'three ways to find a bottle faster.',
@@ -149,15 +118,11 @@ function describeMessages(store: Store): NewMessage[] {
         wineName: 'Fenwright Cask Brandy',
       },
     },
-    {
-      title: 'madrugada',
-      subtitle: 'started following you.',
-      payload: { type: 'NewFollower', requesterId: personNamed('madrugada'), requesterUsername: 'madrugada' },
-    },
-    accepted(personNamed('ludmila'), 'ludmila'),
+    newFollower(personNamed('madrugada'), 'madrugada'),
+    requestAccepted(personNamed('ludmila'), 'ludmila'),
     // Answered long ago: one is a friend by now, the other was declined.
-    request(personNamed('imke_larkholt'), 'imke_larkholt'),
-    request(112, 'pellbrook'),
+    friendRequest(personNamed('imke_larkholt'), 'imke_larkholt'),
+    friendRequest(112, 'pellbrook'),
     {
       title: 'The harvest report',
       subtitle: 'is out: how the year went, valley by valley.',
@@ -171,20 +136,17 @@ function describeMessages(store: Store): NewMessage[] {
   ];
 }
 
+/** The latest last, as they came. */
 export function addMessages(store: Store) {
-  const { messages, clock } = store;
-  const today = clock.today();
-  const timeOf = (daysAgo: number) => Date.parse(`${addDays(today, -daysAgo)}T16:20:00Z`);
-  for (const [index, { title, subtitle, payload, html = '', hasNoTime }] of describeMessages(store).entries()) {
-    const message: InboxMessage = {
+  const timeOf = (daysAgo: number) => Date.parse(`${addDays(store.clock.today(), -daysAgo)}T16:20:00Z`);
+  const newestFirst = describeMessages(store)
+    .map((message, index) => ({
+      ...message,
       messageId: `message-${index + 1}`,
-      read: index >= UNREAD,
-      createdAt: hasNoTime ? 0 : timeOf(index + 1),
-      expiresAt: timeOf(index - 90),
-      saveToInbox: true,
-      inboxMetadata: { title, subtitle },
-      content: { html, payload },
-    };
-    messages.put({ ...message, iUser: HOLLIS });
+      time: message.createdAt ?? timeOf(index + 1),
+    }))
+    .sort((one, other) => other.time - one.time);
+  for (const [index, { messageId, time, hasNoTime, ...message }] of [...newestFirst.entries()].reverse()) {
+    sendMessage(store, HOLLIS, message, { messageId, createdAt: hasNoTime ? 0 : time, read: index >= UNREAD });
   }
 }

@@ -5,6 +5,7 @@ import type { NoteSearchResponse } from '@/api/records/note';
 import { findMember } from '../answers/members';
 import { byText, commentRecord, findNote, matchesQuery, noteWithWine } from '../answers/notes';
 import { isAdmitted } from '../answers/relations';
+import { newComment, tellMember } from '../changes/sendMessage';
 import { id, page, paging, wineParams, type Resource } from '../http/api';
 import { notFound, orNotFound, Refusal } from '../http/refusals';
 
@@ -30,14 +31,16 @@ export const comments: Resource = (api, { store }) => {
           error_description: 'The user is not currently accepting comments on this tasting note.',
         });
       }
-      const { iComment } = store.comments.put({
+      const readers = new Set([note.iUser, ...store.comments.where('iNote', iNote).map((one) => one.iUser)]);
+      const comment = store.comments.put({
         iComment: store.comments.nextKey(),
         iNote,
         iUser,
         Comment: body.comment,
         PostedDate: store.clock.pacificNow(),
       });
-      return { data: { comment: { iComment } } };
+      for (const reader of readers) tellMember(store, reader, iUser, newComment(store, comment, reader));
+      return { data: { comment: { iComment: comment.iComment } } };
     },
   );
 

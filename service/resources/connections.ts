@@ -4,7 +4,8 @@ import type { MemberSummary } from '@/api/records/member';
 
 import { findMember, memberSummary } from '../answers/members';
 import { areFriends, relation } from '../answers/relations';
-import type { Resource, Viewer } from '../http/api';
+import { friendRequest, newFollower, requestAccepted, tellMember, toProfile } from '../changes/sendMessage';
+import type { Resource } from '../http/api';
 import { recordId } from '../http/fields';
 import { badRequest } from '../http/refusals';
 import type { Relation } from '../store/records';
@@ -13,8 +14,8 @@ import type { Relation } from '../store/records';
 export const connections: Resource = (api, { store }) => {
   const schema = { body: z.strictObject({ iUser: recordId }) };
 
-  const findOther = (viewer: Viewer, { iUser }: { iUser: number }) => {
-    if (iUser === viewer.iUser) throw badRequest({ iUser: 'This is you.' });
+  const findOther = (me: number, { iUser }: { iUser: number }) => {
+    if (iUser === me) throw badRequest({ iUser: 'This is you.' });
     return findMember(store, iUser).iUser;
   };
 
@@ -33,22 +34,29 @@ export const connections: Resource = (api, { store }) => {
       .map(({ from }) => memberSummary(viewer, findMember(store, from)));
   });
 
-  api.post('/social/fan', { schema }, async ({ viewer, body }) => {
-    change(viewer.iUser, findOther(viewer, body), { follows: true, ignores: false });
+  api.post('/social/fan', { schema }, async ({ viewer: { member, iUser }, body }) => {
+    const other = findOther(iUser, body);
+    const { follows } = relation(store, iUser, other);
+    change(iUser, other, { follows: true, ignores: false });
+    if (!follows) tellMember(store, other, iUser, newFollower(iUser, member.Name, toProfile(iUser)));
     return {};
   });
 
   api.delete('/social/fan', { schema }, async ({ viewer, body }) => {
-    change(viewer.iUser, findOther(viewer, body), { follows: false });
+    change(viewer.iUser, findOther(viewer.iUser, body), { follows: false });
     return {};
   });
 
   /** Accepts the other member's request, or sends one. A request that was declined is over: it can't be accepted. */
-  api.post('/social/friend', { schema }, async ({ viewer, body }) => {
-    const other = findOther(viewer, body);
-    const { declined } = relation(store, viewer.iUser, other);
-    change(viewer.iUser, other, { offersFriendship: true, declined: false });
-    change(other, viewer.iUser, { declined: false, ...(declined && { offersFriendship: false }) });
+  api.post('/social/friend', { schema }, async ({ viewer: { member, iUser }, body }) => {
+    const other = findOther(iUser, body);
+    const [mine, theirs] = [relation(store, iUser, other), relation(store, other, iUser)];
+    change(iUser, other, { offersFriendship: true, declined: false });
+    change(other, iUser, { declined: false, ...(mine.declined && { offersFriendship: false }) });
+    if (!mine.offersFriendship || theirs.declined) {
+      const tell = areFriends(store, iUser, other) ? requestAccepted : friendRequest;
+      tellMember(store, other, iUser, tell(iUser, member.Name, toProfile(iUser)));
+    }
     return {};
   });
 
@@ -57,7 +65,7 @@ export const connections: Resource = (api, { store }) => {
     '/social/friend',
     { schema: { ...schema, querystring: z.object({ decline: z.literal('1').optional() }) } },
     async ({ viewer, body, query }) => {
-      const other = findOther(viewer, body);
+      const other = findOther(viewer.iUser, body);
       if (areFriends(store, viewer.iUser, other)) change(other, viewer.iUser, { offersFriendship: false });
       change(viewer.iUser, other, { offersFriendship: false, ...(query.decline && { declined: true }) });
       return {};
@@ -66,12 +74,12 @@ export const connections: Resource = (api, { store }) => {
 
   /** Ends the following, not the friendship. */
   api.post('/social/ignore', { schema }, async ({ viewer, body }) => {
-    change(viewer.iUser, findOther(viewer, body), { ignores: true, follows: false });
+    change(viewer.iUser, findOther(viewer.iUser, body), { ignores: true, follows: false });
     return {};
   });
 
   api.delete('/social/ignore', { schema }, async ({ viewer, body }) => {
-    change(viewer.iUser, findOther(viewer, body), { ignores: false });
+    change(viewer.iUser, findOther(viewer.iUser, body), { ignores: false });
     return {};
   });
 };

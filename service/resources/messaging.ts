@@ -23,12 +23,13 @@ export const messaging: Resource = (api, { store }) => {
     return member;
   };
 
+  /** Newest first. */
   api.get(
     '/api/inApp/getMessages',
     { schema: { querystring: z.object({ email: z.string(), count: z.coerce.number().int().min(1) }) } },
     async ({ headers, query, protocol, host }): Promise<{ inAppMessages: InboxMessage[] }> => {
       const reader = findReader(query.email, headers);
-      const messages = store.messages.where('iUser', reader.iUser).slice(0, query.count);
+      const messages = store.messages.where('iUser', reader.iUser).reverse().slice(0, query.count);
       const photoOf = (name: string) => {
         const commenter = findMemberBy(store, 'Name', name);
         return (commenter && photoUrl({ origin: `${protocol}://${host}` }, commenter)) ?? undefined;

@@ -1,0 +1,79 @@
+import { randomUUID } from 'node:crypto';
+
+import type { InboxMessage, InboxMessagePayload } from '@/api/records/inboxMessage';
+import { ROUTES, type Route } from '@/constants/routes';
+import { millisPerDay } from '@/utils/isoDates';
+
+import { findMember } from '../answers/members';
+import { findNote } from '../answers/notes';
+import { relation } from '../answers/relations';
+import { familyOf, findWine } from '../answers/wineIdentity';
+import type { Comment } from '../store/records';
+import type { Store } from '../store/store';
+
+export type NewMessage = { title: string; subtitle: string; payload: InboxMessagePayload; html?: string };
+
+const KEPT_DAYS = 90;
+
+/** Puts a message into a member's inbox. */
+export function sendMessage(
+  { messages, clock }: Store,
+  iUser: number,
+  { title, subtitle, payload, html = '' }: NewMessage,
+  given: Partial<InboxMessage> = {},
+) {
+  const now = clock.now().getTime();
+  messages.put({
+    messageId: randomUUID(),
+    read: false,
+    createdAt: now,
+    expiresAt: now + KEPT_DAYS * millisPerDay,
+    saveToInbox: true,
+    inboxMetadata: { title, subtitle },
+    content: { html, payload },
+    ...given,
+    iUser,
+  });
+}
+
+/** The inbox tells of what others do, whatever the member wants mails and push notifications for. */
+export function tellMember(store: Store, iUser: number, doer: number, message: NewMessage) {
+  if (iUser !== doer && !relation(store, iUser, doer).ignores) sendMessage(store, iUser, message);
+}
+
+const linkTo = (route: Route, params: Record<string, number>) =>
+  `/${route}?${Object.entries(params)
+    .map(([name, value]) => `${name}=${value}`)
+    .join('&')}`;
+
+export const toProfile = (userId: number) => linkTo(ROUTES.USER_PROFILE, { userId });
+
+const aboutMember =
+  (type: string, subtitle: string) =>
+  (requesterId: number | string, requesterUsername: string, link?: string): NewMessage => ({
+    title: requesterUsername,
+    subtitle,
+    payload: { type, requesterId, requesterUsername, link },
+  });
+
+export const friendRequest = aboutMember('FriendRequest', 'wants to be friends.');
+export const requestAccepted = aboutMember('FriendRequestAccepted', 'accepted your friend request.');
+export const newFollower = aboutMember('NewFollower', 'started following you.');
+
+/** For the author of the note, or for somebody else who has commented on it. */
+export function newComment(store: Store, { iNote, iUser }: Comment, reader: number): NewMessage {
+  const { iWine, iUser: author } = findNote(store, iNote);
+  const isOwnNote = author === reader;
+  const commenterName = findMember(store, iUser).Name;
+  return {
+    title: commenterName,
+    subtitle: isOwnNote ? 'commented on your note.' : 'commented on a note.',
+    payload: {
+      type: isOwnNote ? 'NewCommentOnNote' : 'CommentOnNoteYouCommentedOn',
+      commenterName,
+      noteOwnerName: isOwnNote ? undefined : findMember(store, author).Name,
+      wineName: familyOf(store, findWine(store, iWine)).Wine,
+      link: linkTo(ROUTES.TASTING_NOTE_COMMENTS, { iWine, iNote }),
+    },
+  };
+}
