@@ -2,9 +2,13 @@ import { act } from '@testing-library/react-native';
 import { router, Stack, type Href } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { renderRouter } from 'expo-router/testing-library';
+import { readdirSync } from 'node:fs';
 import { useEffect } from 'react';
 
-import { useOpenRoute, type OpenRoute } from './openRoute';
+import { ROUTES } from '@/constants/routes';
+
+import { isInTabs, useOpenRoute, type OpenRoute } from './openRoute';
+import { toPath } from './toPath';
 
 jest.unmock('@/navigation/opening/openRoute');
 
@@ -94,6 +98,17 @@ it.each([
     ['/user/social?userId=2', '/user/profile?userId=2', '/user/social?userId=1', '/home'],
   ],
   [
+    'opens a mounted screen once more for another wine, when asked to',
+    '/home',
+    [
+      push('/wine/reviews?wineId=1'),
+      open('user/profile', { userId: '1' }),
+      open('wine/reviews', { wineId: '2' }, 'push'),
+    ],
+    ['/wine/reviews?wineId=2', '/user/profile?userId=1', '/wine/reviews?wineId=1', '/home'],
+  ],
+  ['opens no address of another host', '/home', [open('/evil.example/login', {}, 'dismissTo')], ['/home']],
+  [
     'goes back to a mounted tab screen',
     '/home',
     [push('/inAppMessages'), push('/wine/details'), open('home')],
@@ -113,4 +128,11 @@ it.each([
   ],
 ])('%s', (_, start, steps, way) => {
   expect(visit(start, steps)).toEqual(way);
+});
+
+it('knows the screens that lie in one of the tabs', () => {
+  const files = readdirSync('src/app/(authed)/(content)/(tabs)', { recursive: true, encoding: 'utf8' });
+  const screens = files.filter((file) => !file.includes(',')).map((file) => file.replace(/\.tsx$/, '').split(/[\\/]/));
+  const names = new Set(screens.map(toPath));
+  expect(Object.values(ROUTES).filter(isInTabs)).toEqual(Object.values(ROUTES).filter((name) => names.has(name)));
 });

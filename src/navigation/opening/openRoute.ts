@@ -9,7 +9,7 @@ const TAB_ROUTES =
   /^(home|landing|scope|search|activityLanding|bulkImportsQueue|inAppMessages?|notificationSettings?|profile)(\/|$)/;
 
 /** Whether the route lies in exactly one of the tabs; "wine/details" and "printableWineList" lie in all. */
-const isInTabs = (routeName: string) => TAB_ROUTES.test(routeName);
+export const isInTabs = (routeName: string) => TAB_ROUTES.test(routeName);
 
 type Step = { route: string; target: string; above: number };
 
@@ -30,22 +30,28 @@ export type OpenRoute = (
   name: string,
   /** Replace those of a mounted route. Without any, it is found as the member left it. */
   params?: Record<string, string>,
-  /** What to do when the route isn't mounted: open it over the current one, or put it in its place. */
-  otherwise?: 'navigate' | 'dismissTo',
+  /**
+   * What to do when the route isn't mounted: open it over the current one, or put it in its place. With "push" it opens
+   * over the current one in any case, and the way back leads through both.
+   */
+  otherwise?: 'navigate' | 'dismissTo' | 'push',
 ) => void;
 
 /**
  * Goes back to the route when it is mounted; else opens it.
- * The router's own `navigate` would push a second copy of a screen that lies below the current one. That is right only
- * for other members' pages: from one member to the next, the way back leads through all of them.
+ * The router's own `navigate` would push a second copy of a screen that lies below the current one. That is right for
+ * other members' pages, where the way back leads from one member to the next, and for those who ask for it.
  */
 export function useOpenRoute(): OpenRoute {
   const navigation = useNavigationContainerRef();
   return useCallback(
     (name, params = {}, otherwise = 'navigate') => {
+      // Browsers would take "//name" for another host. Some names come from addresses that anybody can write.
+      if (name.startsWith('/')) return;
       const href = { pathname: `/${name}`, params } as Href;
       const hasParams = Object.keys(params).length > 0;
-      if (name.startsWith('user/') && hasParams && otherwise === 'navigate') return router.push(href);
+      const isOtherMember = name.startsWith('user/') && hasParams && otherwise === 'navigate';
+      if (isOtherMember || otherwise === 'push') return router.push(href);
 
       const inTabs = isInTabs(name);
       const mounted = findMounted(navigation.getRootState(), name);

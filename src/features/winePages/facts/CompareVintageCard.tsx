@@ -61,7 +61,7 @@ export function CompareVintageCard({
       ) : (
         <Text color={theme.colors.gray[500]}>{formatMessage(messages.discover)}</Text>
       )}
-      <CaretRightButton onPress={() => openRoute(ROUTES.COMPARE_VINTAGE, { iWine: String(wineId) })} />
+      <CaretRightButton onPress={() => openRoute(ROUTES.COMPARE_VINTAGE, { iWine: String(wineId) }, 'push')} />
     </Card>
   );
 }

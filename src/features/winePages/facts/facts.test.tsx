@@ -113,7 +113,7 @@ it('compares vintages on the card as soon as two are there, and draws them when 
   expect(screen.getByText('NR')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('See More'));
-  expect(openRoute).toHaveBeenCalledWith(ROUTES.COMPARE_VINTAGE, { iWine: '2015' });
+  expect(openRoute).toHaveBeenCalledWith(ROUTES.COMPARE_VINTAGE, { iWine: '2015' }, 'push');
 });
 
 it('lists the other years when the comparison is opened by its address, also after a lost connection', async () => {

@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useMemo, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -9,6 +10,8 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { optional, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { useAppDispatch } from '@/store/store';
+import { selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -19,10 +22,26 @@ import { useSortNotesSheet } from './list/useSortNotesSheet';
 
 const messages = defineMessages({ sort: { defaultMessage: 'Sort reviews', id: 'YgbDV4zC' } });
 
+/** All lists of reviews share one scope. Back on this one, the member finds the scope with which they left it. */
+function useScopeOnReturn() {
+  const dispatch = useAppDispatch();
+  const leftScope = useRef<NotesScope>(undefined);
+  useFocusEffect(
+    useCallback(() => {
+      if (leftScope.current) dispatch(setFilters({ notes: { scope: leftScope.current } }));
+      return () =>
+        dispatch((_, getState) => {
+          leftScope.current = selectNotesScope(getState());
+        });
+    }, [dispatch]),
+  );
+}
+
 function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { open } = useSortNotesSheet(wineId);
+  useScopeOnReturn();
   // Opened by its address, the screen has neither counts nor professional reviews yet.
   const { wine, isGone } = useWine({ iWine: wineId });
 

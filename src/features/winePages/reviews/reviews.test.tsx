@@ -170,6 +170,21 @@ it('lists the reviews of those whom the member chooses, and all when chosen agai
   expect(await chooseAndCount('pro-reviews-chip')).toBe(5);
 });
 
+it('shows the reviews of the chosen scope again after those of another wine', async () => {
+  store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { ...wine, iWine: 6 } });
+  await open('/wine/reviewDetails?wineId=5');
+  fireEvent.press(screen.getAllByTestId(testMyNotesChipButton)[0]!);
+  act(() => router.push('/wine/detailsRedesign?wineId=6'));
+  await settle();
+  await press(/^View All 4/);
+  expect(getTexts()).toContain('Note 7');
+  act(() => router.back());
+  act(() => router.back());
+  await settle();
+  expect(getPath()).toBe('/wine/reviewDetails?wineId=5');
+  expect(getTexts()).toEqual(['Note 1', 'Note 2']);
+});
+
 it('brings the reviews back when another order cannot be had, and tries again', async () => {
   await open('/wine/reviewDetails?wineId=5');
   const { all } = answers;

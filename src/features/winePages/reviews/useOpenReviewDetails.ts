@@ -9,9 +9,7 @@ export function useOpenReviewDetails(wineId: number) {
   const openRoute = useOpenRoute();
   return (scope: NotesScope, iReview?: number) => {
     dispatch(setFilters({ notes: { scope } }));
-    openRoute(ROUTES.WINE_REVIEW_DETAILS, {
-      wineId: String(wineId),
-      ...(iReview && { iReview: String(iReview) }),
-    });
+    const params = { wineId: String(wineId), ...(iReview && { iReview: String(iReview) }) };
+    openRoute(ROUTES.WINE_REVIEW_DETAILS, params, 'push');
   };
 }

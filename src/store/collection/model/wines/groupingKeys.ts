@@ -4,13 +4,26 @@ import type { CollectionScope, CollectionSortKey } from '../scopes';
 export type KeyField = keyof BottleFacts;
 
 /** Sort orders that take a wine apart: in their lists the bottles of a card agree in these fields as well. */
-const SORT_KEY_FIELDS: { [Key in CollectionSortKey]?: readonly KeyField[] } = {
-  purchaseDate: ['purchaseDate'],
-  size: ['size'],
-  price: ['price'],
-  store: ['storeName'],
-  deliveryDate: ['deliveryDate'],
+const SORT_KEY_FIELDS: Record<CollectionSortKey, readonly KeyField[] | undefined> = {
+  all: undefined,
   location: ['location', 'bin'],
+  size: ['size'],
+  quantity: undefined,
+  personalScore: undefined,
+  communityScore: undefined,
+  drinkability: undefined,
+  beginConsume: undefined,
+  endConsume: undefined,
+  variety: undefined,
+  vintage: undefined,
+  producer: undefined,
+  region: undefined,
+  price: ['price'],
+  value: undefined,
+  store: ['storeName'],
+  purchaseDate: ['purchaseDate'],
+  deliveryDate: ['deliveryDate'],
+  consumedDate: undefined,
 };
 
 export const getSortKeyFields = (sortKey: CollectionSortKey) => SORT_KEY_FIELDS[sortKey];
