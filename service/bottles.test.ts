@@ -4,7 +4,7 @@ import type { CellarTimePoint } from '@/api/records/chart';
 import type { MyProfile } from '@/api/records/profile';
 import type { WinePurchasesResponse } from '@/api/records/purchase';
 import type { BinRecord } from '@/api/records/referenceLists';
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 
 import { signIn, startService, TODAY, type Client } from './testing/signIn';
 
@@ -14,7 +14,7 @@ const WINE = 172011;
 async function look(member: Client, follower: Client) {
   const { Summary, Results } = await member.post<CellarListResponse>('/my/wines', {});
   const profile = await member.get<MyProfile>('/my/profile');
-  const wine = await member.get<WineRecord>(`/wines/${WINE}`);
+  const wine = await member.get<Wine>(`/wines/${WINE}`);
   const report = await member.get<{ Results: DrinkabilityReportRow[] }>('/wines/report/drinkability?formula=0');
   const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${WINE}/purchase`);
   const feed = await follower.post<ActingMember[]>('/my/activity/social', { beginDate: TODAY, endDate: '2025-07-01' });
@@ -27,11 +27,11 @@ async function look(member: Client, follower: Client) {
     Summary.Consumed,
   ]);
   expect(growth.at(-1)?.Cellared).toBe(Summary.Purchased - Summary.Pending - Summary.Consumed);
-  expect(wine.CommunityHoldings.InCellars).toBe(wine.MyHoldings.Summary.InCellar);
+  expect(wine.CommunityHoldings?.InCellars).toBe(wine.MyHoldings?.Summary?.InCellar);
   return {
     states: Results.filter(({ iWine }) => iWine === WINE).map(({ BottleState }) => BottleState),
     held: (await member.get<BottleResponse[]>(`/bottles/wine/${WINE}`)).length,
-    holdings: wine.MyHoldings.Summary,
+    holdings: wine.MyHoldings?.Summary,
     inReport: report.Results.some(({ iWine }) => iWine === WINE),
     purchases: purchases.map(({ PurchaseQuantity, Remaining, Pending }) => [PurchaseQuantity, Remaining, Pending]),
     chart: places.find(([producer]) => producer === 'Quinta do Rebelim')?.[1] ?? 0,

@@ -1,5 +1,5 @@
 import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 
 import { BULK_BATCH, RECEIPT_BATCH } from './data/imports';
 import { signIn, startService, type Client } from './testing/signIn';
@@ -16,7 +16,7 @@ const countOf = async (batch: string) =>
   (await client.get<{ Results: ImportBatch[] }>('/bulk-imports/batches?Source=BRISK')).Results.find(
     ({ ImportBatchId }) => ImportBatchId === batch,
   )?.ImportCount;
-const holdingsOf = async (iWine: number) => (await client.get<WineRecord>(`/wines/${iWine}`)).MyHoldings;
+const holdingsOf = async (iWine: number) => (await client.get<Wine>(`/wines/${iWine}`)).MyHoldings;
 
 test('brings an identified and edited line into the cellar and leaves unidentified ones', async () => {
   const line = (await linesOf(RECEIPT_BATCH)).find(({ UserWine1 }) => UserWine1 === 'PELLAM ROE CAB 17');

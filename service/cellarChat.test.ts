@@ -1,6 +1,6 @@
 import type { CellarAgentResponse } from '@/api/records/assistant';
 import type { CellarListResponse } from '@/api/records/bottle';
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 
 import { signIn, startService } from './testing/signIn';
 
@@ -13,7 +13,7 @@ async function ask(prompt: string) {
   const { data } = await member.post<CellarAgentResponse>('/agent/cellar', { prompt });
   const answer = String(data.response);
   const ids = [...answer.matchAll(/\(\(iWine (\d+)\)\)/g)].map(([, iWine]) => iWine);
-  const wines = await Promise.all(ids.map((iWine) => member.get<WineRecord>(`/wines/${iWine}`)));
+  const wines = await Promise.all(ids.map((iWine) => member.get<Wine>(`/wines/${iWine}`)));
   return { answer, wines };
 }
 

@@ -1,6 +1,6 @@
 import type { NoteSearchResponse, WineNoteResponse, WineReview } from '@/api/records/note';
 import type { MyProfile } from '@/api/records/profile';
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 
 import { signIn, startService, TODAY } from './testing/signIn';
 
@@ -24,13 +24,13 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
   const single = await author.get<WineNoteResponse>(`/notes/${data.note.iNote}`);
   expect(single.Note).toMatchObject({ Votes: 1, Helpful: false });
   expect(single.Comments).toMatchObject([{ Name: 'mirelda', Comment: 'I must try it.' }]);
-  expect((await author.get<WineRecord>(`/wines/${WINE}`)).ScoreSummary).toEqual({
+  expect((await author.get<Wine>(`/wines/${WINE}`)).ScoreSummary).toEqual({
     CScore: 90,
     PScore: 90,
     CNotes: 0,
     PNotes: 1,
   });
-  expect((await reader.get<WineRecord>(`/wines/${WINE}`)).ScoreSummary).toEqual({ CScore: 90, CNotes: 1, PNotes: 0 });
+  expect((await reader.get<Wine>(`/wines/${WINE}`)).ScoreSummary).toEqual({ CScore: 90, CNotes: 1, PNotes: 0 });
   expect((await author.get<MyProfile>('/my/profile')).Notes).toBe(before.Notes! + 1);
 
   const found = '/search/notes/comments?iCommentUser=102&limit=10&offset=0&q=kvelling%20try';

@@ -1,6 +1,6 @@
 import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import type { GroupedWineSearchResponse } from '@/api/records/search';
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 
 import { PHOTO, signIn, startService, upload, type Client } from './testing/signIn';
 
@@ -55,7 +55,7 @@ test('keeps a label photo among the searches and shows it at the wine that it is
     iWine: 112015,
   });
   expect(await newest()).toHaveProperty('iMap');
-  const firstLabel = async () => (await client.get<WineRecord>('/wines/112015')).LabelImages[0];
+  const firstLabel = async () => (await client.get<Wine>('/wines/112015')).LabelImages?.[0];
   expect(await firstLabel()).toMatchObject({ LabelId: iCapture, ImageUrl: captureUrl });
   expect((await service.inject(new URL(captureUrl).pathname)).rawPayload).toEqual(PHOTO);
 

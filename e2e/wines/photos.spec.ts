@@ -1,5 +1,5 @@
 import type { MyProfile } from '../../src/api/records/profile';
-import type { WineRecord } from '../../src/api/records/wine';
+import type { Wine } from '../../src/api/records/wine';
 import { choosePhoto } from '../support/steps';
 import { expect, test } from '../support/test';
 
@@ -10,8 +10,8 @@ test('a label photo is published, and leads the gallery', async ({ page, signIn,
   await choosePhoto(page, 'select from your photos');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await page.waitForURL(/winePhotoGallery\?.*initialLabelId=/);
-  const { LabelImages } = await readService<WineRecord>('/wines/112015');
-  await expect(page).toHaveURL(new RegExp(`initialLabelId=${LabelImages[0]?.LabelId}$`));
+  const { LabelImages } = await readService<Wine>('/wines/112015');
+  await expect(page).toHaveURL(new RegExp(`initialLabelId=${LabelImages?.[0]?.LabelId}$`));
 });
 
 test('a profile photo is moved behind its circle and saved', async ({ page, signIn, readService }) => {

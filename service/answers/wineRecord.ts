@@ -1,4 +1,4 @@
-import type { DrinkDate, HoldingPlace, ProReview, WineValueEntry, WineRecord, WineVintage } from '@/api/records/wine';
+import type { DrinkDate, WineVintage } from '@/api/records/wine';
 import { BottleState, type BottleSizeKey } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import {
@@ -10,12 +10,15 @@ import {
 } from '@/constants/reviewSources';
 
 import type { Viewer } from '../http/api';
-import type { Wine } from '../store/records';
+import type { StoredReview, Wine } from '../store/records';
 import { convert, toCents } from './money';
 import { bottlesOfMember, bottlesOfPurchases, countStates, type OwnedBottle } from './ownedBottles';
 import { labelImage } from './pictures';
 import { communityValue, drinkingWindow, hasOwnWindow, opinionOf, scoresOf, VALUED_SIZES } from './wineFacts';
 import { familyOf, wineIdentity } from './wineIdentity';
+
+type HoldingPlace = { Quantity: number; Size: string; Location?: string; Bin?: string };
+type SentAmount = { Size: string; Amount: number; Currency: string };
 
 /** Bottle rows and score summaries still name some publications by an older key. */
 function scoreKeyOf(publication: string) {
@@ -25,7 +28,7 @@ function scoreKeyOf(publication: string) {
 
 /** The latest score of each publication. */
 export function proScores({ reviews }: Wine) {
-  const latest = new Map<string, ProReview>();
+  const latest = new Map<string, StoredReview>();
   for (const review of reviews) {
     const known = latest.get(review.ProPublication);
     if (review.Score !== undefined && (known?.SortDate ?? '') <= (review.SortDate ?? '')) {
@@ -67,7 +70,7 @@ function places(owned: OwnedBottle[]) {
   return [...entries.values()];
 }
 
-function holdings(owned: OwnedBottle[]): WineRecord['MyHoldings'] {
+function holdings(owned: OwnedBottle[]) {
   const counts = countStates(owned);
   const inState = (state: BottleState) => owned.filter(({ bottle }) => bottle.BottleState === state);
   return {
@@ -87,7 +90,7 @@ function holdings(owned: OwnedBottle[]): WineRecord['MyHoldings'] {
   };
 }
 
-function meanPrices(viewer: Viewer, owned: OwnedBottle[]): WineValueEntry[] {
+function meanPrices(viewer: Viewer, owned: OwnedBottle[]): SentAmount[] {
   const Currency = viewer.member.CurrencyCode;
   const bySize = new Map<BottleSizeKey, number[]>();
   for (const { purchase } of owned) {
@@ -101,19 +104,19 @@ function meanPrices(viewer: Viewer, owned: OwnedBottle[]): WineValueEntry[] {
   }));
 }
 
-export const communityValues = (viewer: Viewer, wine: Wine): WineValueEntry[] =>
+export const communityValues = (viewer: Viewer, wine: Wine): SentAmount[] =>
   VALUED_SIZES.flatMap((iSize) => {
     const Amount = communityValue(viewer, wine, iSize);
     const { Size } = getBottleSizeFromiSize(iSize);
     return Amount === undefined ? [] : [{ Size, Amount, Currency: viewer.member.CurrencyCode }];
   });
 
-export function auctionValues({ member }: Viewer, { auctionValue }: Wine): WineValueEntry[] {
+export function auctionValues({ member }: Viewer, { auctionValue }: Wine): SentAmount[] {
   const Amount = convert(auctionValue, 'USD', member.CurrencyCode);
   return Amount === undefined ? [] : [{ Size: '750ml', Amount, Currency: member.CurrencyCode }];
 }
 
-export function wineRecord(viewer: Viewer, wine: Wine): WineRecord {
+export function wineRecord(viewer: Viewer, wine: Wine) {
   const { store, iUser } = viewer;
   const { iWine } = wine;
   const { CScore, CNotes, PNotes, ownRatings } = scoresOf(viewer, iWine);

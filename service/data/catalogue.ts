@@ -1,8 +1,7 @@
-import type { ProReview } from '@/api/records/wine';
 import { NON_VINTAGE } from '@/constants/bottles';
 import { getPublicationName, ProScoreKeys, type ProPublication } from '@/constants/reviewSources';
 
-import type { StoredLabel, Wine, WineFamily } from '../store/records';
+import type { StoredLabel, StoredReview, Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
 import { pick } from './pick';
 
@@ -154,8 +153,8 @@ function review(
   iWine: number,
   index: number,
   name: ProPublication,
-  given: Partial<ProReview> & { score?: number },
-): ProReview {
+  given: Partial<StoredReview> & { score?: number },
+): StoredReview {
   const { score, ...more } = given;
   return {
     iProReview: reviewId(iWine, index),
@@ -204,7 +203,7 @@ const BRACKENFOLD_REVIEWS = [
   }),
 ];
 
-function reviewsOf(iWine: number, vintage: number, number: number): ProReview[] {
+function reviewsOf(iWine: number, vintage: number, number: number): StoredReview[] {
   if (iWine === BRACKENFOLD) return BRACKENFOLD_REVIEWS;
   if (number % 6 === 0) return [];
   const SortDate = vintage === NON_VINTAGE ? undefined : `${vintage + 3}-03-15T00:00:00`;

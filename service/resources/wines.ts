@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { WinePrices, WineRecord, WineVintage } from '@/api/records/wine';
+import type { WineVintage } from '@/api/records/wine';
 import { NON_VINTAGE } from '@/constants/bottles';
 
 import { wineRecord, wineVintage } from '../answers/wineRecord';
@@ -14,7 +14,7 @@ const FIRST_VINTAGE = 1700;
 
 /** A wine, its other vintages, its product codes and where to buy it. */
 export const wines: Resource = (api, { store }) => {
-  api.get('/wines/:iWine', { schema: { params: wineParams } }, async ({ viewer, params }): Promise<WineRecord> =>
+  api.get('/wines/:iWine', { schema: { params: wineParams } }, async ({ viewer, params }) =>
     wineRecord(viewer, findWine(store, params.iWine)),
   );
 
@@ -64,7 +64,7 @@ export const wines: Resource = (api, { store }) => {
     },
   );
 
-  api.get('/wheretobuy/:iWine/prices/', { schema: { params: wineParams } }, async ({ params }): Promise<WinePrices> => {
+  api.get('/wheretobuy/:iWine/prices/', { schema: { params: wineParams } }, async ({ params }) => {
     const { iWine, offers } = findWine(store, params.iWine);
     if (iWine === BLANKWATER) {
       throw new Refusal(500, { error: 'server_error', error_description: 'The offers can’t be reached.' });

@@ -84,6 +84,12 @@ export type StoredLabel = {
   Vintage?: number;
 };
 
+/** A score is a number, or a text such as "17.5/20". */
+export type StoredReview = Omit<ProReview, 'ProPublication' | 'Score'> & {
+  ProPublication: string;
+  Score?: string | number;
+};
+
 export type Wine = {
   iWine: number;
   iMasterFamily: number;
@@ -91,7 +97,7 @@ export type Wine = {
   /** Newest upload first. */
   labels: StoredLabel[];
   upcCodes: UPCRecord[];
-  reviews: ProReview[];
+  reviews: StoredReview[];
   /** The community's drinking window. */
   window?: { BeginConsume: number; EndConsume: number };
   publicationWindows: { key: ProPublicationKey; BeginConsume?: number; EndConsume?: number }[];

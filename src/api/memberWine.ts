@@ -3,12 +3,12 @@ import { dropNulls } from '@/utils/answers/readValue';
 import { apiClient } from './client/apiClient';
 import { readBody } from './client/handleResponse';
 import { path } from './client/path';
-import type { WineDrinkDates, WineRecord, WineValuations } from './records/wine';
+import type { WineDrinkDates, WineValuations } from './records/wine';
 
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
 
 export const postWinesNotesPrivate = (iWine: number, body: { privateNote: string }) =>
-  readBody(apiClient.post<Partial<WineRecord> | undefined>(path`/wines/${iWine}/notes/private`, body));
+  readBody(apiClient.post<unknown>(path`/wines/${iWine}/notes/private`, body));
 
 export const deleteWinesNotesPrivate = (iWine: number) =>
   readBody(apiClient.delete<unknown>(path`/wines/${iWine}/notes/private`));

@@ -1,35 +1,31 @@
-import { describeFailure } from '@/utils/describeFailure';
+import { flag, id, needed, or, record, text } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { handleResponse, readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
-import type { WinePrices, WineRecord, WineVintage } from './records/wine';
+import { wine, wineVintages } from './records/wine';
 
-export const fetchWine = (iWine: number) =>
-  readBody(apiOrFixtureClient.get<WineRecord | undefined>(path`/wines/${iWine}`));
+export const fetchWine = (iWine: number) => readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}`), wine);
 
 export const likeDislikeWine = (iWine: number, body: { likeIt: 0 | 1 }) =>
-  readBody(apiOrFixtureClient.post<{ iWine?: number; LikeIt?: boolean } | undefined>(path`/wines/${iWine}/like`, body));
+  readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/like`, body), or(record({ iWine: id, LikeIt: flag }), {}));
 
 export const removeWineLike = (iWine: number) =>
   readBody(apiOrFixtureClient.delete<unknown>(path`/wines/${iWine}/like`));
 
 export const getWinesVintages = (iWine: number) =>
-  readBody(apiOrFixtureClient.get<WineVintage[] | undefined>(path`/wines/${iWine}/vintages`));
+  readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
 
 /** Never rejects: without an `iWine` in the answer there is no such vintage. */
 export const addVintage = (iWine: number, body: { vintage: number }) =>
-  apiOrFixtureClient
-    .post<{ iWine?: number } | undefined>(path`/wines/${iWine}/vintage`, body)
-    .then(handleResponse)
-    .catch((failure: unknown) => {
-      console.warn('Vintage not added', describeFailure(failure));
-      return undefined;
-    });
+  readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: needed(id) })).catch(
+    () => undefined,
+  );
 
 export const mapUpcToWine = (iWine: number, upc: string) =>
   readBody(apiOrFixtureClient.post<unknown>(path`/wines/${iWine}/upc/${upc}`));
 
+/** The address of the wine's offers; absent when there are none. */
 export const whereToBuy = (iWine: number) =>
-  readBody(apiClient.get<WinePrices | undefined>(path`/wheretobuy/${iWine}/prices/`));
+  readAnswer(apiClient.get(path`/wheretobuy/${iWine}/prices/`), record({ winesearcher: record({ link: text }) }));

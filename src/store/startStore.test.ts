@@ -1,7 +1,7 @@
 import type { AuthToken } from '@/api/records/session';
+import type { Wine } from '@/api/records/wine';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { PreferencesState } from '@/store/preferences/preferencesState';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import type { RootState } from './store';
 import type { createMemoryStores } from './testing/memoryStores';

@@ -1,10 +1,13 @@
-export type LabelImage = {
-  LabelId: number;
-  ImageUrl: string;
-  ThumbnailUrl: string;
-  FileName: string;
-  ImageName: string;
-  ImageType: string;
-  iUploadUser: number;
-  Vintage?: number;
-};
+import { id, integer, record, text, type Read } from '@/utils/answers/reading';
+
+export const labelImage = record({
+  LabelId: id,
+  ImageUrl: text,
+  ThumbnailUrl: text,
+  FileName: text,
+  ImageName: text,
+  ImageType: text,
+  iUploadUser: id,
+  Vintage: integer,
+});
+export type LabelImage = Read<typeof labelImage>;

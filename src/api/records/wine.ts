@@ -1,78 +1,102 @@
-import type { WineIdentity } from './identity';
-import type { LabelImage } from './labelImage';
+import { flag, id, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
 
-export type ProReview = {
-  iProReview: number;
-  ProPublication: string;
-  Reviewer?: string;
-  Score?: string | number;
-  DisplayScore: string;
-  ScoreNumeric: number;
-  SortDate?: string;
+import { moreWineParts, vintage, wineParts } from './identity';
+import { labelImage } from './labelImage';
+
+const proReview = record({
+  iProReview: id,
+  ProPublication: text,
+  Reviewer: text,
+  Score: text,
+  DisplayScore: text,
+  ScoreNumeric: number,
+  SortDate: text,
   /** "Subscribe to see review text." when withheld. */
-  ReviewText: string;
-  ReviewURL?: string;
-  fUserEntered: boolean;
-};
+  ReviewText: text,
+  ReviewURL: text,
+  fUserEntered: flag,
+});
+export type ProReview = Read<typeof proReview>;
 
-export type DrinkDate = {
+const drinkDate = record({
   /** "Personal" marks the member's own window. */
-  WindowSource: string;
-  BeginConsume?: number;
+  WindowSource: text,
+  BeginConsume: number,
   /** 9999 is an open end. */
-  EndConsume?: number;
-};
+  EndConsume: number,
+});
+export type DrinkDate = Read<typeof drinkDate>;
 
-export type UPCRecord = {
-  UPCCode: string;
+const productCode = record({
+  UPCCode: needed(text),
   /** Reported as wrong for this wine; no longer counts. */
-  Flagged: boolean;
-};
+  Flagged: flag,
+});
+export type UPCRecord = Read<typeof productCode>;
 
-export type HoldingPlace = { Quantity: number; Size: string; Location?: string; Bin?: string };
+const places = rows(record({ Quantity: number, Size: text, Location: text, Bin: text }));
 
-export type WineValueEntry = { Size: string; Amount: number; Currency: string };
+const amount = record({ Size: text, Amount: needed(number), Currency: text });
+export type WineValueEntry = Read<typeof amount>;
 
-/** Answer of GET `/wines/{iWine}`. */
-export type WineRecord = WineIdentity & {
+/** Each part has a card of its own: an odd one costs that card only. */
+const wineRecord = record({
+  iWine: needed(id),
+  Wine: text,
+  Vintage: vintage,
+  ...wineParts,
+  ...moreWineParts,
   /** Newest upload first; the first is the wine's picture. */
-  LabelImages: LabelImage[];
-  ScoreSummary: { CScore?: number; CNotes: number; PNotes: number; PScore?: number };
-  ProReviews: { Publications: { Reviews: ProReview[] }[] };
-  ProScoreSummary: { Abbreviation: string; Score: string | number }[];
+  LabelImages: rows(labelImage),
+  ScoreSummary: record({ CScore: number, CNotes: number, PNotes: number, PScore: text }),
+  ProReviews: record({ Publications: rows(record({ Reviews: rows(proReview) })) }),
+  ProScoreSummary: rows(record({ Abbreviation: needed(text), Score: needed(text) })),
   /** The inner field is absent while the member has no opinion. */
-  LikeIt: { LikeIt?: boolean };
+  LikeIt: record({ LikeIt: flag }),
   /** Encoded as it was sent. */
-  MyPrivateNote?: string;
-  MyHoldings: {
-    Summary: { Purchased: number; InCellar: number; Pending: number; Consumed: number };
-    InCellar: HoldingPlace[];
-    Pending: HoldingPlace[];
+  MyPrivateNote: text,
+  MyHoldings: record({
+    Summary: record({ Purchased: number, InCellar: number, Pending: number, Consumed: number }),
+    InCellar: places,
+    Pending: places,
     /** One entry per bottle. */
-    Consumed: (HoldingPlace & { iBottle: number; ConsumptionDate?: string })[];
-  };
-  CommunityHoldings: { InCellars: number; Pending: number; Consumed: number };
-  DrinkDates: DrinkDate[];
-  Value: { MyPrice: WineValueEntry[]; Community: WineValueEntry[]; Auction: WineValueEntry[] };
-  UPCCodes?: UPCRecord[];
-  /** The other vintages only. */
-  Vintages: { Id: number; Vintage: number }[];
-};
+    Consumed: places,
+  }),
+  CommunityHoldings: record({ InCellars: number, Pending: number, Consumed: number }),
+  DrinkDates: rows(drinkDate),
+  Value: record({ MyPrice: rows(amount), Community: rows(amount), Auction: rows(amount) }),
+  UPCCodes: rows(productCode),
+  Vintages: or(rows(record({ Id: needed(id), iWine: id, Vintage: needed(vintage) })), []),
+});
 
-/** Row of GET `/wines/{iWine}/vintages`. */
-export type WineVintage = {
-  iWine: number;
-  Vintage: number;
-  Wine: string;
-  MasterVarietal?: string;
-  CScore?: number;
-  CNotes: number;
+/** Answer of GET `/wines/{iWine}`: a wine with all its vintages. The service leaves itself out; here it is the last. */
+export function wine(value: unknown) {
+  const read = wineRecord(value);
+  if (!read) return undefined;
+  const { Vintages, Vintage, iWine } = read;
+  const others = Vintages.map(({ Id, ...other }) => ({ iWine: Id, ...other }));
+  return { ...read, Vintages: Vintage === undefined ? others : [...others, { iWine, Vintage }] };
+}
+export type Wine = Read<typeof wine>;
+
+const vintageRow = record({
+  iWine: needed(id),
+  Vintage: needed(vintage),
+  Wine: text,
+  MasterVarietal: text,
+  CScore: number,
+  CNotes: number,
   /** Neither host nor ending. */
-  ImageFileName?: string;
+  ImageFileName: text,
+});
+export type WineVintage = Read<typeof vintageRow> & {
   /** These two are added by the app. */
   ImageUrl?: string;
   ThumbnailUrl?: string;
 };
+
+/** Answer of GET `/wines/{iWine}/vintages`. */
+export const wineVintages = rowsOrNone(vintageRow);
 
 /** A drinking window; a year that is missing or 9999 leaves that end open. */
 export type DrinkDateEntry = {
@@ -114,6 +138,3 @@ export type WineValuations = {
   community: CommunityAverage[];
   wmj: AuctionAverage[];
 };
-
-/** Answer of GET `/wheretobuy/{iWine}/prices/`. */
-export type WinePrices = { winesearcher?: { link?: string } };

@@ -5,7 +5,7 @@ import { selectWineById, updateWine } from './winesSlice';
 
 /** Takes a photo that the member has uploaded out of the gallery of a wine. */
 export const removeLabelImage =
-  (iWine: number, LabelId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  (iWine: number, LabelId: number | undefined) => async (dispatch: AppDispatch, getState: () => RootState) => {
     await removeWineImage(iWine, LabelId);
     const images = selectWineById(getState(), iWine)?.LabelImages ?? [];
     dispatch(updateWine({ iWine, changes: { LabelImages: images.filter((image) => image.LabelId !== LabelId) } }));

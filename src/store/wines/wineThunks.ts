@@ -1,4 +1,3 @@
-import type { WineVintage } from '@/api/records/wine';
 import { getWineNotes } from '@/api/tastingNotes';
 import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
 import { FETCH_LIMIT } from '@/constants/search';
@@ -6,23 +5,13 @@ import { getWineImages } from '@/platform/imageAddresses';
 import { createAppThunk } from '@/store/createAppThunk';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { readNotes } from '@/store/notes/model/readNotes';
-import { readEntries, readNumber, readText } from '@/utils/answers/readValue';
 
-import { identityFields } from './model/identityFields';
-import { mapWineResponseToWine } from './model/mapWineResponse';
-
-export const fetchWineByIdThunk = createAppThunk(
-  'wines/fetchWineByIdThunk',
-  async (iWine: number) => mapWineResponseToWine(await fetchWine(iWine)),
-  { reads: ['bottles', 'notes', 'likes', 'wines'] },
-);
-
-const vintageFields = { ...identityFields, CScore: readNumber, CNotes: readNumber, ImageFileName: readText };
+export const fetchWineByIdThunk = createAppThunk('wines/fetchWineByIdThunk', (iWine: number) => fetchWine(iWine), {
+  reads: ['bottles', 'notes', 'likes', 'wines'],
+});
 
 export const fetchVintagesThunk = createAppThunk('wines/fetchVintagesThunk', async (iWine: number) => {
-  const vintages = (await getWinesVintages(iWine)) ?? [];
-  if (!Array.isArray(vintages)) throw new Error('No list of vintages came');
-  const data = readEntries<WineVintage>(vintages, vintageFields, ['iWine', 'Vintage'])
+  const data = (await getWinesVintages(iWine))
     .map((vintage) => ({ ...vintage, ...getWineImages(vintage.ImageFileName) }))
     .sort((a, b) => b.Vintage - a.Vintage);
   return { iWine, data };

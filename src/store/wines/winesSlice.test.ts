@@ -1,7 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 
 import type { WineReview } from '@/api/records/note';
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { addCommentThunk } from '@/store/notes/commentThunks';
@@ -47,7 +47,7 @@ const createStore = () =>
     middleware: (getDefaultMiddleware) => getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }),
   }) as unknown as typeof appStore;
 
-const wine = (fields: object = {}) => ({ iWine: 7, Vintage: 2015, Wine: 'Quill', ...fields }) as WineRecord;
+const wine = (fields: object = {}) => ({ iWine: 7, Vintage: 2015, Wine: 'Quill', ...fields }) as Wine;
 const note = (iNote: number, fields: object = {}) => ({ iNote, iWine: 7, Votes: 2, ...fields }) as WineReview;
 const payload = { defective: 0, allowComments: 1, tastingDate: '2024-01-05' } as const;
 
@@ -224,5 +224,5 @@ it('counts consumed bottles of a wine that it holds', async () => {
   const elsewhere = { wineId: 7, payload: { iSize: 4, consumptionDate: '' } };
   store.dispatch(consumeBottleNotInCellarThunk.fulfilled(consumed(7)[0], '', elsewhere));
   store.dispatch(consumeBottleNotInCellarThunk.fulfilled(undefined, '', elsewhere));
-  expect(selectWineById(store.getState(), 7)?.MyHoldings.Summary.Consumed).toBe(3);
+  expect(selectWineById(store.getState(), 7)?.MyHoldings?.Summary?.Consumed).toBe(3);
 });

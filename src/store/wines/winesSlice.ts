@@ -6,16 +6,14 @@ import {
   type PayloadAction,
 } from '@reduxjs/toolkit';
 
-import type { ProReview, WineVintage } from '@/api/records/wine';
+import type { ProReview, Wine, WineVintage } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
 import type { Status } from '@/constants/status';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { noteChange } from '@/store/createAppThunk';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { AppDispatch, RootState } from '@/store/store';
-import { readNumber } from '@/utils/answers/readValue';
 
-import type { Wine } from './model/mapWineResponse';
 import { noNotes, reduceNotes, removeNotes, type NoteList } from './notesOfWine';
 import { fetchVintagesThunk, fetchWineByIdThunk, likeDislikeWineThunk, removeWineLikeThunk } from './wineThunks';
 
@@ -84,8 +82,8 @@ export const wineSlice = createSlice({
         fetchStatus.wine = 'loading';
       })
       .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, wine }, { payload }) => {
-        fetchStatus.wine = payload ? 'succeeded' : 'failed';
-        if (payload) keepLatest<Wine>(wine, payload);
+        fetchStatus.wine = 'succeeded';
+        keepLatest<Wine>(wine, payload);
       })
       .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
         fetchStatus.wine = 'failed';
@@ -103,8 +101,8 @@ export const wineSlice = createSlice({
       })
 
       .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload, meta }) => {
-        const held = payload?.iWine && wine.entities[payload.iWine];
-        if (held) held.LikeIt = { ...held.LikeIt, LikeIt: Boolean(payload.LikeIt ?? meta.arg.likeIt) };
+        const held = payload.iWine && wine.entities[payload.iWine];
+        if (held) held.LikeIt = { LikeIt: payload.LikeIt ?? Boolean(meta.arg.likeIt) };
       })
       .addCase(removeWineLikeThunk.fulfilled, ({ wine }, { payload }) => {
         delete wine.entities[payload]?.LikeIt?.LikeIt;
@@ -137,14 +135,13 @@ const NO_REVIEWS: ProReview[] = [];
 export const selectWineById = (state: RootState, iWine: number): Wine | undefined => state.wines.wine.entities[iWine];
 
 export const selectWineScore = (state: RootState, iWine: number): string =>
-  readNumber(selectWineById(state, iWine)?.ScoreSummary?.CScore)?.toFixed(1) ?? 'N/A';
+  selectWineById(state, iWine)?.ScoreSummary?.CScore?.toFixed(1) ?? 'N/A';
 
 export const selectWineLikeIt = (state: RootState, iWine: number) => selectWineById(state, iWine)?.LikeIt?.LikeIt;
 
 export const selectProNotes = createSelector(
   selectWineById,
-  (wine) =>
-    wine?.ProReviews?.Publications?.flatMap((publication) => publication?.Reviews?.filter(Boolean) ?? []) ?? NO_REVIEWS,
+  (wine) => wine?.ProReviews?.Publications?.flatMap(({ Reviews }) => Reviews ?? []) ?? NO_REVIEWS,
 );
 
 export const selectNotesLength = createSelector([selectWineById, selectProNotes], (wine, { length: proNotes }) => {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
+import type { Wine } from '@/api/records/wine';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { useAppDispatch } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 const FIRST_PAUSE_MS = 1000;
@@ -40,7 +40,7 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     const fetch = async () => {
       setLoading(true);
       const outcome = await dispatch(fetchWineByIdThunk(iWine));
-      const hasWine = fetchWineByIdThunk.fulfilled.match(outcome) && outcome.payload;
+      const hasWine = fetchWineByIdThunk.fulfilled.match(outcome);
       const isUnknown = fetchWineByIdThunk.rejected.match(outcome) && outcome.error.status === NOT_FOUND;
       setMisses({ iWine, count: hasWine ? 0 : missCount + 1, isGone: isUnknown });
       setHasFetched(true);

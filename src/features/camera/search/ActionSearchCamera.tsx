@@ -50,11 +50,8 @@ function useHandBack(flow: ActionSearchFlow) {
 function useLookUp() {
   const dispatch = useAppDispatch();
 
-  const findWine = async (iWine: number, iBottle?: number) => {
-    const wine = await dispatch(fetchWineByIdThunk(iWine)).unwrap();
-    if (!wine) throw new Error('The answer holds no wine');
-    return describeScannedWine(wine, iBottle);
-  };
+  const findWine = async (iWine: number, iBottle?: number) =>
+    describeScannedWine(await dispatch(fetchWineByIdThunk(iWine)).unwrap(), iBottle);
 
   return async ({ wineId, bottleId, searchQuery }: ScannedCodeResult) => {
     if (wineId) return findWine(wineId);

@@ -1,11 +1,11 @@
 import { pick } from 'es-toolkit/object/pick';
 
 import type { WineReview } from '@/api/records/note';
+import type { Wine } from '@/api/records/wine';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
 const WINE_FIELDS = [

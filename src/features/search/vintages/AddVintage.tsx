@@ -36,7 +36,6 @@ import { addVintageToResults } from '@/store/search/searchSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectVintages, selectWineById, updateWine } from '@/store/wines/winesSlice';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
-import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -87,7 +86,7 @@ function useAddVintage(propStoreId: string) {
 
   const submit = async (vintage: number) => {
     if (!opener?.iWine) return;
-    const iWine = readId((await addVintage(opener.iWine, { vintage }))?.iWine);
+    const iWine = (await addVintage(opener.iWine, { vintage }))?.iWine;
     if (iWine) dispatch(addVintageToResults({ of: opener.iWine, vintage: { iWine, Vintage: vintage } }));
     if (iWine && wine) {
       const Vintages = [...wine.Vintages, { iWine, Vintage: vintage }];

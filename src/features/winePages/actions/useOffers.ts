@@ -10,7 +10,7 @@ export function useOffers() {
   const { openUrl } = useLinking();
   return async (wineId: number) => {
     trackPress(EVENTS.PRESS_SHOP, 'Shop', ENTITY.SHOP);
-    const link = (await whereToBuy(wineId))?.winesearcher?.link;
+    const link = (await whereToBuy(wineId)).winesearcher?.link;
     if (link) await openUrl(link);
   };
 }

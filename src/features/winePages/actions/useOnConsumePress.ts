@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { holdSession } from '@/api/client/apiClient';
+import type { Wine } from '@/api/records/wine';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
@@ -9,7 +10,6 @@ import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch, type RootState } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { selectWineById } from '@/store/wines/winesSlice';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
@@ -55,7 +55,6 @@ export function useOnConsumePress(iWine: number) {
     // Without the record nobody knows whether the member holds a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();
-    if (!wine) throw new Error('No such wine');
     if (holdsBottle(store.getState(), wine)) {
       openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
       return;

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import type { WineRecord } from '@/api/records/wine';
+import type { Wine } from '@/api/records/wine';
 import { mapUpcToWine } from '@/api/wines';
 import { ROUTES, type Route } from '@/constants/routes';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
@@ -27,7 +27,7 @@ type Search = {
 };
 
 /** The searches by code or photo that the member may have opened the wine from. */
-function getSearches({ iWine, UPCCodes }: Pick<WineRecord, 'iWine' | 'UPCCodes'>): Search[] {
+function getSearches({ iWine, UPCCodes }: Pick<Wine, 'iWine' | 'UPCCodes'>): Search[] {
   const state = store.getState();
   const tab = selectMostRecentTab(state);
   const barcode = selectBarcode(state);
@@ -54,7 +54,7 @@ function getSearches({ iWine, UPCCodes }: Pick<WineRecord, 'iWine' | 'UPCCodes'>
  * Asks on the details of a wine that was found by its code or label whether it is the right one, and tells the service.
  * Who goes on from the wine without an answer has found it; who goes back hasn't.
  */
-export function useSearchMapping(wine: Pick<WineRecord, 'iWine' | 'UPCCodes'>) {
+export function useSearchMapping(wine: Pick<Wine, 'iWine' | 'UPCCodes'>) {
   const openRoute = useOpenRoute();
   const readRoute = useReadRoute();
   const { correctWineMatchSnackbar } = useIsCorrectWineMatch();

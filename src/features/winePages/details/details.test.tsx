@@ -1,12 +1,11 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
-import type { WineValuations } from '@/api/records/wine';
+import type { Wine, WineValuations } from '@/api/records/wine';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { selectShouldShowFABAnimation, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { appStore } from '@/store/testing/appStore';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { useCalculatePrices } from './banner/useCalculatePrices';
 import { useWineDrinkDateDisplay } from './banner/useWineDrinkDateDisplay';

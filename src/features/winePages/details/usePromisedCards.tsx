@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 
@@ -17,12 +17,12 @@ const BOTTLES = { frame: 140, line: 53 };
 const ACTIVITY = { frame: 185, line: 45 };
 const MOST_ACTIVITIES = 3;
 
-const countSizes = (places: { Size: string }[]) => new Set(places.map(({ Size }) => Size)).size;
+const countSizes = (places: readonly { Size?: string }[]) => new Set(places.map(({ Size }) => Size)).size;
 
 /** How many lines the wine's record lets expect in the cards of the member's bottles and activity; none without the card. */
 export function countPromisedLines({ MyHoldings, ScoreSummary }: Pick<Wine, 'MyHoldings' | 'ScoreSummary'>) {
   const { Pending = [], InCellar = [], Consumed = [] } = MyHoldings ?? {};
-  const activities = Number(ScoreSummary?.PNotes ?? 0) + Consumed.length;
+  const activities = (ScoreSummary?.PNotes ?? 0) + Consumed.length;
   return {
     bottles:
       Pending.length + InCellar.length + Consumed.length ? countSizes(Pending) + countSizes(InCellar) : undefined,

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getWinesValuation } from '@/api/memberWine';
+import type { Wine } from '@/api/records/wine';
 import { ROUTES } from '@/constants/routes';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { selectPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { useTryCatch } from './useTryCatch';
 

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 
+import type { Wine } from '@/api/records/wine';
 import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
@@ -8,7 +9,6 @@ import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useOffers } from '../actions/useOffers';

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { ROUTES } from '@/constants/routes';
 import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
 import { Card } from '@/design-system/cards/Card';
@@ -10,7 +11,6 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ about: { defaultMessage: 'About', id: 'g5pX+amk' } });

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Screen } from '@/analytics/Screen';
+import type { Wine } from '@/api/records/wine';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { Card } from '@/design-system/cards/Card';
@@ -12,7 +13,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 import { formatVintage } from '@/utils/texts/formatVintage';
 import { useWine } from '@/widgets/wine/useWine';

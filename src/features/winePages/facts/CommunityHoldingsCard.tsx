@@ -1,12 +1,12 @@
 import { FormattedMessage } from 'react-intl';
 import { View } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { FramedIcon } from './FramedIcon';

@@ -2,10 +2,10 @@ import { Fragment } from 'react';
 import { useIntl } from 'react-intl';
 import { Divider } from 'react-native-paper';
 
+import type { Wine } from '@/api/records/wine';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { DefinitionSection } from './DefinitionSection';

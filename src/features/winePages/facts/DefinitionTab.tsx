@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { View, type ViewProps } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { Button } from '@/design-system/buttons/Button';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { CommunityHoldingsSection } from './CommunityHoldingsSection';

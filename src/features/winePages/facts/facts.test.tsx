@@ -1,13 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import type { WineVintage } from '@/api/records/wine';
+import type { Wine, WineVintage } from '@/api/records/wine';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { ROUTES } from '@/constants/routes';
 import { Tabs } from '@/design-system/tabs/Tabs';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { appStore } from '@/store/testing/appStore';
 

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { readNumber } from '@/utils/answers/readValue';
+import type { Wine } from '@/api/records/wine';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getPercentages } from './getPercentages';
@@ -12,13 +11,11 @@ const messages = defineMessages({
   consumed: { defaultMessage: 'Consumed', id: 'hXTHFlcq' },
 });
 
-const readCount = (count: unknown) => Math.max(0, readNumber(count) ?? 0);
-
 /** What became of the bottles of a wine that all members have recorded. */
 export function useCommunityHoldingsCard({ wine }: { wine?: Pick<Wine, 'CommunityHoldings'> }) {
   const { formatMessage } = useIntl();
-  const { InCellars, Pending, Consumed } = wine?.CommunityHoldings ?? {};
-  const counts = [readCount(InCellars), readCount(Pending), readCount(Consumed)] as const;
+  const { InCellars = 0, Pending = 0, Consumed = 0 } = wine?.CommunityHoldings ?? {};
+  const counts = [Math.max(0, InCellars), Math.max(0, Pending), Math.max(0, Consumed)] as const;
   const [inCellars, pending, consumed] = getPercentages(...counts);
   return [
     { label: formatMessage(messages.inCellars), value: counts[0], percentage: inCellars, icon: 'WineBin' },

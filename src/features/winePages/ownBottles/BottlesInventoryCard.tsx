@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useWindowDimensions, View } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { Card } from '@/design-system/cards/Card';
@@ -15,7 +16,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 import { compareLaterDayFirst } from '@/utils/isoDates';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';

@@ -1,6 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
 import type { WineReview } from '@/api/records/note';
+import type { Wine } from '@/api/records/wine';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -9,7 +10,6 @@ import { openRoute } from '@/navigation/testing/openRoute';
 import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { appStore } from '@/store/testing/appStore';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
 
 import { summariseActivity } from './activity/activityEntries';

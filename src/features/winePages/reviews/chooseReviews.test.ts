@@ -30,7 +30,7 @@ it('chooses the latest scored review of each critic, the latest first', () => {
   const reviews = [
     review(1, { Reviewer: 'Ida', SortDate: '2019-01-01' }),
     review(2, { Reviewer: 'Ida', SortDate: '2021-01-01' }),
-    review(3, { Reviewer: 'Ida', SortDate: '2022-01-01', Score: 0 }),
+    review(3, { Reviewer: 'Ida', SortDate: '2022-01-01', Score: '0' }),
     review(4, { Reviewer: 'Ida', SortDate: '2020-01-01' }),
     review(5, { SortDate: '2018-01-01' }),
     review(6, { Reviewer: '', SortDate: '2018-05-01' }),

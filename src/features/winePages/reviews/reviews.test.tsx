@@ -91,7 +91,7 @@ beforeEach(async () => {
     wines: wineSlice.reducer,
   });
   store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: ME, Name: 'Ada' } });
-  const body = { ...wine, ProReviews: { Publications: [{ Reviews: proReviews }, null] } };
+  const body = { ...wine, ProReviews: { Publications: [{ Reviews: proReviews }, {}] } };
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: body });
   const own = [note(1, { iUser: ME, TastingDate: '2024-02-01' }), note(2, { iUser: ME })];
   answers = { my: { body: own }, all: { body: [...own, note(7), note(8), note(9, { TastingNotes: '' })] } };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useWindowDimensions, View, type ViewProps } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testAddBotlesButton, testConsumeBottlesButton, testWineDetailsTop } from '@/constants/testIds';
@@ -14,7 +15,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
-import { mapWineResponseProScores, type Wine } from '@/store/wines/model/mapWineResponse';
+import { mapWineResponseProScores } from '@/store/wines/model/mapWineResponseProScores';
 import { selectWineScore } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -124,7 +125,7 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
         <View style={styles.labelAndScores}>
           <LabelPictures
             images={wine.LabelImages ?? []}
-            isConsumed={Number(wine.MyHoldings?.Summary?.Consumed) > 0}
+            isConsumed={!!wine.MyHoldings?.Summary?.Consumed}
             onPress={openGallery}
             size="small"
           />

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { Divider } from 'react-native-paper';
 
+import type { Wine } from '@/api/records/wine';
 import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testMyBottlesCardButton } from '@/constants/testIds';
@@ -12,8 +13,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectBottlesByWineId, selectLoadingBottles } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
 import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
@@ -39,8 +38,8 @@ const SECTIONS = [
 
 const ESTIMATED_LINE_HEIGHT = 34;
 
-const sumUp = (places: readonly { Quantity: unknown }[] = []) =>
-  places.reduce((sum, { Quantity }) => sum + (readNumber(Quantity) ?? 0), 0);
+const sumUp = (places: readonly { Quantity?: number }[] = []) =>
+  places.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
 
 /** All that the member has ever had. */
 const countBottles = ({ MyHoldings }: Wine) =>

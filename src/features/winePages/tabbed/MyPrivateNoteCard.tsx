@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 
+import type { Wine } from '@/api/records/wine';
 import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testNavigateToPrivateNoteButton } from '@/constants/testIds';
 import { Text } from '@/design-system/text/Text';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 

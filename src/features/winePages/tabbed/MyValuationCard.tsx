@@ -2,13 +2,12 @@ import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
 
 import { getWinesValuation } from '@/api/memberWine';
-import type { PersonalValuation, WineValueEntry } from '@/api/records/wine';
+import type { PersonalValuation, Wine, WineValueEntry } from '@/api/records/wine';
 import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { testNavigateToWineValuationButton } from '@/constants/testIds';
 import { useFormatMoney } from '@/localisation/useFormatMoney';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -45,7 +44,10 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
   /** "$120.00 (750ml), $260.00 (1.5L)" */
   const describe = (values: readonly (Omit<WineValueEntry, 'Amount'> & { Amount: unknown })[] = []) =>
     values
-      .map(({ Size, Amount, Currency }) => `${formatMoney(readNumber(Amount) ?? 0, Currency)} (${Size})`)
+      .map(({ Size, Amount, Currency }) => {
+        const money = formatMoney(readNumber(Amount) ?? 0, Currency);
+        return Size ? `${money} (${Size})` : money;
+      })
       .join(', ');
 
   const getMine = () => {

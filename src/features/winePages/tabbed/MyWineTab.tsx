@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { EVENTS } from '@/constants/analytics';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { LikeDislikeWine } from '../LikeDislikeWine';
 import { MyBottlesCard } from './MyBottlesCard';

@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
+import type { Wine } from '@/api/records/wine';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -7,7 +8,6 @@ import { fetchInsightsSummarizeWineThunk } from '@/store/assistant/assistantThun
 import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { appStore } from '@/store/testing/appStore';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { MyWineTab } from './MyWineTab';
 import { useBackToInsights } from './useBackToInsights';

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from 'react-native-paper';
 
-import type { WineValuations } from '@/api/records/wine';
+import type { Wine, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
 import { ROUTES } from '@/constants/routes';
 import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
@@ -13,7 +13,6 @@ import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
 import { Spacing } from '@/design-system/theme/spacing';
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -97,7 +96,7 @@ export function MyValuationCard({
             emptyValue={formatMessage(messages.notAvailable)}
             formattedLabel={formatMessage(messages.community)}
             size={communityValuation?.Size}
-            valuation={readNumber(communityValuation?.Amount) || undefined}
+            valuation={communityValuation?.Amount || undefined}
           />
           <Divider />
           <ValueLine
@@ -105,7 +104,7 @@ export function MyValuationCard({
             emptyValue={formatMessage(messages.notAvailable)}
             formattedLabel={formatMessage(messages.auction)}
             size={auctionValuation?.Size}
-            valuation={readNumber(auctionValuation?.Amount)}
+            valuation={auctionValuation?.Amount}
           />
           <Divider />
           <ValueLine

@@ -1,11 +1,10 @@
-import type { WineValuations } from '@/api/records/wine';
+import type { Wine, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { readNumber } from '@/utils/answers/readValue';
 
 /** The row of that size, else the first. */
-const findValuationBySize = <Row extends { Size: string }>(
-  list: readonly Row[] | null | undefined,
+const findValuationBySize = <Row extends { Size?: string }>(
+  list: readonly Row[] | undefined,
   size: string = DEFAULT_SIZE.Size,
 ): Row | undefined => list?.find(({ Size }) => Size === size) ?? list?.[0];
 

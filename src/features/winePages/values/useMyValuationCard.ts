@@ -1,10 +1,9 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import type { WineValuations } from '@/api/records/wine';
+import type { Wine, WineValuations } from '@/api/records/wine';
 import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { getAuctionValuation, getCommunityValuation, getUserValuation } from './chooseValuations';
 

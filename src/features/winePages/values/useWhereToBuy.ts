@@ -12,7 +12,7 @@ export function useWhereToBuy(iWine: number) {
   const { track } = useMixpanel();
   const { openUrl } = useLinking();
   const screenName = useAppPathName();
-  const load = useCallback(async () => (await whereToBuy(iWine))?.winesearcher?.link, [iWine]);
+  const load = useCallback(async () => (await whereToBuy(iWine)).winesearcher?.link, [iWine]);
   const link = useAnswer(load).answer;
 
   return {

@@ -2,14 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
-import type { PersonalValuation, WineValuations } from '@/api/records/wine';
+import type { PersonalValuation, Wine, WineValuations } from '@/api/records/wine';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testBottomSheetFooterButton, testMyValuationInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 import { getAveragePaidPerSize } from './averagePaid';
 import { EditYourValueSheet } from './EditYourValueSheet';

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from 'react-native-paper';
 
-import type { DrinkDate, DrinkDateEntry } from '@/api/records/wine';
+import type { DrinkDate, DrinkDateEntry, Wine } from '@/api/records/wine';
 import { ROUTES } from '@/constants/routes';
 import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
 import { Card } from '@/design-system/cards/Card';
@@ -11,7 +11,6 @@ import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { defineMessages } from '@/utils/defineMessages';
 import { useFormattedDrinkDates } from '@/widgets/wine/texts/drinkingWindows';
 

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import type { DrinkDateEntry } from '@/api/records/wine';
+import type { DrinkDateEntry, Wine } from '@/api/records/wine';
 import { getPublicationName } from '@/constants/reviewSources';
 import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
@@ -14,7 +14,6 @@ import { json, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
-import type { DrinkDateEntry } from '@/api/records/wine';
+import type { DrinkDateEntry, Wine } from '@/api/records/wine';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import {
   testBottomSheetFooterButton,
@@ -14,7 +14,6 @@ import { Button } from '@/design-system/buttons/Button';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { selectWineById } from '@/store/wines/winesSlice';
 
 import { DrinkingWindow } from './DrinkingWindow';

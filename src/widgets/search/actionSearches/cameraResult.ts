@@ -3,9 +3,9 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import { groupedWineSearch, type GroupedWineSearchResponse } from '@/api/records/search';
+import type { Wine } from '@/api/records/wine';
 import { json, numbers, oneOf, optional, text, wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 
 const wineSearch: ParamRule<GroupedWineSearchResponse> = {
   read: (value) => groupedWineSearch(json().read(value)),

@@ -1,6 +1,6 @@
 import { useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 
-import type { WineValuations } from '@/api/records/wine';
+import type { Wine, WineValuations } from '@/api/records/wine';
 import { testWineDetailsTop, testWineDetailsTopName } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { CopiableText } from '@/design-system/clipboard/CopiableText';
@@ -8,7 +8,6 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { BottleVintageInput } from '@/widgets/bottles/fields/BottleVintageInput';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import type { WineValueEntry, WineRecord, WineValuations } from '@/api/records/wine';
+import type { Wine, WineValuations, WineValueEntry } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
 import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
@@ -12,10 +12,9 @@ const messages = defineMessages({
   notAvailable: { defaultMessage: 'Not available', id: 'cPhKTw4r' },
 });
 
-const isOfUsualSize = ({ Size }: { Size: string }) => Size === DEFAULT_SIZE.Size;
+const isOfUsualSize = ({ Size }: { Size?: string }) => Size === DEFAULT_SIZE.Size;
 
-const findAmount = (amounts: readonly WineValueEntry[] | null | undefined) =>
-  amounts?.find((entry) => isOfUsualSize(entry) && readNumber(entry.Amount) !== undefined);
+const findAmount = (amounts: readonly WineValueEntry[] | undefined) => amounts?.find(isOfUsualSize);
 
 function findOwnValue(valuations: WineValuations | null): WineValueEntry | undefined {
   const own = valuations?.valuations.find((entry) => isOfUsualSize(entry) && readNumber(entry.Valuation));
@@ -24,7 +23,7 @@ function findOwnValue(valuations: WineValuations | null): WineValueEntry | undef
 
 /** What a bottle of the usual size is worth: to the member, else to the community. */
 export function useCalculatePrices(
-  { Value }: Pick<WineRecord, 'Value'>,
+  { Value }: Pick<Wine, 'Value'>,
   valuations: WineValuations | null,
   showsPriceOnly: boolean,
 ) {

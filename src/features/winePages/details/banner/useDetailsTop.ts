@@ -1,11 +1,10 @@
-import type { DrinkDate, DrinkDateEntry, WineValuations } from '@/api/records/wine';
+import type { DrinkDate, DrinkDateEntry, Wine, WineValuations } from '@/api/records/wine';
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { selectPriceDisplay } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-import type { Wine } from '@/store/wines/model/mapWineResponse';
 import { selectWineScore } from '@/store/wines/winesSlice';
 
 import { useOpenGallery } from '../../actions/useOpenGallery';
@@ -36,7 +35,7 @@ export function useDetailsTop({ wine, valuations, myDrinkDates, communityDrinkDa
     showPriceOnly,
     score,
     LabelImages: wine.LabelImages ?? [],
-    userHasConsumed: Number(wine.MyHoldings?.Summary?.Consumed) > 0,
+    userHasConsumed: !!wine.MyHoldings?.Summary?.Consumed,
     onPressWine: (chosen: number) => navigateToWineDetails({ iWine: chosen, shouldPush: false }),
     onPressPhotoGallery: openGallery,
     onPressDrinkingWindow: () =>

@@ -1,11 +1,10 @@
 import type { ProReview } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
-import { readNumber, readText } from '@/utils/answers/readValue';
 
 type Order = { read: (review: ProReview) => string | number | undefined; isDescending?: boolean };
 
-const readDate = ({ SortDate }: ProReview) => readText(SortDate);
-const readScore = ({ ScoreNumeric }: ProReview) => readNumber(ScoreNumeric);
+const readDate = ({ SortDate }: ProReview) => SortDate;
+const readScore = ({ ScoreNumeric }: ProReview) => ScoreNumeric;
 
 const orders: Partial<Record<NotesSortBy, Order>> = {
   recentFirst: { read: readDate, isDescending: true },

@@ -1,0 +1,53 @@
+import { wine } from './wine';
+
+it.each([
+  [undefined, [{ Vintage: 2015, iWine: 9 }]],
+  [
+    [{ Id: 8, Vintage: 2014 }],
+    [
+      { iWine: 8, Vintage: 2014 },
+      { Vintage: 2015, iWine: 9 },
+    ],
+  ],
+])('puts the wine itself after its other vintages %j', (Vintages, all) => {
+  expect(wine({ iWine: 9, Vintage: 2015, Vintages })?.Vintages).toEqual(all);
+});
+
+it('takes null for a missing field, and leaves out what is null in a list', () => {
+  const answer = { iWine: 9, MyHoldings: { Pending: null, InCellar: [null, { Quantity: 2 }] }, LabelImages: null };
+  expect(wine(answer)).toStrictEqual({ iWine: 9, MyHoldings: { InCellar: [{ Quantity: 2 }] }, Vintages: [] });
+});
+
+it.each([undefined, null, {}, [], '<p>'])('takes the answer %j for no wine', (answer) => {
+  expect(wine(answer)).toBeUndefined();
+});
+
+it('costs only the odd part of a wine', () => {
+  const answer = {
+    iWine: '7',
+    Wine: 'Quill',
+    Vintage: 2015,
+    Country: {},
+    Designation: {},
+    Vineyard: ['Hill'],
+    ProScoreSummary: [null, { Score: 95 }, { Abbreviation: 'BR', Score: 96 }],
+    Value: {
+      MyPrice: {},
+      Community: [{ Amount: 12 }, { Size: '750ml', Amount: '20', Currency: 'USD' }, { Size: '1.5L' }],
+    },
+    MyHoldings: [],
+    LabelImages: [{ LabelId: '3', iUploadUser: '101', Vintage: '2015' }],
+    ProReviews: { Publications: [{ Reviews: [{ iProReview: '4' }] }] },
+    Vintages: {},
+  };
+  expect(wine(answer)).toEqual({
+    iWine: 7,
+    Wine: 'Quill',
+    Vintage: 2015,
+    ProScoreSummary: [{ Abbreviation: 'BR', Score: '96' }],
+    Value: { Community: [{ Amount: 12 }, { Size: '750ml', Amount: 20, Currency: 'USD' }] },
+    LabelImages: [{ LabelId: 3, iUploadUser: 101, Vintage: 2015 }],
+    ProReviews: { Publications: [{ Reviews: [{ iProReview: 4 }] }] },
+    Vintages: [{ iWine: 7, Vintage: 2015 }],
+  });
+});
