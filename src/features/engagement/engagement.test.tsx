@@ -39,6 +39,7 @@ const screens = {
   bottomSheetPrompt: BottomSheetPrompt,
   leaveAReviewPromptSheet: LeaveAReviewPromptSheet,
   whatDidYouThinkSheet: WhatDidYouThink,
+  'wine.asp': () => null,
 };
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1500));
@@ -82,6 +83,13 @@ describe('the prompt', () => {
     expect(app.getPathname()).toBe(path);
     expect(app.getSearchParams()).toMatchObject(params);
     expect(app.getSearchParams()).not.toHaveProperty('screen');
+  });
+
+  it('leads to a link of the app too', async () => {
+    const confirmScreenParams = JSON.stringify({ iWine: 5 });
+    const app = await openOverHome('bottomSheetPrompt', { ...texts, confirmScreen: 'wine.asp', confirmScreenParams });
+    await press('Yes');
+    expect(app.getPathnameWithParams()).toBe('/wine.asp?iWine=5');
   });
 
   it.each([

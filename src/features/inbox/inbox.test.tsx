@@ -121,10 +121,11 @@ it('leads only to screens of the app, to web pages and to the body of the messag
     { title: 'Screen', link: '/user/profile?userId=5', html: '<p>Body</p>' },
     { title: 'Page', link: 'https://example.com/news' },
     { title: 'Body', link: 'intent://pay', html: '<p>Body</p>' },
+    { title: 'Link', link: 'forward/profile/103' },
     { title: 'Nothing', link: 'quorvel://home' },
   ]);
   await openInbox();
-  expect(screen.getAllByRole('button')).toHaveLength(3);
+  expect(screen.getAllByRole('button')).toHaveLength(4);
   fireEvent.press(screen.getByText('Screen'));
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.USER_PROFILE, { userId: '5' });
   await act(async () => fireEvent.press(screen.getByText('Page')));

@@ -3,8 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { nextTurn } from '@/navigation/opening/nextTurn';
-
-import { useLeaveLink } from './useOpenLink';
+import { useLeaveLink } from '@/navigation/links/useOpenLink';
 
 type DeepLinkProps = {
   /** Opens what the link stands for, once the link's own screen is out of the way. Nothing for a useless link. */

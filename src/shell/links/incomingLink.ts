@@ -3,8 +3,7 @@ import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { marketing } from '@/platform/reports/marketing';
 import { describeFailure } from '@/utils/describeFailure';
-
-import { getRoutePath, isAppLink, withoutQuery } from './linkKinds';
+import { getRoutePath, isAppLink, withoutQuery } from '@/navigation/links/linkKinds';
 
 /** Links in the marketing service's mails begin so. */
 const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';

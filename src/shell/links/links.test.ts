@@ -3,11 +3,11 @@ import { readdirSync } from 'node:fs';
 import { configuration } from '@/platform/configuration';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { SHARE_BASE_URL } from '@/platform/webAddresses';
+import { getRoutePath, hasLinkScreen } from '@/navigation/links/linkKinds';
 
 import config from '../../../app.config';
 import { reportAttribution } from './attributionLink';
 import { getNextStep, type IncomingLink, type NextStep } from './incomingLink';
-import { getRoutePath, hasLinkScreen } from './linkKinds';
 
 jest.mock('@/platform/reports/marketing', () => ({ marketing: {} }));
 

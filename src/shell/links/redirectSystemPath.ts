@@ -1,7 +1,6 @@
 import { ROUTES } from '@/constants/routes';
 import { placeInTab } from '@/utils/pageAddresses';
-
-import { getRoutePath } from './linkKinds';
+import { getRoutePath } from '@/navigation/links/linkKinds';
 
 /**
  * Tells the router where to begin. Links that come later are none of its business: it would open them on top of a

@@ -7,11 +7,11 @@ import { incomingLinks } from '@/platform/incomingLinks';
 import { openAddress } from '@/platform/openAddress';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
+import { getRoutePath } from '@/navigation/links/linkKinds';
+import { useOpenLink } from '@/navigation/links/useOpenLink';
 
 import { reportAttribution } from './attributionLink';
 import { getNextStep, resolveLink, type IncomingLink } from './incomingLink';
-import { getRoutePath } from './linkKinds';
-import { useOpenLink } from './useOpenLink';
 
 const messages = defineMessages({
   logInFirst: { id: 'LlUuZwbD', defaultMessage: 'Please log in to view this content' },

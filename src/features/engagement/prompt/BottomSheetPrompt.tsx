@@ -7,8 +7,8 @@ import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { readRouteAddress } from '@/navigation/opening/readRouteAddress';
+import { readAppAddress } from '@/navigation/links/readAppAddress';
+import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text, type ParamRule } from '@/navigation/routeParams/rules';
@@ -21,7 +21,7 @@ const OPEN_DELAY_MS = 200;
 
 /** Anybody can write a link that opens the prompt: it leads to screens of the app and nowhere else. */
 const routePath: ParamRule<string> = {
-  read: (path) => (readRouteAddress(path) ? path : undefined),
+  read: (path) => (readAppAddress(path) ? path : undefined),
   refusal: 'must be a route of the app',
 };
 
@@ -37,24 +37,23 @@ const routeParams = {
 type Target = Pick<ReadParams<typeof routeParams>, 'confirmScreen' | 'confirmScreenParams'>;
 
 /** Through an address, as links have it, nothing reaches the screen that a link couldn't hand it. */
-function getTarget({ confirmScreen, confirmScreenParams }: Target) {
+function getAddress({ confirmScreen, confirmScreenParams }: Target) {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(serializeParams(confirmScreenParams) ?? {})) {
     query.append(name, String(value));
   }
-  return readRouteAddress(`${confirmScreen}${confirmScreen.includes('?') ? '&' : '?'}${query}`);
+  return `${confirmScreen}${confirmScreen.includes('?') ? '&' : '?'}${query}`;
 }
 
 function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());
   const { bottom } = useSafeAreaInsets();
-  const openRoute = useOpenRoute();
+  const openLink = useOpenLink();
   const goBack = useGoBack();
 
   const handleConfirm = () => {
     goBack();
-    const { route, params } = getTarget(target)!;
-    setTimeout(() => openRoute(route, params), OPEN_DELAY_MS);
+    setTimeout(() => openLink(getAddress(target)), OPEN_DELAY_MS);
   };
 
   const buttons = [

@@ -2,10 +2,9 @@ import { useNavigationContainerRef, useRouter, type Href } from 'expo-router';
 import { CommonActions, type NavigationState } from 'expo-router/react-navigation';
 
 import { ROUTES } from '@/constants/routes';
-import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { readRouteAddress } from '@/navigation/opening/readRouteAddress';
 
-import { hasLinkScreen } from './linkKinds';
+import { useOpenRoute } from '../opening/openRoute';
+import { readAppAddress } from './readAppAddress';
 
 /**
  * Where the member was when the link came. Its own screen lies in the home tab, so that opening it leaves whatever tab
@@ -20,14 +19,12 @@ export function useOpenLink() {
   const openRoute = useOpenRoute();
 
   return (address: string) => {
-    if (hasLinkScreen(address.replace(/\?.*/s, ''))) {
+    const target = readAppAddress(address);
+    if (target?.link) {
       // The screen of a link right before this one may still be there.
       placeBeforeLink ??= navigation.getRootState();
-      router.push(address as Href);
-      return;
-    }
-    const target = readRouteAddress(address);
-    if (target) openRoute(target.route, target.params);
+      router.push(target.link as Href);
+    } else if (target?.route) openRoute(target.route, target.params);
   };
 }
 
