@@ -1,10 +1,8 @@
 import type { ConsumeInCellarPayload, ConsumeNotInCellarPayload } from '@/api/records/bottlePayloads';
 import { ConsumptionTypeKey, type BottleSizeKey } from '@/constants/bottles';
 import { readAmount } from '@/store/collection/model/bottleForms/amounts';
-import {
-  checkIfIsConsumptionNoteConsumptionType,
-  checkIfIsMoneyGatheredConsumptionType,
-} from '@/store/collection/model/bottleForms/consumptionPredicates';
+import { checkIfIsMoneyGatheredConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
+import { getConsumeInCellarPayload } from '@/store/collection/model/bottleForms/drinkingPayloads';
 import { toDayText } from '@/store/collection/model/bottleForms/formDates';
 
 import type { AddBottleQueueItem, ConsumeBottleQueueItem } from '../queueItems';
@@ -27,41 +25,33 @@ export function getAddAndConsumeWinePayload(item: AddBottleQueueItem): ConsumeNo
 /** The body of one request, with what the device needs to know of it. */
 export type QueuedConsumption = ConsumeInCellarPayload & { wineId: number; queueItemIds: string[] };
 
-/** Items that say the same of one wine go together. Each sale has a sum of its own. */
-function getGroupKey({
-  queueItemId,
-  iWine,
-  consumptionType,
-  consumptionDate,
-  consumptionNote,
-}: ConsumeBottleQueueItem) {
-  const isSale = checkIfIsMoneyGatheredConsumptionType({ iConsumptionType: consumptionType });
-  return isSale ? queueItemId : JSON.stringify([iWine, toDayText(consumptionDate), consumptionType, consumptionNote]);
-}
+const isSale = ({ consumptionType }: ConsumeBottleQueueItem) =>
+  checkIfIsMoneyGatheredConsumptionType({ iConsumptionType: consumptionType });
 
+/** What the form sends, but for fields that the reason has hidden from the member, and for a sale without a sum. */
 function describeConsumption(item: ConsumeBottleQueueItem, defaultCurrency: string) {
-  const { consumptionType, consumptionNote, consumptionRevenueCostAndCurrency: revenue } = item;
-  const kind = { iConsumptionType: consumptionType };
-  const isSale = checkIfIsMoneyGatheredConsumptionType(kind);
-  return {
-    consumptionType,
-    consumptionDate: toDayText(item.consumptionDate) ?? '',
-    consumptionNote: checkIfIsConsumptionNoteConsumptionType(kind) ? consumptionNote : undefined,
-    consumptionRevenue: isSale ? readAmount(revenue.cost) : undefined,
-    consumptionRevenueCurrency: (isSale && revenue.currency) || defaultCurrency,
-  };
+  const { inventory, ...consumption } = getConsumeInCellarPayload(item, defaultCurrency);
+  return isSale(item)
+    ? {
+        ...consumption,
+        consumptionNote: undefined,
+        consumptionRevenue: readAmount(item.consumptionRevenueCostAndCurrency.cost),
+      }
+    : { ...consumption, consumptionRevenueCurrency: defaultCurrency };
 }
 
+/** Items that say the same of one wine go together. Each sale has a sum of its own. */
 export function getConsumeBottlesPayload(
   items: readonly ConsumeBottleQueueItem[],
   defaultCurrency: string,
 ): QueuedConsumption[] {
   const groups = new Map<string, QueuedConsumption>();
   for (const item of items) {
-    const key = getGroupKey(item);
+    const consumption = describeConsumption(item, defaultCurrency);
+    const key = isSale(item) ? item.queueItemId : JSON.stringify([item.iWine, consumption]);
     const group = groups.get(key);
     groups.set(key, {
-      ...(group ?? describeConsumption(item, defaultCurrency)),
+      ...consumption,
       wineId: item.iWine,
       queueItemIds: [...(group?.queueItemIds ?? []), item.queueItemId],
       inventory: [...new Set([...(group?.inventory ?? []), ...item.iBottles])],
