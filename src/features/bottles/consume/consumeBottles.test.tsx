@@ -161,6 +161,7 @@ it('queues the bottles of a wine, and changes them there', async () => {
   appStore.dispatch(reset());
   const params = { flow: 'streamlined', iBottles: '1', iBottleFromScannedBarcode: '2' };
   const read = await open({ params });
+  await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
   press(testConsumeBottlesAddToQueueButton);
   await waitFor(() =>
     expect(openRoute).toHaveBeenCalledWith(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo'),
@@ -174,7 +175,11 @@ it('queues the bottles of a wine, and changes them there', async () => {
   press(testConsumeBottlesAddToQueueButton);
   await waitFor(() =>
     expect(selectAllQueueItems(appStore.getState())).toEqual([
-      expect.objectContaining({ queueItemId: item?.queueItemId, iBottles: [1, 2] }),
+      expect.objectContaining({
+        queueItemId: item?.queueItemId,
+        iBottles: [1, 2],
+        consumptionType: ConsumptionTypeKey.GAVE_AS_GIFT,
+      }),
     ]),
   );
   expect(read(DRINK)).toEqual([]);

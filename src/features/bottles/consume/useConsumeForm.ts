@@ -1,8 +1,10 @@
+import { pick } from 'es-toolkit/object/pick';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { newDateWithoutTime } from '@/localisation/dates';
+import { selectConsumeQueueItemsByBottleIds } from '@/store/actionQueue/actionQueueSlice';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
@@ -18,6 +20,13 @@ const messages = defineMessages({
   noReason: { defaultMessage: 'A consumption reason is required to continue.', id: 'Y5dO+QIH' },
   noBottles: { defaultMessage: 'A bottle selection is require to continue.', id: '0M6MmAc+' },
 });
+
+const QUEUED_FIELDS = [
+  'consumptionType',
+  'consumptionDate',
+  'consumptionNote',
+  'consumptionRevenueCostAndCurrency',
+] as const;
 
 type BottlesToConsume = {
   wineId: number;
@@ -39,6 +48,7 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
   const { bottles } = useCellarAndPendingBottles({ iWine: opened.wineId });
   const iBottles = useInitialSelection(opened);
   const currency = useAppSelector(selectDefaultCurrencyCode);
+  const [queued] = useAppSelector((state) => selectConsumeQueueItemsByBottleIds(state, opened.iBottles));
   // As things are when the screen opens: bottles that come later change nothing that the member sees.
   const [defaultValues] = useState<ConsumptionFormValues>(() => ({
     iBottles,
@@ -48,6 +58,8 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
     consumptionRevenueCostAndCurrency: { cost: '', currency },
     purchaseNote: '',
     consumptionNote: '',
+    // The queue takes the whole form in place of what it holds of these bottles.
+    ...(isStreamlined && queued && pick(queued, QUEUED_FIELDS)),
   }));
   const isNotMine = ({ consumptionType }: Pick<ConsumptionFormValues, 'consumptionType'>) =>
     checkIfIsNotMyBottleConsumptionType({ iConsumptionType: consumptionType });
