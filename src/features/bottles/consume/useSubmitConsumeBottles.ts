@@ -20,6 +20,7 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
 import { getRefusedFields } from './getRefusedFields';
@@ -31,8 +32,6 @@ const messages = defineMessages({
     id: '3JyqacBw',
   },
   consumedElsewhere: { defaultMessage: 'You consumed one bottle.', id: 'DHPhyosS' },
-  undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
-  undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
 });
 
 const OFFERED_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
@@ -56,6 +55,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectDefaultCurrencyCode);
   const { sendOutcome } = useSnackbar();
+  const offerUndo = useOfferUndo();
   const { undrinkBottles } = useUndrinkBottles();
   const reason = useWatch({ control: form.control, name: 'consumptionType' });
   const showRefusal = useShowRefusal<ConsumptionFormValues>({
@@ -70,15 +70,6 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     throw failure;
   };
 
-  const undo = async (ids: number[]) => {
-    try {
-      await undrinkBottles(wineId, ids);
-    } catch {
-      return;
-    }
-    sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.undone) });
-  };
-
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
@@ -88,12 +79,8 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
       .unwrap()
       .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds: iBottles, isDone })))
       .catch(showWhy);
-    sendOutcome({
-      type: 'success',
-      position: 'top',
-      message: formatMessage(messages.consumed, { bottles: iBottles.length }),
-      action2: { text: formatMessage(messages.undo), event: () => void undo(iBottles) },
-    });
+    const message = formatMessage(messages.consumed, { bottles: iBottles.length });
+    offerUndo({ type: 'success', position: 'top', message }, () => undrinkBottles(wineId, iBottles));
     void dispatch(fetchWineByIdThunk(wineId));
   };
 

@@ -97,35 +97,41 @@ it.each([
     consumptionDate: moment.slice(0, 10),
   });
   expect(selectBottleById(appStore.getState(), 77)).toBeUndefined();
-  expect(getMessages()[1]).toEqual({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
+  expect(getMessages()[1]).toMatchObject({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
 });
 
 it('records one taste when the answer gets lost and the member presses again', async () => {
   const taste = { iBottle: 77, iWine: 5, iSize: 4, BottleState: BottleState.CONSUMED, PurchaseDate: '2025-06-15' };
   const answers: Record<string, Answer> = {
     ...getAnswers({}),
-    [COLLECTION]: { status: 200, body: { Results: [taste] } },
+    [COLLECTION]: {},
     [TASTE]: {},
   };
   const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
   const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
   await act(() => result.current.onConsumePress());
   expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
+  answers[COLLECTION] = { status: 200, body: { Results: [taste] } };
   await act(() => result.current.onConsumePress());
   expect(openRoute.mock.lastCall).toEqual(['whatDidYouThinkSheet', expect.objectContaining({ iBottles: '77' })]);
   expect(sent.filter(({ request }) => request === TASTE)).toHaveLength(1);
 });
 
-it('keeps the taste when it could not be taken back', async () => {
-  await press({ ...getAnswers({}), [DELETION]: { status: 500 } });
-  await act(async () => (getMessages()[0] as SnackbarMessage).action2?.event?.());
+it('keeps the taste when it could not be taken back, and lets the member try again', async () => {
+  const answers: Record<string, Answer> = { ...getAnswers({}), [DELETION]: { status: 500 } };
+  await press(answers);
+  const undo = () => act(async () => (getMessages().at(-1) as SnackbarMessage).action2?.event?.());
+  await undo();
   expect(selectBottleById(appStore.getState(), 77)).toBeDefined();
-  expect(getMessages().slice(1)).toEqual([expect.objectContaining({ type: 'error' })]);
+  expect(getMessages()[1]).toMatchObject({ type: 'error', message: 'Unable to save. Please try again.' });
+  answers[DELETION] = { status: 200 };
+  await undo();
+  expect(selectBottleById(appStore.getState(), 77)).toBeUndefined();
 });
 
 it.each([
   ['the wine cannot be had', WINE, {}, [WINE]],
-  ['the service refuses the taste', TASTE, { status: 500 }, [WINE, TASTE]],
+  ['the service refuses the taste', TASTE, { status: 400 }, [WINE, TASTE]],
   ['the answer names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE, COLLECTION]],
 ])('goes nowhere when %s', async (_, request, answer, requests) => {
   const sent = await press({ ...getAnswers({}), [request]: answer });

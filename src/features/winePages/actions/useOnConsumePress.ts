@@ -15,13 +15,12 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 import { useBottleDeletion } from '@/widgets/bottles/useBottleDeletion';
+import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
 
 import { useQuickConsume } from './useQuickConsume';
 
 const messages = defineMessages({
   consumed: { defaultMessage: 'Marked as consumed', id: '5mNMmGH3' },
-  undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
-  undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
 });
 
 /** What the wine's record says of them can be older than the bottles themselves. */
@@ -36,19 +35,11 @@ export function useOnConsumePress(iWine: number) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { sendOutcome, sendDefaultErrorMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
+  const offerUndo = useOfferUndo();
   const { quickConsumeWine } = useQuickConsume();
   const deleteBottles = useBottleDeletion();
   const [loading, setLoading] = useState(false);
-
-  const undo = async (iBottle: number) => {
-    try {
-      await deleteBottles({ bottleIds: [iBottle], wineId: iWine, bottleState: BottleState.CONSUMED });
-      sendOutcome({ type: 'success', timeout: 2000, message: formatMessage(messages.undone) });
-    } catch {
-      sendDefaultErrorMessage();
-    }
-  };
 
   const consume = async () => {
     const checkSession = holdSession();
@@ -70,12 +61,9 @@ export function useOnConsumePress(iWine: number) {
       iBottles: String(bottle.iBottle),
       showUpdatedBottleDetails: 'false',
     });
-    sendOutcome({
-      position: 'top',
-      type: 'success',
-      message: formatMessage(messages.consumed),
-      action2: { text: formatMessage(messages.undo), event: () => void undo(bottle.iBottle) },
-    });
+    offerUndo({ position: 'top', type: 'success', message: formatMessage(messages.consumed) }, () =>
+      deleteBottles({ bottleIds: [bottle.iBottle], wineId: iWine, bottleState: BottleState.CONSUMED }),
+    );
   };
 
   const onConsumePress = async () => {

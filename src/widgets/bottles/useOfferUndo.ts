@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  undo: { defaultMessage: 'Undo', id: 'JkS37H8P' },
+  undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
+});
+
+/** Gives the function that tells of consumed bottles with a way to take that back, which stays until it has worked. */
+export function useOfferUndo() {
+  const { formatMessage } = useIntl();
+  const { sendOutcome } = useSnackbar();
+
+  return function offerUndo(outcome: Partial<SnackbarMessage>, takeBack: () => Promise<unknown>) {
+    const undo = async () => {
+      try {
+        await takeBack();
+        sendOutcome({ type: 'success', position: 'bottom', timeout: 2000, message: formatMessage(messages.undone) });
+      } catch {
+        offerUndo({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }, takeBack);
+      }
+    };
+    sendOutcome({ ...outcome, action2: { text: formatMessage(messages.undo), event: () => void undo() } });
+  };
+}
