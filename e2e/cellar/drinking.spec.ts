@@ -68,11 +68,7 @@ test('drinks a bottle, takes it back, drinks it again and says that it was sold'
   await expect(count).toHaveText('240 bottles of 105 wines');
 });
 
-test("records a friend's bottle once, although the answer was lost and the member presses again", async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test("records a friend's bottle once, although the answer was lost", async ({ page, signIn, readService }) => {
   /** The service makes one for each bottle that was drunk elsewhere. */
   const countPurchases = async () =>
     (await readService<WinePurchasesResponse>(`/bottles/wine/${I_WINE}/purchase`)).purchases.length;
@@ -81,8 +77,6 @@ test("records a friend's bottle once, although the answer was lost and the membe
   await page.goto(`/bottles/consumeBottles?wineId=${I_WINE}`);
   await chooseReason(page, "Drank from a friend's cellar");
   await loseAnswer(page, `**/api/bottles/wine/${I_WINE}/consume`);
-  await consume(page);
-  await expectMessage(page, 'Sorry, there was an issue processing your request!');
   await consume(page);
   await expectMessage(page, 'You consumed one bottle.');
   await expect(page.getByText("1 Bottle (750ml) • Drank from a friend's cellar")).toBeVisible();

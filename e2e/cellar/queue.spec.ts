@@ -12,7 +12,7 @@ import {
   testSearchInput,
   testViewActionQueueButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, refuseNext } from '../support/steps';
+import { expectMessage, loseAnswer, press, refuseNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINES = [
@@ -64,6 +64,34 @@ test('adds bottles of several wines at once, and keeps those that were refused f
   await expectMessage(page, 'You added 3 bottles.');
   await expect(page.getByTestId(testHomeScreen)).toBeVisible();
   expect(await countBottles()).toEqual(WINES.map(({ quantity }, index) => before[index]! + quantity));
+});
+
+test('adds queued bottles once, although an answer was lost, and keeps them from being edited until then', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  const [wine] = WINES;
+  const countBottles = async () => (await readService<BottleResponse[]>(`/bottles/wine/${wine.iWine}`)).length;
+  const before = await countBottles();
+  await signIn();
+  await page.goto('/action/addBottlesActionSearch');
+  await queueBottles(page, wine);
+  await page.getByTestId(testViewActionQueueButton).click();
+  await expect(page.getByTestId(testActionQueueScreen)).toContainText(wine.name);
+  await page.route('**/api/my/wines', (route) => route.abort());
+  await loseAnswer(page, `**/api/bottles/cellar/wine/${wine.iWine}`);
+  await page.getByTestId(testFooterPrimaryButton).click();
+  await expectMessage(page, 'Unable to add some wines -- please try again/');
+  expect(await countBottles()).toBe(before + wine.quantity);
+
+  await page.getByLabel('open card action menu').click();
+  await press(page, 'Edit');
+  await expectMessage(page, 'This may have been saved already. Please try again before you change anything.');
+  await page.unroute('**/api/my/wines');
+  await page.getByTestId(testFooterPrimaryButton).click();
+  await expectMessage(page, 'You added 2 bottles.');
+  expect(await countBottles()).toBe(before + wine.quantity);
 });
 
 test('consumes queued bottles once, although an answer was lost', async ({ page, signIn, readService }) => {

@@ -24,7 +24,7 @@ const initialState = {
   queue: queueAdapter.getInitialState(),
   /** Items whose request hasn't ended: until then nobody sends, edits or removes them. */
   idsUnderWay: [] as string[],
-  /** Drunk while others failed: the member is asked about them once the others have followed. */
+  /** Drunk while others failed, or while the member was elsewhere: the next prompt asks about them too. */
   toReview: { bottles: [], wineIds: [] } as DrunkBottles,
 };
 
@@ -71,7 +71,6 @@ export const actionQueueSlice = createSlice({
         state.queue,
         state.queue.ids.filter((id) => !state.idsUnderWay.includes(id)),
       );
-      state.toReview = initialState.toReview;
     },
     setBottlesToReview(state, { payload }: PayloadAction<DrunkBottles>) {
       state.toReview = payload;

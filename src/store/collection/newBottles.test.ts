@@ -7,7 +7,7 @@ import { startSlices } from '@/store/testing/startSlices';
 import { bottlesSlice } from './bottlesSlice';
 import { fetchMyBottlesByWineThunk } from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
-import { addBottlesOnce, consumeNotInCellarOnce } from './newBottles';
+import { addBottlesOnce, consumeNotInCellarOnce, mayBeMade } from './newBottles';
 
 const WINE = 112015;
 const [BOUGHT, DRUNK] = ['2025-06-14', '2025-06-10'];
@@ -27,9 +27,10 @@ const purchase = {
 } as const;
 const taste = { iSize: 4, consumptionType: ConsumptionTypeKey.HAD_A_TASTE, consumptionDate: DRUNK };
 
+const addPurchase = (changes = {}) => addBottlesOnce({ id: 'six', wineId: WINE, payload: { ...purchase, ...changes } });
 const makings = [
-  ['six bottles', 6, () => addBottlesOnce({ id: 'six', wineId: WINE, payload: purchase })],
-  ['a taste', 1, () => consumeNotInCellarOnce({ id: 'taste', wineId: WINE, payload: taste })],
+  ['six bottles', 6, addPurchase, 'six'],
+  ['a taste', 1, () => consumeNotInCellarOnce({ id: 'taste', wineId: WINE, payload: taste }), 'taste'],
 ] as const;
 
 /** Nothing of the collection is loaded: the bottles that the member has had for years are new to the device. */
@@ -55,21 +56,47 @@ beforeEach(async () => {
   countBottles = async () => (await startDevice().dispatch(fetchMyBottlesByWineThunk(WINE)).unwrap())!.length;
 });
 
-it.each(makings)('makes %s once, wherever the connection was lost', async (_, quantity, making) => {
+const MAKING = /^post .*wine\/\d+/;
+
+it.each(makings)('makes %s once, wherever the connection was lost', async (_, quantity, making, id) => {
   const before = await countBottles();
   for (const [index, onWay] of (['there', 'back'] as const).entries()) {
     const { dispatch } = startDevice();
-    loseConnection(/^post .*wine\/\d+/, onWay);
+    loseConnection(/^post/, onWay);
     await expect(dispatch(making())).rejects.toThrow('Network Error');
+    expect(mayBeMade(id)).toBe(true);
 
-    // Nobody can tell what has become of the request.
     loseConnection(/my\/wines/, 'there');
     await expect(dispatch(making())).rejects.toThrow('Network Error');
 
     loseConnection(/^$/, 'there');
     expect(await dispatch(making())).toHaveLength(quantity);
+    expect(mayBeMade(id)).toBe(false);
     expect(await countBottles()).toBe(before + quantity * (index + 1));
   }
+});
+
+it.each(makings)('finds %s right after their answer was lost', async (_, quantity, making) => {
+  const before = await countBottles();
+  loseConnection(MAKING, 'back');
+  expect(await startDevice().dispatch(making())).toHaveLength(quantity);
+  expect(await countBottles()).toBe(before + quantity);
+});
+
+it.each([
+  ['finds the same bottles when the service was only late', {}, 6],
+  ['makes others when the member has changed them', { quantity: 5 }, 11],
+])('%s', async (_, changes, made) => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  loseConnection(MAKING, 'there');
+  await expect(dispatch(addPurchase())).rejects.toThrow('Network Error');
+  expect(mayBeMade('six')).toBe(false);
+  await member.send('POST', `/bottles/cellar/wine/${WINE}`, purchase);
+
+  loseConnection(/^$/, 'there');
+  await dispatch(addPurchase(changes));
+  expect(await countBottles()).toBe(before + made);
 });
 
 it.each([
@@ -89,9 +116,9 @@ it.each(makings)('takes %s for made once they are there, when no answer names th
   const before = await countBottles();
   const { dispatch } = startDevice();
   const unnamed = { status: 200, body: null };
-  loseConnection(/^post .*wine\/\d+/, 'there', unnamed);
+  loseConnection(MAKING, 'there', unnamed);
   await expect(dispatch(making())).rejects.toThrow('The service has made no bottles');
-  loseConnection(/^post .*wine\/\d+/, 'back', unnamed);
+  loseConnection(MAKING, 'back', unnamed);
   expect(await dispatch(making())).toHaveLength(quantity);
   expect(await countBottles()).toBe(before + quantity);
 });

@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
 import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
@@ -21,10 +23,15 @@ type OpenRequest = {
   knownIds: (readonly number[])[];
   quantity: number;
   expected: Bottle;
+  /** Until somebody has looked for the bottles. */
+  isUnclear: boolean;
 };
 
-/** From their start until it is known what became of them. */
+/** From their start until their bottles are there, or the service has refused them. */
 const openRequests = new Map<string, OpenRequest>();
+
+/** Whether the last try may have made the bottles. Until a further one has found out, nobody can say what they become. */
+export const mayBeMade = (id: string) => !!openRequests.get(id)?.isUnclear;
 
 function closeRequest(id: string, made: Bottle[] = []) {
   openRequests.delete(id);
@@ -39,62 +46,71 @@ const isLike = (expected: Bottle) => (bottle: Bottle) =>
   bottle.BottleState === expected.BottleState &&
   (!expected.PurchaseDate || cutToDay(bottle.PurchaseDate) === cutToDay(expected.PurchaseDate));
 
-type Turns = { alone: Promise<unknown>; all: Promise<unknown> };
-const turnsByWine = new Map<number, Turns>();
+type Turn = { kind: 'make' | 'look'; start: Promise<unknown>; end: Promise<unknown> };
+const lastTurns = new Map<number, Turn>();
 
 /**
- * Requests for bottles of one wine run side by side. One that has to look for its own first runs alone: nobody could
- * tell them from those that the others are making.
+ * Requests that make bottles of one wine run side by side, and so do those that look for them, but never both at once:
+ * nobody could tell the bottles of a lost answer from those that the others are making.
  */
-function takeTurn<Outcome>(iWine: number, isAlone: boolean, run: () => Promise<Outcome>): Promise<Outcome> {
-  const { alone, all } = turnsByWine.get(iWine) ?? { alone: Promise.resolve(), all: Promise.resolve() };
-  const outcome = (isAlone ? all : alone).then(run);
-  const ended = Promise.allSettled([all, outcome]).then(() => undefined);
-  turnsByWine.set(iWine, { alone: isAlone ? ended : alone, all: ended });
+function takeTurn<Outcome>(iWine: number, kind: Turn['kind'], run: () => Promise<Outcome>): Promise<Outcome> {
+  const last = lastTurns.get(iWine);
+  const start = (last?.kind === kind ? last.start : last?.end) ?? Promise.resolve();
+  const outcome = start.then(run);
+  lastTurns.set(iWine, { kind, start, end: Promise.allSettled([last?.end, outcome]) });
   return outcome;
 }
 
 /**
- * The service may have carried out a request whose answer was lost, and would make the bottles twice. A further try
- * looks first whether they are there. When that can't be told it fails, and sends nothing.
+ * The service may have carried out a request whose answer was lost, and would make the bottles twice. They are looked for
+ * right after the failure, and again before a further try: the service may have been late. While that can't be told, the
+ * further try fails too, and sends nothing.
  *
  * An answer that names no bottles is a success only if they are there, too.
  */
 const makeOnce =
   (id: string, quantity: number, expected: Bottle, make: (dispatch: AppDispatch) => Promise<Bottle[]>) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const findMade = async (request: OpenRequest) => {
-      const bottles = await dispatch(fetchMyBottlesByWineThunk(expected.iWine)).unwrap();
-      if (!bottles) throw new Error('The answer holds no bottles');
-      const knownIds = new Set(request.knownIds.flat());
-      const made = bottles.filter(({ iBottle }) => !knownIds.has(iBottle)).filter(isLike(request.expected));
-      return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
-    };
-
+    const { iWine } = expected;
     const checkSession = holdSession();
+
+    const findMade = (request: OpenRequest) =>
+      takeTurn(iWine, 'look', async () => {
+        checkSession();
+        const bottles = await dispatch(fetchMyBottlesByWineThunk(iWine)).unwrap();
+        if (!bottles) throw new Error('The answer holds no bottles');
+        request.isUnclear = false;
+        const knownIds = new Set(request.knownIds.flat());
+        const made = bottles.filter(({ iBottle }) => !knownIds.has(iBottle)).filter(isLike(request.expected));
+        return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
+      });
+
     const earlier = openRequests.get(id);
-    const named = await takeTurn(expected.iWine, !!earlier, async () => {
-      const found = earlier && (await findMade(earlier));
-      if (found) return found;
+    // Bottles that weren't there, and that the member has changed since, are others.
+    const isSame = earlier?.quantity === quantity && isEqual(earlier.expected, expected);
+    const found = earlier && (earlier.isUnclear || isSame) && (await findMade(earlier));
+    if (found) return found;
+
+    const request: OpenRequest = { knownIds: [], quantity, expected, isUnclear: true };
+    let failure: RequestError | undefined;
+    const named = await takeTurn(iWine, 'make', () => {
       checkSession();
       const { bottles, mycellar } = getState();
-      openRequests.set(id, { knownIds: [bottles.bottles.ids, mycellar.bottles.ids], quantity, expected });
-      try {
-        const made = await make(dispatch);
-        return made.length ? closeRequest(id, made) : undefined;
-      } catch (failure) {
-        if (isRefused(failure as RequestError)) closeRequest(id);
-        throw failure;
-      }
+      request.knownIds.push(bottles.bottles.ids, mycellar.bottles.ids);
+      openRequests.set(id, request);
+      return make(dispatch).catch((reason: RequestError) => {
+        failure = reason;
+        return [];
+      });
     });
-    if (named) return named;
+    if (named.length || (failure && isRefused(failure))) closeRequest(id, named);
+    if (named.length) return named;
 
-    const unnamed = openRequests.get(id);
+    const late = openRequests.has(id) && (await findMade(request).catch(() => undefined));
+    if (late) return late;
     // Where nobody can tell, the service's word that it has succeeded counts.
-    const look = async () => unnamed && findMade(unnamed).catch(() => closeRequest(id));
-    const found = await takeTurn(expected.iWine, true, look);
-    if (!found) throw new Error('The service has made no bottles');
-    return found;
+    if (!failure && request.isUnclear) return closeRequest(id);
+    throw failure ?? new Error('The service has made no bottles');
   };
 
 /** Gives the bottles that are there now. They are those of the first try when its answer was lost: count them. */

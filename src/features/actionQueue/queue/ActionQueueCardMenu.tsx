@@ -16,6 +16,8 @@ import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { useEditBottlesToAdd } from './useEditBottlesToAdd';
+
 const messages = defineMessages({
   edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
   remove: { defaultMessage: 'Remove', id: 'G/yZLul6' },
@@ -35,6 +37,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   const screenName = useAppPathName();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  const editBottlesToAdd = useEditBottlesToAdd();
   const styles = getStyles(useCustomTheme());
 
   const reported = {
@@ -46,8 +49,8 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   };
   const edit = () => {
     track(EVENTS.PRESS_EDIT, { ...reported, variant: flow, label: 'Edit' });
-    const editor = flow === 'addBottles' ? ROUTES.EDIT_QUEUE_ITEMS : ROUTES.EDIT_CONSUME_QUEUE_BOTTLES;
-    openRoute(editor, { queueItemIds: queueItemId });
+    if (flow === 'addBottles') editBottlesToAdd([queueItemId]);
+    else openRoute(ROUTES.EDIT_CONSUME_QUEUE_BOTTLES, { queueItemIds: queueItemId });
   };
   const remove = () => {
     track(EVENTS.PRESS_REMOVE, { ...reported, label: 'Remove' });

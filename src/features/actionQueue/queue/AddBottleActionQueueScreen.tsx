@@ -13,6 +13,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
 
 import { ActionQueueList } from './ActionQueueList';
+import { useEditBottlesToAdd } from './useEditBottlesToAdd';
 import { useQueueSelection } from './useQueueSelection';
 
 const messages = defineMessages({
@@ -34,6 +35,7 @@ export function AddBottleActionQueueScreen() {
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
   const { sendOutcome } = useSnackbar();
+  const edit = useEditBottlesToAdd();
   const queueItems = useAppSelector(selectAllAddBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
   useScreenTitle(formatMessage(messages.title));
@@ -50,8 +52,6 @@ export function AddBottleActionQueueScreen() {
     if (!hasFailed && isWholeQueue) runOnceInFront(() => openRoute(ROUTES.HOME));
   };
 
-  const edit = (ids: ReadonlySet<string>) => openRoute(ROUTES.EDIT_QUEUE_ITEMS, { queueItemIds: [...ids].join(',') });
-
   return (
     <>
       <ActionQueueList
@@ -63,7 +63,7 @@ export function AddBottleActionQueueScreen() {
       <ActionQueueFooter
         analyticsMeta={analyticsMeta}
         loading={isSubmitting}
-        onEditBulkPress={edit}
+        onEditBulkPress={(ids) => edit([...ids])}
         onPrimaryActionPress={(ids) => void submit(ids)}
         primaryActionLabel={formatMessage(messages.addToCellar)}
         selected={selection.selected}

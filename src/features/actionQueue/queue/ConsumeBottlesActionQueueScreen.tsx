@@ -7,7 +7,7 @@ import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
-import { consumeQueuedBottles } from '@/store/actionQueue/submission/consumeQueuedBottles';
+import { consumeQueuedBottles, takeBottlesToReview } from '@/store/actionQueue/submission/consumeQueuedBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -42,14 +42,15 @@ export function ConsumeBottlesActionQueueScreen() {
   const submit = async (selectedIds?: string[]) => {
     const outcome = await dispatch(consumeQueuedBottles(selectedIds));
     if (!outcome) return;
-    const { count, toReview, hasFailed } = outcome;
+    const { count, hasFailed } = outcome;
     if (hasFailed) return sendFailure();
     sendOutcome({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
     runOnceInFront(() => {
       if (isEditing) toggleMode?.();
       openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
-      if (!toReview.wineIds.length) return;
-      const params = { bottles: JSON.stringify(toReview.bottles), wineIds: JSON.stringify(toReview.wineIds) };
+      const { bottles, wineIds } = dispatch(takeBottlesToReview());
+      if (!wineIds.length) return;
+      const params = { bottles: JSON.stringify(bottles), wineIds: JSON.stringify(wineIds) };
       nextTurn(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));
     });
   };

@@ -15,7 +15,7 @@ import { generateUUID } from '@/platform/uuid';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
-import { addBottlesOnce } from '@/store/collection/newBottles';
+import { addBottlesOnce, mayBeMade } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -82,6 +82,7 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
   // Names these bottles to the store and the queue, so that no second try makes them twice.
   const [formId] = useState(generateUUID);
   const saving = useRef<Promise<void>>(undefined);
+  const [isHeld, setIsHeld] = useState(false);
 
   const returnTo = (route: string) => openRoute(route, undefined, 'dismissTo');
   const leave = () => (nextRoute ? returnTo(nextRoute) : goBack());
@@ -98,7 +99,9 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
     } catch (failure) {
       saving.current = undefined;
       console.warn('Bottles were not added', describeFailure(failure));
-      sendFailure();
+      const isUnclear = mayBeMade(formId);
+      setIsHeld(isUnclear);
+      sendFailure(isUnclear ? formMessages.mayBeSaved : undefined);
     }
   };
 
@@ -128,6 +131,7 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
     <AddBottlesForm
       defaultValues={defaultValues}
       handleClose={leave}
+      isHeld={isHeld}
       onAddToQueue={addToQueue}
       onSubmit={submit}
       wineId={wineId}

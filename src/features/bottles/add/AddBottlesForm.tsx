@@ -54,9 +54,18 @@ type AddBottlesFormProps = {
   onSubmit: (values: BottleFormValues) => Promise<void> | void;
   onAddToQueue: (values: BottleFormValues) => void;
   handleClose: () => void;
+  /** The bottles may be there already: they can be sent again, but no longer changed. */
+  isHeld: boolean;
 };
 
-function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, handleClose }: AddBottlesFormProps) {
+function AddBottlesFormContent({
+  defaultValues,
+  wineId,
+  onSubmit,
+  onAddToQueue,
+  handleClose,
+  isHeld,
+}: AddBottlesFormProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -102,7 +111,7 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
       />
       <Button
         // While the bottles are being added, queueing them would add them twice.
-        disabled={!keepsRules || isSubmitting}
+        disabled={!keepsRules || isSubmitting || isHeld}
         label={formatMessage(messages.saveToQueue)}
         onPress={() => void handleSubmit(onAddToQueue)()}
         testID={testAddBottlesToQueueButton}
@@ -115,7 +124,7 @@ function AddBottlesFormContent({ defaultValues, wineId, onSubmit, onAddToQueue, 
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isSubmitting}
+      submitting={isSubmitting || isHeld}
       testID={testAddBottlesScreen}
     >
       <View style={formStyles.formContainer}>

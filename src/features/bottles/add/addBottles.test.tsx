@@ -81,6 +81,19 @@ it('keeps everything when the service refuses, also behind the question, and sen
   expect(second).toEqual(first);
 });
 
+it('changes nothing more while nobody can tell whether the bottles were added', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await open({}, [503]);
+  const messages = readMessages();
+  press(testStickyFormSubmitButton);
+  await waitFor(() =>
+    expect(messages).toContain('This may have been saved already. Please try again before you change anything.'),
+  );
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
+  expect(screen.getByTestId(testAddBottlesToQueueButton)).toBeDisabled();
+  expect(goBack).not.toHaveBeenCalled();
+});
+
 it('queues valid bottles, once', async () => {
   appStore.dispatch(reset());
   const readBodies = await open();

@@ -52,7 +52,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
   const form = useConsumeForm(opened, isStreamlined);
-  const { bottles, isBusy, consume, addToQueue, leave } = useConsume({ wineId, iBottles, isStreamlined, form });
+  const { bottles, isBusy, isHeld, consume, addToQueue, leave } = useConsume({ wineId, iBottles, isStreamlined, form });
   const hasBottles = bottles.length > 0;
 
   useAskBeforeClosing({
@@ -92,7 +92,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isBusy}
+      submitting={isBusy || isHeld}
       testID={testConsumeBottlesScreen}
     >
       <View style={formStyles.formContainer}>

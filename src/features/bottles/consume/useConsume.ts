@@ -20,8 +20,11 @@ import {
   checkIfTastedConsumptionType,
 } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import { mayBeMade } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
+import { messages } from '@/widgets/bottles/form/messages';
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
@@ -42,12 +45,14 @@ export function useConsume({ wineId, iBottles, isStreamlined, form }: Consumptio
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
+  const { sendFailure } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Once consumed they are offered no more; the form shows them until the screen has closed.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
   const [formId] = useState(generateUUID);
   const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
   const saving = useRef<Promise<void>>(undefined);
+  const [isHeld, setIsHeld] = useState(false);
 
   const report = (event: string, entity: string, label: string) =>
     track(event, { screen_name: screenName, action: ACTIONS.PRESS, entity, category: CATEGORIES.CONSUME, label });
@@ -80,6 +85,9 @@ export function useConsume({ wineId, iBottles, isStreamlined, form }: Consumptio
       // The form shows why.
       saving.current = undefined;
       setSubmitted(undefined);
+      const isUnclear = mayBeMade(formId);
+      setIsHeld(isUnclear);
+      if (isUnclear) sendFailure(messages.mayBeSaved);
     }
   };
 
@@ -96,6 +104,8 @@ export function useConsume({ wineId, iBottles, isStreamlined, form }: Consumptio
   return {
     bottles: submitted ?? bottles,
     isBusy: !!submitted,
+    /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
+    isHeld,
     /** Once for a form, but for failures. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,

@@ -5,7 +5,7 @@ import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyin
 import { addBottlesOnce, consumeNotInCellarOnce } from '@/store/collection/newBottles';
 import type { AppDispatch, RootState } from '@/store/store';
 
-import { selectAllAddBottleQueueItems } from '../actionQueueSlice';
+import { selectAllAddBottleQueueItems, settleQueueItems } from '../actionQueueSlice';
 import type { AddBottleQueueItem } from '../queueItems';
 import { getAddAndConsumeWinePayload } from './queuePayloads';
 import { sendParts } from './sendParts';
@@ -55,6 +55,7 @@ export const addQueuedBottles =
         add,
       )),
     ];
+    dispatch(settleQueueItems({ ids: failed, areDone: false }));
     if (getSessionId() !== session) return undefined;
     void dispatch(loadCollection);
     return { bottles, hasFailed: failed.length > 0, isWholeQueue: items.length === queued.length };

@@ -10,6 +10,7 @@ import {
   selectBottlesToReview,
   setBottlesToReview,
   settleQueueItems,
+  updateQueueItems,
   type DrunkBottles,
 } from '../actionQueueSlice';
 import type { ConsumeBottleQueueItem } from '../queueItems';
@@ -35,7 +36,7 @@ const sortOut =
       const held = known.filter(({ bottleState }) => bottleState !== BottleState.CONSUMED);
       for (const { iWine, iBottle } of known.filter((bottle) => !held.includes(bottle)))
         consumed.push({ iWine, iBottle });
-      return { ...item, iBottles: held.map(({ iBottle }) => iBottle) };
+      return { ...item, iBottles: held.map(({ iBottle }) => iBottle), bottles: held };
     });
     const isDone = ({ iBottles }: ConsumeBottleQueueItem) => !iBottles.length;
     dispatch(settleQueueItems({ ids: left.filter(isDone).map(getId), areDone: true }));
@@ -58,8 +59,9 @@ const consume = (groups: readonly QueuedConsumption[], session: string) => async
 };
 
 /**
- * Marks the queued bottles as consumed, or those of the selected items. It goes on when its screen closes. Gives nothing
- * when there is nothing to tell: an earlier submission still runs, or the member has signed out.
+ * Marks the queued bottles as consumed, or those of the selected items. It goes on when its screen closes, and has ended
+ * once it is known what became of all of them. Gives nothing when there is nothing to tell: an earlier submission still
+ * runs, or the member has signed out.
  */
 export const consumeQueuedBottles =
   (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -67,15 +69,21 @@ export const consumeQueuedBottles =
     const items = dispatch(takeItems(selectAllConsumeBottleQueueItems(getState()), selectedIds));
     if (!items) return undefined;
 
+    const isOver = () => getSessionId() !== session;
     const sorted = await dispatch(sortOut(items)).catch(() => undefined);
-    if (!sorted) dispatch(settleQueueItems({ ids: items.map(getId), areDone: false }));
     const groups = getConsumeBottlesPayload(sorted?.left ?? [], selectDefaultCurrencyCode(getState()));
     const outcome = await dispatch(consume(groups, session));
-    if (getSessionId() !== session) return undefined;
-    // What the service has done in spite of a failure leaves the queue with the next load: it has to be told now.
     const unclear = items.filter((item) => outcome.failed.includes(getId(item)));
-    const settled = await dispatch(sortOut(unclear)).catch(() => undefined);
-    if (getSessionId() !== session) return undefined;
+    const settled = isOver() ? undefined : await dispatch(sortOut(unclear)).catch(() => undefined);
+    dispatch(settleQueueItems({ ids: items.map(getId), areDone: false }));
+    if (isOver()) return undefined;
+    // While they were under way, no load has taken out the bottles that were drunk elsewhere.
+    const left = (settled ?? sorted)?.left ?? [];
+    dispatch(
+      updateQueueItems(
+        left.map(({ queueItemId, iBottles, bottles }) => ({ id: queueItemId, changes: { iBottles, bottles } })),
+      ),
+    );
 
     const failed = settled ? settled.left.map(getId) : outcome.failed;
     // No more than this belongs into the address of the screen that follows.
@@ -89,11 +97,18 @@ export const consumeQueuedBottles =
         bottles.some(({ iWine }) => iWine === item.iWine),
     );
     const earlier = selectBottlesToReview(getState());
-    const toReview = {
-      bottles: [...earlier.bottles, ...bottles],
-      wineIds: [...earlier.wineIds, ...drunk.map(({ iWine }) => iWine)],
-    };
-    const hasFailed = !sorted || failed.length > 0;
-    dispatch(setBottlesToReview(hasFailed ? toReview : { bottles: [], wineIds: [] }));
-    return { count: bottles.length, toReview, hasFailed };
+    dispatch(
+      setBottlesToReview({
+        bottles: [...earlier.bottles, ...bottles],
+        wineIds: [...earlier.wineIds, ...drunk.map(({ iWine }) => iWine)],
+      }),
+    );
+    return { count: bottles.length, hasFailed: !sorted || failed.length > 0 };
   };
+
+/** Gives what was drunk since the member was asked for reviews the last time. */
+export const takeBottlesToReview = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  const toReview = selectBottlesToReview(getState());
+  dispatch(setBottlesToReview({ bottles: [], wineIds: [] }));
+  return toReview;
+};

@@ -24,19 +24,17 @@ async function takePlace(run: () => Promise<void>) {
 /** Each change of the queue draws its list anew. What ends within this time leaves together. */
 const SETTLING_MS = 200;
 
-/** Gives the functions that note an ended part, and that tell the queue of all that were noted. */
+/** Gives the functions that note items whose request has succeeded, and that take all of those out of the queue. */
 function createSettling(dispatch: AppDispatch) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const ended = { done: [] as string[], failed: [] as string[] };
+  const done: string[] = [];
   const settle = () => {
     clearTimeout(timer);
     timer = undefined;
-    const { done, failed } = ended;
     if (done.length) dispatch(settleQueueItems({ ids: done.splice(0), areDone: true }));
-    if (failed.length) dispatch(settleQueueItems({ ids: failed.splice(0), areDone: false }));
   };
-  const note = (ids: string[], areDone: boolean) => {
-    ended[areDone ? 'done' : 'failed'].push(...ids);
+  const note = (ids: string[]) => {
+    done.push(...ids);
     timer ??= setTimeout(settle, SETTLING_MS);
   };
   return { note, settle };
@@ -50,7 +48,8 @@ export type SubmissionPart = {
 
 /**
  * Sends the requests of a submission, and waits until all of them have ended. Once the service has fallen silent, or
- * the member's session is over, the others fail without being sent. Gives the ids of the items that have failed.
+ * the member's session is over, the others fail without being sent. Gives the ids of the items that have failed: they
+ * stay under way until the caller has settled them.
  */
 export const sendParts =
   (parts: readonly SubmissionPart[], session = getSessionId()) =>
@@ -71,8 +70,8 @@ export const sendParts =
           console.warn('A part of the queue was not saved', describeFailure(failure));
         }
       }
-      if (!areDone) failed.push(...ids);
-      note(ids, areDone);
+      if (areDone) note(ids);
+      else failed.push(...ids);
     };
 
     await Promise.all(parts.map((part) => takePlace(() => sendOne(part))));

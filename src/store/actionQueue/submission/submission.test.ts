@@ -1,3 +1,4 @@
+import { provideSession } from '@/api/client/apiClient';
 import { answerRequests, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
@@ -7,11 +8,17 @@ import { cellarSlice } from '@/store/collection/cellarSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { actionQueueSlice, addQueueItem, selectAllQueueItems, updateQueueItem } from '../actionQueueSlice';
+import {
+  actionQueueSlice,
+  addQueueItem,
+  selectAllQueueItems,
+  selectQueueItemIdsUnderWay,
+  updateQueueItem,
+} from '../actionQueueSlice';
 import type { QueueItem } from '../queueItems';
 import { createAddItem, createConsumeItem } from '../testing/testQueueItems';
 import { addQueuedBottles } from './addQueuedBottles';
-import { consumeQueuedBottles } from './consumeQueuedBottles';
+import { consumeQueuedBottles, takeBottlesToReview } from './consumeQueuedBottles';
 import { getAddAndConsumeWinePayload, getConsumeBottlesPayload } from './queuePayloads';
 
 const { GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
@@ -126,11 +133,12 @@ describe('a submission', () => {
     const { dispatch, readIds } = start(...['a', 'b', 'c', 'd'].map((id) => createPurchase(id)));
     const losses: Loss[] = ['back', 'there', undefined, 'there'];
     loseOnWay = () => losses.shift();
-    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 1, hasFailed: true });
-    expect(readIds()).toEqual(['a', 'b', 'd']);
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 2, hasFailed: true });
+    // Nobody can tell equal ones apart.
+    expect(readIds()).toHaveLength(2);
     expect(await listBottles()).toHaveLength(before + 2);
 
-    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 3, hasFailed: false });
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 2, hasFailed: false });
     expect(readIds()).toEqual([]);
     expect(await listBottles()).toHaveLength(before + 4);
   });
@@ -151,7 +159,7 @@ describe('a submission', () => {
     loseOnWay = () => 'there';
     await dispatch(addQueuedBottles());
     expect(readIds()).toEqual(ids);
-    expect(sent.filter(({ request }) => request.startsWith('post')).length).toBeLessThan(12);
+    expect(sent.filter(({ request }) => request.startsWith('post /bottles')).length).toBeLessThan(12);
   });
 
   it.each([
@@ -176,17 +184,43 @@ describe('a submission', () => {
 
     loseOnWay = () => undefined;
     sent.length = 0;
-    expect(await dispatch(consumeQueuedBottles())).toEqual({
-      count: isOffline ? 3 : 2,
-      // Also what was drunk at the first try.
-      toReview: {
-        bottles: [first, lost, late, equal].map((iBottle) => ({ iWine: WINE, iBottle })),
-        wineIds: [WINE, WINE],
-      },
-      hasFailed: false,
+    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: isOffline ? 3 : 2, hasFailed: false });
+    // Also what was drunk at the first try.
+    expect(dispatch(takeBottlesToReview())).toEqual({
+      bottles: [first, lost, late, equal].map((iBottle) => ({ iWine: WINE, iBottle })),
+      wineIds: [WINE, WINE],
     });
+    expect(dispatch(takeBottlesToReview()).wineIds).toEqual([]);
     expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(1);
     expect(readIds()).toEqual([]);
+  });
+
+  it('keeps of a refused item the bottles that nobody has drunk elsewhere', async () => {
+    const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
+    const [drunk = 0, left = 0] = held.map(({ iBottle }) => iBottle);
+    const consumption = { consumptionType: GAVE_AS_GIFT, consumptionDate: '2025-06-14' };
+    await member.send('POST', `/bottles/cellar/wine/${WINE}/consume`, { inventory: [drunk], ...consumption });
+    const { dispatch, getState } = start(createConsumeItem([drunk, left], { iWine: WINE }));
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ hasFailed: true });
+    expect(selectAllQueueItems(getState())).toMatchObject([{ iBottles: [left], bottles: [{ iBottle: left }] }]);
+  });
+
+  it.each([
+    ['it is known what became of them', false],
+    ['the member has signed out', true],
+  ])('holds items until %s', async (_, signsOut) => {
+    const { dispatch, getState } = start(createConsumeItem([1], { iWine: WINE }));
+    const readHeld = () => selectQueueItemIdsUnderWay(getState());
+    const heldDuring: string[][] = [];
+    answerRequests(({ request }) => {
+      heldDuring.push(readHeld());
+      if (signsOut) provideSession(() => ({ id: 'next', accessToken: undefined }));
+      return request.endsWith('/consume') ? {} : { status: 503 };
+    });
+    expect(await dispatch(consumeQueuedBottles())).toEqual(signsOut ? undefined : { count: 0, hasFailed: true });
+    expect(heldDuring).toEqual(signsOut ? [['1']] : [['1'], ['1']]);
+    expect(readHeld()).toEqual([]);
+    provideSession(() => ({ id: '', accessToken: undefined }));
   });
 
   it('keeps items as they are while it runs', async () => {

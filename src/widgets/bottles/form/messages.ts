@@ -23,6 +23,10 @@ export const messages = defineMessages({
     defaultMessage: 'Your {bottles, plural, one {bottle has} other {bottles have}} been updated.',
     id: 'kObTm6hR',
   },
+  mayBeSaved: {
+    defaultMessage: 'This may have been saved already. Please try again before you change anything.',
+    id: 'y+HLo4pQ',
+  },
   multiple: { defaultMessage: 'Multiple', id: 'LRf6TmFG' },
   cancel: { defaultMessage: 'Cancel', id: '47FYwba+' },
   continue: { defaultMessage: 'Continue', id: 'acrOozm0' },

@@ -1,0 +1,15 @@
+import { ROUTES } from '@/constants/routes';
+import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { mayBeMade } from '@/store/collection/newBottles';
+import { useSnackbar } from '@/store/messages/useSnackbar';
+import { messages } from '@/widgets/bottles/form/messages';
+
+/** Gives the way to the editor of queued items, or says why they can't be edited. */
+export function useEditBottlesToAdd() {
+  const openRoute = useOpenRoute();
+  const { sendFailure } = useSnackbar();
+  return (queueItemIds: readonly string[]) => {
+    if (queueItemIds.some(mayBeMade)) sendFailure(messages.mayBeSaved);
+    else openRoute(ROUTES.EDIT_QUEUE_ITEMS, { queueItemIds: queueItemIds.join(',') });
+  };
+}
