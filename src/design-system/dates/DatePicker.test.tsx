@@ -7,6 +7,8 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { DatePicker } from './DatePicker';
+import { LabelledDatePicker } from './LabelledDatePicker';
+import { addSlashes, isMistypedDate } from './typedDay';
 
 const onChange = jest.fn();
 const onBlur = jest.fn();
@@ -61,11 +63,69 @@ describe('a typed day', () => {
     expect(field()).toHaveDisplayValue(shown);
   });
 
+  it('is there for a button that is pressed from within the field, which phones leave only afterwards', () => {
+    jest.setSystemTime(new Date(2024, 2, 5, 12));
+    open();
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), '03052024');
+    expect(onChange.mock.calls).toEqual([[new Date('2024-03-05')]]);
+    expect(onBlur).not.toHaveBeenCalled();
+    expect(field()).toHaveDisplayValue('03/05/2024');
+    fireEvent(field(), 'blur');
+    expect([onChange.mock.calls.length, onBlur.mock.calls.length]).toEqual([1, 1]);
+    expect(field()).toHaveDisplayValue('Today');
+  });
+
   it.each(['', '0305', '02302024', '03012024', '03212024'])('"%s" gives way to the day before it', (typed) => {
     open(newDateWithoutTime());
     type(typed);
     expect(field()).toHaveDisplayValue('Today');
     expect([onChange.mock.calls, onBlur.mock.calls]).toEqual([[], []]);
+  });
+});
+
+describe('a date of a form', () => {
+  const judge = jest.fn();
+  function FormWithDate({ hasDate }: { hasDate: boolean }) {
+    const [value, setValue] = useState<Date | 'Multiple'>('Multiple');
+    judge(isMistypedDate(value) ? 'mistyped' : value);
+    const date = { limitText: 'Too late', maxDate: '2024-03-20', value };
+    return (
+      <IntlForTests>
+        {hasDate && (
+          <LabelledDatePicker {...date} error="Wrong" label="Date" onChange={(next) => setValue(next)} testID="day" />
+        )}
+      </IntlForTests>
+    );
+  }
+  const NO_DATE = 'Please enter a date as MM/DD/YYYY.';
+
+  it.each([
+    ['122', NO_DATE],
+    ['13452026', NO_DATE],
+    ['03212024', 'Too late'],
+  ])('says that "%s" is none, once the member has left it, and keeps the form from being saved', (typed, message) => {
+    render(<FormWithDate hasDate />);
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), typed);
+    expect(judge).toHaveBeenLastCalledWith('mistyped');
+    expect(screen.queryByText(message)).toBeNull();
+    fireEvent(field(), 'blur');
+    expect(screen.getByText(message)).toBeOnTheScreen();
+    expect(field()).toHaveDisplayValue(addSlashes(typed, ''));
+    type('03202024');
+    expect(judge).toHaveBeenLastCalledWith(new Date('2024-03-20'));
+  });
+
+  it.each([
+    ['emptied', () => type('')],
+    ['taken away', () => screen.rerender(<FormWithDate hasDate={false} />)],
+  ])('is what it was when its field is %s', (_, giveUp) => {
+    render(<FormWithDate hasDate />);
+    type('122');
+    expect(judge).toHaveBeenLastCalledWith('mistyped');
+    giveUp();
+    expect(judge).toHaveBeenLastCalledWith('Multiple');
   });
 });
 

@@ -15,13 +15,14 @@ import { IconButton } from '../pressables/IconButton';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { CalendarDialog } from './CalendarDialog';
-import { toDay, type DayLimit } from './typedDay';
+import { readTypedDay, toDay, type DayLimit } from './typedDay';
 import { useDayField } from './useDayField';
 import { useLocaleDates } from './useLocaleDates';
 
 const messages = defineMessages({
   monthFirst: { defaultMessage: 'MM/DD/YYYY', id: 'OKfyqss9' },
   dayFirst: { defaultMessage: 'DD/MM/YYYY', id: 'vpK8IvMB' },
+  noDate: { defaultMessage: 'Please enter a date as {format}.', id: 'XmFmigcV' },
 });
 
 const SPOKEN_BUTTON = 'open date picker';
@@ -32,12 +33,19 @@ const HEIGHT = 40;
 type DatePickerProps = {
   /** Only its calendar day in UTC counts. */
   value?: Date | null;
-  /** Receives midnight UTC of the chosen day. */
+  /** Receives midnight UTC of the chosen day, also of a typed one as soon as it is complete. */
   onChange: (date: Date) => void;
+  /**
+   * Hears that the typed text is no date that can be taken, and when there is no such text any more. The field keeps it for
+   * as long as `value` is `MISTYPED_DATE`; else the date before takes its place.
+   */
+  onMistype?: (isMistyped: boolean) => void;
   onBlur?: () => void;
   onFocus?: () => void;
   minDate?: DayLimit;
   maxDate?: DayLimit;
+  /** Says that a typed day lies outside of the two. */
+  limitText?: string;
   /** Anything that isn't empty turns the borders red; a text also shows below. */
   error?: unknown;
   placeholder?: string;
@@ -53,11 +61,13 @@ type DatePickerProps = {
 export function DatePicker({
   value,
   onChange,
+  onMistype,
   onBlur,
   onFocus,
   minDate,
   maxDate,
-  error,
+  limitText,
+  error: givenError,
   placeholder,
   loading = false,
   align = 'left',
@@ -70,14 +80,22 @@ export function DatePicker({
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const screenName = useAppPathName();
-  const { isMMDDYYYY } = useLocaleDates();
-  const [isFocused, setIsFocused] = useState(false);
+  const { dateFormat, isMMDDYYYY } = useLocaleDates();
   const [isOpen, setIsOpen] = useState(false);
 
   const firstDay = toDay(minDate);
   const lastDay = toDay(maxDate);
-  const field = useDayField({ value, firstDay, lastDay, onChange, onBlur });
-  const hint = placeholder || formatMessage(isMMDDYYYY ? messages.monthFirst : messages.dayFirst);
+  const field = useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur });
+  const { isFocused, isMistyped } = field;
+  const format = formatMessage(isMMDDYYYY ? messages.monthFirst : messages.dayFirst);
+  const hint = placeholder || format;
+
+  const describeMistake = () => {
+    // Half a date is no mistake yet.
+    if (isFocused) return undefined;
+    return (readTypedDay(field.text, dateFormat) && limitText) || formatMessage(messages.noDate, { format });
+  };
+  const error = isMistyped ? describeMistake() : givenError;
 
   const sendEvent = (event: string) =>
     track(event, {
@@ -89,23 +107,17 @@ export function DatePicker({
 
   const startTyping = () => {
     onFocus?.();
-    field.clearText();
-    setIsFocused(true);
+    field.startTyping();
     sendEvent(EVENTS.TEXT_INPUT_FOCUS);
-  };
-  const endTyping = () => {
-    setIsFocused(false);
-    field.takeTypedDay();
   };
   const openCalendar = () => {
     onFocus?.();
     Keyboard.dismiss();
     sendEvent(EVENTS.TOGGLE_CALENDAR_INPUT);
-    field.rememberDay();
     setIsOpen(true);
   };
   const cancel = () => {
-    field.restoreDay();
+    field.forgetPickedDay();
     setIsOpen(false);
   };
   const apply = () => {
@@ -139,7 +151,7 @@ export function DatePicker({
             keyboardType="number-pad"
             maxFontSizeMultiplier={1}
             maxLength={LONGEST_DATE}
-            onBlur={endTyping}
+            onBlur={field.endTyping}
             onChangeText={field.type}
             onFocus={startTyping}
             placeholder={hint}

@@ -1,19 +1,49 @@
-import type { ComponentProps } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { browserProps } from '@/platform/browser/browserProps';
 
 import { InputLabel } from '../inputs/InputLabel';
 import { DatePicker } from './DatePicker';
+import { isMistypedDate, MISTYPED_DATE } from './typedDay';
 
-type LabelledDatePickerProps = ComponentProps<typeof DatePicker> & { label: string };
+type LabelledDatePickerProps<Value> = Omit<ComponentProps<typeof DatePicker>, 'onChange' | 'onMistype' | 'value'> & {
+  label: string;
+  /** The field is empty where it is no date. */
+  value: Value;
+  /** Stands in the field of a missing date, without becoming its value. */
+  suggestedDay?: Date;
+  /** Receives `MISTYPED_DATE`, which the form's rules refuse, while the typed text is no date that can be taken. */
+  onChange: (value: Date | Value) => void;
+};
 
-export function LabelledDatePicker({ label, ...rest }: LabelledDatePickerProps) {
+/** A date of a form. */
+export function LabelledDatePicker<Value>({
+  label,
+  value,
+  suggestedDay,
+  onChange,
+  ...rest
+}: LabelledDatePickerProps<Value>) {
+  const shown = value ?? suggestedDay;
+  const [valueBefore, setValueBefore] = useState(value);
+
+  const mark = (isMistyped: boolean) => {
+    if (isMistyped) setValueBefore(value);
+    onChange(isMistyped ? MISTYPED_DATE : valueBefore);
+  };
+
+  // Else the form would be refused for a field that isn't there any more.
+  const giveUp = useEffectEvent(() => {
+    if (isMistypedDate(value)) mark(false);
+  });
+  useEffect(() => () => giveUp(), []);
+
   return (
     // The parts of all dates are called alike: the group tells them apart.
     <View {...browserProps({ role: 'group', 'aria-label': label })}>
       <InputLabel>{label}</InputLabel>
-      <DatePicker {...rest} />
+      <DatePicker {...rest} onChange={onChange} onMistype={mark} value={shown instanceof Date ? shown : undefined} />
     </View>
   );
 }

@@ -15,6 +15,11 @@ export function addSlashes(text: string, previous: string): string {
 export const readTypedDay = (text: string, dateFormat: DateFormat): string | undefined =>
   DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate() ?? undefined;
 
+/** What a form holds for a date while its field shows a text that is no date: no form is saved with it. */
+export const MISTYPED_DATE = new Date(NaN);
+
+export const isMistypedDate = (value: unknown): value is Date => value instanceof Date && Number.isNaN(value.getTime());
+
 export type DayLimit = Date | string | undefined;
 
 export const toDay = (limit: DayLimit): string | undefined =>

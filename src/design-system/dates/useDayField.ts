@@ -1,10 +1,10 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { convertDateToStringWithoutTime, formatDateWithRelative } from '@/localisation/dates';
 import { watchForeground } from '@/platform/appState';
 
-import { addSlashes, isAllowedDay, readTypedDay } from './typedDay';
+import { addSlashes, isAllowedDay, isMistypedDate, readTypedDay } from './typedDay';
 import { useLocaleDates } from './useLocaleDates';
 
 type DayField = {
@@ -12,60 +12,67 @@ type DayField = {
   firstDay: string | undefined;
   lastDay: string | undefined;
   onChange: (date: Date) => void;
+  onMistype?: (isMistyped: boolean) => void;
   onBlur?: () => void;
 };
 
 /** What the field shows and which day is chosen. Days are "yyyy-MM-dd" texts, dates midnight UTC of their day. */
-export function useDayField({ value, firstDay, lastDay, onChange, onBlur }: DayField) {
+export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur }: DayField) {
   const { formatMessage } = useIntl();
   const { dateFormat, formatLocaleDate } = useLocaleDates();
 
   const givenDay = convertDateToStringWithoutTime(value) || undefined;
   const givenText = givenDay ? formatDateWithRelative(new Date(givenDay), formatMessage, formatLocaleDate) : '';
-  const [day, setDay] = useState(givenDay);
-  /** What the member has typed, until it is taken or given up. */
-  const [typedText, setTypedText] = useState<string>();
-  const text = typedText ?? givenText;
-  const [dayAtOpening, setDayAtOpening] = useState(day);
-
-  const [lastGiven, setLastGiven] = useState({ givenDay, dateFormat });
-  if (lastGiven.givenDay !== givenDay || lastGiven.dateFormat !== dateFormat) {
-    setLastGiven({ givenDay, dateFormat });
-    setDay(givenDay);
-    setTypedText(undefined);
-  }
+  const isMistyped = isMistypedDate(value);
+  const [isFocused, setIsFocused] = useState(false);
+  const [typedText, setTypedText] = useState('');
+  /** Since the member came into the field. */
+  const takenDay = useRef<string>(undefined);
+  /** In the calendar, until it is applied. */
+  const [pickedDay, setPickedDay] = useState<string>();
+  const day = pickedDay ?? givenDay;
 
   // A form that was left open overnight holds yesterday's date, which must not go on reading "Today".
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
   useEffect(() => watchForeground({ onReturn: drawAgain }), []);
 
-  const takeTypedDay = () => {
+  const judge = (text: string) => {
     const typed = readTypedDay(text, dateFormat);
     if (!typed || !isAllowedDay(typed, firstDay, lastDay)) {
-      if (givenDay) setTypedText(undefined);
-    } else {
-      // Also the day that it showed before, which the form may only have suggested.
-      if (typed === givenDay) setTypedText(undefined);
-      setDay(typed);
-      // The calendar button takes the focus away, so the calendar may be open by now.
-      setDayAtOpening(typed);
+      if (isMistyped !== !!text) onMistype?.(!!text);
+    } else if (isMistyped || typed !== takenDay.current) {
+      takenDay.current = typed;
       onChange(new Date(typed));
-      onBlur?.();
     }
   };
 
   return {
     day,
-    text,
-    type: (next: string) => setTypedText(addSlashes(next, text)),
-    clearText: () => setTypedText(''),
-    takeTypedDay,
-    pickDay: setDay,
-    rememberDay: () => setDayAtOpening(day),
-    restoreDay: () => setDay(dayAtOpening),
+    text: isFocused || isMistyped ? typedText : givenText,
+    isFocused,
+    isMistyped,
+    startTyping: () => {
+      takenDay.current = undefined;
+      setIsFocused(true);
+      setTypedText('');
+      judge('');
+    },
+    // Not only as the field is left: phones tell that after a pressed button has read the form.
+    type: (next: string) => {
+      const text = addSlashes(next, typedText);
+      setTypedText(text);
+      judge(text);
+    },
+    endTyping: () => {
+      setIsFocused(false);
+      if (takenDay.current) onBlur?.();
+    },
+    pickDay: setPickedDay,
+    forgetPickedDay: () => setPickedDay(undefined),
     applyDay: () => {
       if (day) onChange(new Date(day));
       onBlur?.();
+      setPickedDay(undefined);
     },
   };
 }

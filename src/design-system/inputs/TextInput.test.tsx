@@ -1,18 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 
 import { track } from '@/analytics/testing/track';
+import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { SearchInput } from './SearchInput';
 import { TextInput, type TextInputProps } from './TextInput';
 
 const field = () => screen.getByTestId(/field|search-input/);
+const open = (element: ReactElement) => render(element, { wrapper: IntlForTests });
 const draw = (props: TextInputProps) => <TextInput testID="field" {...props} />;
 const type = (text: string) => fireEvent.changeText(field(), text);
 
 describe('the shown text', () => {
   it('takes values until the member types, and hands out what it shows', () => {
     const onBlur = jest.fn();
-    render(draw({ value: '', onBlur }));
+    open(draw({ value: '', onBlur }));
     screen.rerender(draw({ value: 'Cellar', onBlur }));
     screen.rerender(draw({ value: 'Kitchen', onBlur }));
     expect(field()).toHaveDisplayValue('Kitchen');
@@ -26,7 +29,7 @@ describe('the shown text', () => {
   });
 
   it('keeps its first value unless it always follows', () => {
-    render(draw({ value: 'Cellar' }));
+    open(draw({ value: 'Cellar' }));
     screen.rerender(draw({ value: 'Kitchen' }));
     expect(field()).toHaveDisplayValue('Cellar');
     screen.rerender(draw({ value: 'Kitchen', alwaysPassByValue: true }));
@@ -36,11 +39,22 @@ describe('the shown text', () => {
 
 it('hands on plain digits from the keyboards for numbers only', () => {
   const onChangeText = jest.fn();
-  render(draw({ keyboardType: 'numeric', onChangeText }));
+  open(draw({ keyboardType: 'numeric', onChangeText }));
   type('١٢٫٥');
   screen.rerender(draw({ onChangeText }));
   type('غرفة ١');
   expect(onChangeText.mock.calls).toEqual([['12.5'], ['غرفة ١']]);
+});
+
+it.each<[TextInputProps['keyboardType'], object]>([
+  ['numeric', { inputAccessoryViewButtonLabel: 'Done' }],
+  ['number-pad', { inputAccessoryViewButtonLabel: 'Done' }],
+  // With an id, iPhones don't show the button.
+  ['default', { inputAccessoryViewID: 'qvTextInput' }],
+])('has a button that closes the keyboard where it has no key for that: %s', (keyboardType, bar) => {
+  open(draw({ keyboardType }));
+  const { inputAccessoryViewButtonLabel, inputAccessoryViewID } = field().props;
+  expect({ inputAccessoryViewButtonLabel, inputAccessoryViewID }).toEqual(bar);
 });
 
 describe('the focus event', () => {
@@ -52,7 +66,7 @@ describe('the focus event', () => {
     ['no note', { value: 'private', multiline: true }, undefined],
     ['the label of its own data', { value: 'Rioja', analyticsMeta: { label: 'Region field' } }, 'Region field'],
   ])('carries %s', (_, props, label) => {
-    render(draw(props));
+    open(draw(props));
     fireEvent(field(), 'focus');
     expect(track).toHaveBeenCalledWith(
       'focus text input',
@@ -61,7 +75,7 @@ describe('the focus event', () => {
   });
 
   it('stays silent about a password that was made readable', () => {
-    render(draw({ value: 'secret', secureTextEntry: true }));
+    open(draw({ value: 'secret', secureTextEntry: true }));
     screen.rerender(draw({ value: 'secret', secureTextEntry: false }));
     fireEvent(field(), 'focus');
     expect(track.mock.lastCall[1].label).toBeUndefined();
@@ -69,7 +83,7 @@ describe('the focus event', () => {
 });
 
 it('shows the focus before the error', () => {
-  render(draw({ error: true }));
+  open(draw({ error: true }));
   expect(field()).toHaveStyle({ borderColor: '#EF4444' });
   fireEvent(field(), 'focus');
   expect(field()).toHaveStyle({ borderColor: '#71717A' });
@@ -83,7 +97,7 @@ it('shows the focus before the error', () => {
 describe('the search field', () => {
   it('shows every new value, and empties itself', () => {
     const onClearPress = jest.fn();
-    render(<SearchInput onClearPress={onClearPress} value="pinot" />);
+    open(<SearchInput onClearPress={onClearPress} value="pinot" />);
     type('pinot noir');
     screen.rerender(<SearchInput onClearPress={onClearPress} value="malbec" />);
     expect(field()).toHaveDisplayValue('malbec');
@@ -94,14 +108,14 @@ describe('the search field', () => {
   });
 
   it('keeps the space before the next word on a screen that trims the text', () => {
-    render(<SearchInput value="New Z" />);
+    open(<SearchInput value="New Z" />);
     type('New ');
     screen.rerender(<SearchInput value="New" />);
     expect(field()).toHaveDisplayValue('New ');
   });
 
   it('has nothing to clear while it loads or is empty', () => {
-    render(<SearchInput loading value="pinot" />);
+    open(<SearchInput loading value="pinot" />);
     expect(screen.queryByRole('button')).toBeNull();
     screen.rerender(<SearchInput value="" />);
     expect(screen.queryByRole('button')).toBeNull();

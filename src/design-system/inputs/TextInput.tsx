@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testDismissInput } from '@/constants/testIds';
@@ -16,6 +17,7 @@ import { putCaretAtEnd } from '@/platform/browser/caret';
 import { useEndEditing } from '@/platform/browser/endEditing';
 import { configuration } from '@/platform/configuration';
 import { SheetTextInput } from '@/platform/elements/sheetTextInput';
+import { defineMessages } from '@/utils/defineMessages';
 
 import { FlexRow } from '../scaffolding/FlexRow';
 import { getTextStyle } from '../text/getTextStyle';
@@ -75,6 +77,8 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   analyticsMeta?: AnalyticsMeta;
 };
 
+const messages = defineMessages({ done: { defaultMessage: 'Done', id: 'JXdbo8Vn' } });
+
 const NUMBER_KEYBOARDS: TextInputProps['keyboardType'][] = ['numeric', 'number-pad', 'decimal-pad'];
 
 /** In browsers a field that appears below a dialog can't take the focus: the dialog hands it over as it closes. */
@@ -112,6 +116,8 @@ export function TextInput({
   ...rest
 }: TextInputProps) {
   const value = givenValue ?? '';
+  const isForNumbers = NUMBER_KEYBOARDS.includes(rest.keyboardType);
+  const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const [isFocused, setIsFocused] = useState(false);
@@ -122,7 +128,7 @@ export function TextInput({
     onEndEditing,
     onSubmitEditing,
     onChangeText: (typed) => {
-      const text = NUMBER_KEYBOARDS.includes(rest.keyboardType) ? toPlainDigits(typed) : typed;
+      const text = isForNumbers ? toPlainDigits(typed) : typed;
       recordTyping(text);
       onChangeText?.(text);
     },
@@ -168,7 +174,10 @@ export function TextInput({
           autoCapitalize={autoCapitalize}
           autoCorrect={autoCorrect || multiline}
           editable={editable}
-          inputAccessoryViewID={keyboardAccessory === null ? undefined : 'qvTextInput'}
+          {...(isForNumbers
+            ? // iPhones have no key that closes these keyboards, and no room for the button beside a bar of the app's own.
+              { inputAccessoryViewButtonLabel: formatMessage(messages.done) }
+            : { inputAccessoryViewID: keyboardAccessory === null ? undefined : 'qvTextInput' })}
           maxFontSizeMultiplier={maxFontSizeMultiplier}
           multiline={multiline}
           numberOfLines={numberOfLines}

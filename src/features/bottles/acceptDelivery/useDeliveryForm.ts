@@ -4,17 +4,18 @@ import { z } from 'zod';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { useLocaleDates } from '@/design-system/dates/useLocaleDates';
 import { convertDateToStringWithoutTime } from '@/localisation/dates';
-import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { selectUserDefaultLocation } from '@/store/members/usersSlice';
-import { useAppSelector } from '@/store/store';
+import { store, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { getDateFormValue } from '@/widgets/bottles/form/getDateFormValue';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
 import { validateDateIsAfterOrEqual } from '@/widgets/bottles/form/validators';
 
-import { getMaxDateFromArray } from './deliveryDefaults';
+import { getMaxDateFromArray, getSelectedNote } from './deliveryDefaults';
 
 const messages = defineMessages({
   noBottles: { defaultMessage: 'Please select at least one bottle', id: 'bZ9wa0UJ' },
@@ -44,10 +45,19 @@ export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
   const location = useAppSelector(selectUserDefaultLocation);
   const [earliestDelivery] = bottles.flatMap(({ deliveryDate }) => deliveryDate || []).sort();
 
-  const purchaseDate = getMaxDateFromArray(bottles.map((bottle) => bottle.purchaseDate));
-  const tooEarly = formatMessage(ids.length > 1 ? messages.tooEarlyForSeveral : messages.tooEarlyForOne, {
-    date: purchaseDate && formatLocaleDate(convertDateToStringWithoutTime(purchaseDate)),
-  });
+  const judgeDate = (
+    { iBottles, deliveryDate: date }: Pick<DeliveryFormValues, 'iBottles' | 'deliveryDate'>,
+    { addIssue }: z.RefinementCtx,
+  ) => {
+    // Others than those that the form was opened for can be selected, too.
+    const selected = selectCellarBottlesByIds(store.getState(), iBottles);
+    const minDate = getMaxDateFromArray(selected.map((bottle) => bottle.purchaseDate));
+    if (!minDate || validateDateIsAfterOrEqual({ date, minDate }) !== false) return;
+    const message = formatMessage(iBottles.length > 1 ? messages.tooEarlyForSeveral : messages.tooEarlyForOne, {
+      date: formatLocaleDate(convertDateToStringWithoutTime(minDate)),
+    });
+    addIssue({ code: 'custom', path: ['deliveryDate'], message });
+  };
 
   return useBottleForm<DeliveryFormValues>({
     defaultValues: {
@@ -57,12 +67,12 @@ export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
       deliveryDate: getDateFormValue(earliestDelivery),
       bottleNote: undefined,
     },
-    schema: z.object({
-      iBottles: z.array(z.number()).min(1, formatMessage(messages.noBottles)),
-      deliveryDate: z
-        .custom<FormDate>()
-        .refine((date) => validateDateIsAfterOrEqual({ date, minDate: purchaseDate }) !== false, tooEarly),
-      bottleNote: rules.note(NOTE_LENGTHS.BOTTLE),
-    }),
+    schema: z
+      .object({
+        iBottles: z.array(z.number()).min(1, formatMessage(messages.noBottles)),
+        deliveryDate: rules.date,
+        bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, getSelectedNote(ids, bottles)),
+      })
+      .superRefine(judgeDate),
   });
 }

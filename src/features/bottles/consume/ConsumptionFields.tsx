@@ -6,7 +6,6 @@ import type { ConsumptionTypeKey } from '@/constants/bottles';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
-import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import {
   checkIfIsConsumptionNoteConsumptionType,
@@ -16,7 +15,7 @@ import {
 } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
-import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
+import { ConsumptionDateInput } from '@/widgets/bottles/fields/ConsumptionDateInput';
 import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
 import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
 import { PurchaseNoteInput } from '@/widgets/bottles/fields/notes/PurchaseNoteInput';
@@ -87,10 +86,9 @@ function Day({ control }: FieldProps) {
   const { formatMessage } = useIntl();
   const { field, fieldState } = useController({ control, name: 'consumptionDate' });
   return (
-    <BottleDateInput
+    <ConsumptionDateInput
       error={fieldState.error?.message}
       label={formatMessage(formMessages.consumptionDateLabel)}
-      maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
       onBlur={field.onBlur}
       onChange={field.onChange}
       value={field.value}

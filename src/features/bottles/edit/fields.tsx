@@ -3,9 +3,10 @@ import { useController, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
+import { BottleState } from '@/constants/bottles';
 import { testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
 import { Spacing } from '@/design-system/theme/spacing';
+import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
@@ -14,6 +15,7 @@ import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 import { messages } from '@/widgets/bottles/form/messages';
 import { linkedFields } from '@/widgets/bottles/form/useBottleForm';
+import { useDayForBoth } from '@/widgets/bottles/form/useDayForBoth';
 
 import type { EditBottlesForm } from './useEditBottlesForm';
 
@@ -84,10 +86,11 @@ function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OT
   const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
   const otherDate = useWatch({ control, name: OTHER_DATE[name] });
 
-  const choose = (date: Date) => {
-    const areBothMixed = [field.value, otherDate].every((value) => value === MULTIPLE_BOTTLE_DEFAULT_VALUE);
+  const { isForBoth, startChange } = useDayForBoth([field.value, otherDate]);
+
+  const choose = (date: FormDate) => {
     // Not marked as changed, so not sent: the bottles keep theirs.
-    if (areBothMixed) setValue(OTHER_DATE[name], date);
+    if (isForBoth(date)) setValue(OTHER_DATE[name], date);
     field.onChange(date);
   };
 
@@ -97,6 +100,7 @@ function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OT
       label={label}
       onBlur={field.onBlur}
       onChange={choose}
+      onFocus={startChange}
       testID={name === 'purchaseDate' ? testPurchaseDateInputId : testDeliveryDateInputId}
       value={field.value}
     />

@@ -8,7 +8,6 @@ import { NOTE_LENGTHS } from '@/constants/notes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { fetchBottleThunk } from '@/store/collection/bottleThunks';
-import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { selectUserDefaultLocation } from '@/store/members/usersSlice';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
@@ -38,8 +37,9 @@ function useSchema(start: EditBottlesValues) {
   const rules = useBottleRules();
   return z
     .object({
-      purchaseDate: z.custom<FormDate>(),
-      deliveryDate: z.custom<FormDate>(),
+      purchaseDate: rules.date,
+      deliveryDate: rules.date,
+      consumptionDate: rules.date,
       bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),
       bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, start.bottleNote),
       consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, start.consumptionNote),

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
 import { NOTE_LENGTHS } from '@/constants/notes';
-import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
 import { selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { selectDefaultCurrency } from '@/store/preferences/preferencesSlice';
@@ -33,8 +32,8 @@ export function usePurchaseForm(purchase: PurchaseToEdit) {
   const amount = rules.amount({ cost: defaultValues.bottleCost ?? '' });
   const schema = z
     .object({
-      purchaseDate: z.custom<FormDate>(),
-      deliveryDate: z.custom<FormDate>(),
+      purchaseDate: rules.date,
+      deliveryDate: rules.date,
       bottleCost: z.preprocess(
         (cost = '') => ({ cost }),
         amount.refine(
@@ -42,7 +41,7 @@ export function usePurchaseForm(purchase: PurchaseToEdit) {
           formatMessage(messages.priceLength, { count: LONGEST_PRICE }),
         ),
       ),
-      purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE),
+      purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, defaultValues.purchaseNote),
     })
     .superRefine(rules.dates);
   return { defaultValues, form: useBottleForm<PurchaseFormValues>({ defaultValues, schema }) };

@@ -25,6 +25,7 @@ const messages = defineMessages({
   note: { id: 'i29g5KGZ', defaultMessage: 'Tasting Note' },
   placeholder: { id: '3a0HKtbv', defaultMessage: 'Aromas, flavors, and impressions – what stood out to you?' },
   date: { id: '5WAlRsdL', defaultMessage: 'Tasting Note Date' },
+  dateAhead: { defaultMessage: 'The tasting date cannot be in the future.', id: 'uqH4KV/p' },
   allowComments: { id: 'sdAZL6QH', defaultMessage: 'Allow Comments' },
 });
 
@@ -110,6 +111,7 @@ function TastingDate({ control }: FieldProps) {
   return (
     <LabelledDatePicker
       label={formatMessage(messages.date)}
+      limitText={formatMessage(messages.dateAhead)}
       maxDate={newDateWithoutTime()}
       onChange={field.onChange}
       value={field.value}

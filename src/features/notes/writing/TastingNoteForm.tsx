@@ -5,6 +5,7 @@ import { View, type ScrollView } from 'react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { NOTE_LENGTHS } from '@/constants/notes';
+import { isMistypedDate } from '@/design-system/dates/typedDay';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -28,6 +29,7 @@ const messages = defineMessages({
     defaultMessage: 'For a flawed wine, you must add a note describing the flaw.',
   },
   tooLong: { id: 'q6N4RQNJ', defaultMessage: 'Please use at most {count, number} characters.' },
+  noDate: { defaultMessage: 'Please check the date of your tasting note.', id: 'F+ImXe5y' },
   gotIt: { id: 'g+ZfxVtk', defaultMessage: 'Got It' },
 });
 
@@ -70,6 +72,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
   const getMistake = (values: NoteValues) => {
+    if (isMistypedDate(values.tastingDate)) return formatMessage(messages.noDate);
     if (!hasContent(values)) return formatMessage(values.isFlawed ? messages.flawUndescribed : messages.nothingEntered);
     // The field takes no more, but a note from earlier may be longer.
     const count = NOTE_LENGTHS.TASTING;

@@ -7,19 +7,13 @@ import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormVa
 
 import { messages } from '../form/messages';
 
-type BottleDateInputProps = Omit<ComponentProps<typeof LabelledDatePicker>, 'placeholder' | 'value'> & {
-  /** "Multiple" where the bottles of the form differ. */
-  value: FormDate;
-};
+/** The value is "Multiple" where the bottles of the form differ. */
+type BottleDateInputProps = Omit<ComponentProps<typeof LabelledDatePicker<FormDate>>, 'placeholder'>;
 
-export function BottleDateInput({ value, ...rest }: BottleDateInputProps) {
+export function BottleDateInput(props: BottleDateInputProps) {
   const { formatMessage } = useIntl();
-  const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  const isMixed = props.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
   return (
-    <LabelledDatePicker
-      {...rest}
-      placeholder={isMixed ? formatMessage(messages.multiple) : undefined}
-      value={value instanceof Date ? value : undefined}
-    />
+    <LabelledDatePicker<FormDate> {...props} placeholder={isMixed ? formatMessage(messages.multiple) : undefined} />
   );
 }

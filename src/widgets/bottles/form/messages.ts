@@ -10,6 +10,10 @@ export const messages = defineMessages({
   save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
   consumptionInformation: { defaultMessage: 'Consumption Information', id: 'GBhhNM1M' },
   consumptionDateLabel: { defaultMessage: 'Consumption Date', id: 'FdAe43UT' },
+  consumptionTooLate: {
+    defaultMessage: 'The consumption date cannot be that far in the future.',
+    id: 'txBtQw+V',
+  },
   consumptionNoteLabel: { defaultMessage: 'Private Consumption Note', id: 'LjRdyD61' },
   locationLabel: { defaultMessage: 'Location', id: 'rvirM238' },
   binLabel: { defaultMessage: 'Bin', id: 'rqozW/Wb' },

@@ -2,19 +2,18 @@ import type { ReactNode } from 'react';
 import { useController, type Control } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testBottleNoteInput, testDeliveryDateInputId, testPurchaseDateInputId } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 
 import { BottleCostAndCurrencyInput } from '../fields/BottleCostAndCurrencyInput';
 import { BottleDateInput } from '../fields/BottleDateInput';
 import { BottleSizeInput } from '../fields/BottleSizeInput';
+import { ConsumptionDateInput } from '../fields/ConsumptionDateInput';
 import { ConsumptionTypeInput } from '../fields/ConsumptionTypeInput';
 import { InputQuantity } from '../fields/InputQuantity';
 import { ConsumptionNoteInput } from '../fields/notes/ConsumptionNoteInput';
@@ -23,6 +22,7 @@ import { StoreInput } from '../fields/StoreInput';
 import { FormSection } from './FormSection';
 import { messages } from './messages';
 import { linkedFields } from './useBottleForm';
+import { useDayForBoth } from './useDayForBoth';
 
 // Fields of the forms for new bottles (added by hand, queued, or imported), some of them also of those that edit bottles.
 
@@ -89,10 +89,9 @@ export function ConsumptionSection({ control, dateLabel, excludeInCellarConsumpt
         onChange={kind.field.onChange}
         value={kind.field.value}
       />
-      <BottleDateInput
+      <ConsumptionDateInput
         error={date.fieldState.error?.message}
         label={dateLabel ?? formatMessage(messages.consumptionDateLabel)}
-        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
         onBlur={date.field.onBlur}
         onChange={date.field.onChange}
         value={date.field.value}
@@ -154,7 +153,7 @@ function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'co
     { date: purchase, label: messages.purchaseDateLabel, testID: testPurchaseDateInputId },
     { date: delivery, label: messages.deliveryDate, testID: testDeliveryDateInputId },
   ];
-  const areBothMixed = dates.every(({ date }) => date.field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE);
+  const { isForBoth, startChange } = useDayForBoth(dates.map(({ date }) => date.field.value));
 
   return dates.map(({ date: { field, fieldState }, label, testID }) => (
     <BottleDateInput
@@ -162,9 +161,11 @@ function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'co
       key={field.name}
       label={formatMessage(label)}
       onBlur={field.onBlur}
-      onChange={(day) => (areBothMixed ? dates.forEach(({ date }) => date.field.onChange(day)) : field.onChange(day))}
+      onChange={(day) => (isForBoth(day) ? dates.forEach(({ date }) => date.field.onChange(day)) : field.onChange(day))}
+      onFocus={startChange}
+      suggestedDay={suggestedDay}
       testID={testID}
-      value={field.value ?? suggestedDay}
+      value={field.value}
     />
   ));
 }

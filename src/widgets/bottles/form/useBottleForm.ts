@@ -8,15 +8,16 @@ import type { BottleFormValues } from '@/store/collection/model/bottleForms/bott
 const judgeAlso = (...fields: (keyof BottleFormValues)[]) => ({ deps: fields as never[] });
 
 /** A refusal of one may show under another. */
-const place = judgeAlso('iBottles', 'location', 'bin');
+const place = ['iBottles', 'location', 'bin'] as const;
 
 /** For the controllers of fields that are judged together, as their `rules`: all real rules are in the schema. */
 export const linkedFields = {
   purchaseDate: judgeAlso('deliveryDate'),
   deliveryDate: judgeAlso('purchaseDate'),
-  iBottles: place,
-  location: place,
-  bin: place,
+  // Delivery can't come before the purchase of those that are selected.
+  iBottles: judgeAlso(...place, 'deliveryDate'),
+  location: judgeAlso(...place),
+  bin: judgeAlso(...place),
 };
 
 type BottleFormOptions<Values extends FieldValues> = Omit<UseFormProps<Values>, 'resolver'> & {

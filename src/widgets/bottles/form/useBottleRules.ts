@@ -1,12 +1,15 @@
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
+import { isMistypedDate } from '@/design-system/dates/typedDay';
+import { getWeekFromToday } from '@/localisation/dates';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { isAmountOrEmpty } from '@/store/collection/model/bottleForms/amounts';
 import type { CostAndCurrency, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { messages as formMessages } from './messages';
 import { validateDateIsBeforeOrEqual } from './validators';
 
 const messages = defineMessages({
@@ -24,7 +27,17 @@ export function useBottleRules() {
   const { formatMessage, formatNumber } = useIntl();
   const locale = useAppSelector(selectLocale);
 
+  /** The field says itself what is wrong with a text. */
+  const date = z.custom<FormDate>((value) => !isMistypedDate(value));
+
   return {
+    date,
+
+    consumptionDate: date.refine(
+      (value) => !(value instanceof Date) || value <= getWeekFromToday(),
+      formatMessage(formMessages.consumptionTooLate),
+    ),
+
     quantity: z.custom<number | ''>().refine((quantity) => Number(quantity) >= 1, formatMessage(messages.quantity)),
 
     /** The note that the form starts with passes, whatever its length. */

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { NOTE_LENGTHS } from '@/constants/notes';
-import type { BottleFormValues, FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
+import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 
 import { useBottleRules } from './useBottleRules';
 
@@ -15,11 +15,12 @@ export function useNewBottlesSchema(start: StartingValues) {
   const rules = useBottleRules();
   return z
     .object({
-      purchaseDate: z.custom<FormDate>(),
-      deliveryDate: z.custom<FormDate>(),
+      purchaseDate: rules.date,
+      deliveryDate: rules.date,
       quantity: rules.quantity,
       bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, start.bottleNote),
       // Only where the bottles may be consumed already.
+      consumptionDate: rules.date.optional(),
       consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, start.consumptionNote).optional(),
       purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, start.purchaseNote),
       bottleCostAndCurrency: rules.amount(start.bottleCostAndCurrency),

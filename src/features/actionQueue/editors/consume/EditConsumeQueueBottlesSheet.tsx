@@ -12,7 +12,6 @@ import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { InputLabel } from '@/design-system/inputs/InputLabel';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { convertDateToStringWithoutTime, getWeekFromToday } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -24,7 +23,7 @@ import { store, useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { getDirtyValues } from '@/utils/getDirtyValues';
 import { BottleCostAndCurrencyInput } from '@/widgets/bottles/fields/BottleCostAndCurrencyInput';
-import { BottleDateInput } from '@/widgets/bottles/fields/BottleDateInput';
+import { ConsumptionDateInput } from '@/widgets/bottles/fields/ConsumptionDateInput';
 import { ConsumptionTypeInput } from '@/widgets/bottles/fields/ConsumptionTypeInput';
 import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/ConsumptionNoteInput';
 
@@ -143,10 +142,9 @@ function ReasonAndDate({ control }: FieldProps) {
   return (
     <>
       <ConsumptionTypeInput excludeNotMyBottleConsumptionTypes onChange={reason.onChange} value={reason.value} />
-      <BottleDateInput
+      <ConsumptionDateInput
         error={fieldState.error?.message}
         label={formatMessage(messages.removalDate)}
-        maxDate={convertDateToStringWithoutTime(getWeekFromToday())}
         onBlur={date.onBlur}
         onChange={date.onChange}
         value={date.value}

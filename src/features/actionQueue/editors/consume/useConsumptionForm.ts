@@ -1,24 +1,17 @@
 import { useWatch } from 'react-hook-form';
-import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
 import { ConsumptionTypeKey, MIXED_CODE, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { NOTE_LENGTHS } from '@/constants/notes';
-import { getWeekFromToday } from '@/localisation/dates';
 import type { ConsumeBottleQueueItem } from '@/store/actionQueue/queueItems';
 import type { CostAndCurrency } from '@/store/collection/model/bottleForms/bottleFormValues';
 import {
   checkIfIsConsumptionNoteConsumptionType,
   checkIfIsMoneyGatheredConsumptionType,
 } from '@/store/collection/model/bottleForms/consumptionPredicates';
-import { defineMessages } from '@/utils/defineMessages';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
-
-const messages = defineMessages({
-  tooLate: { defaultMessage: 'The consumption date cannot be that far in the future.', id: 'txBtQw+V' },
-});
 
 /** Where the items differ, the reason is -1 and the date "Multiple". */
 export type QueuedConsumptionValues = {
@@ -39,7 +32,6 @@ const getDefaults = (items: Items): QueuedConsumptionValues => ({
 });
 
 export function useConsumptionForm(items: Items) {
-  const { formatMessage } = useIntl();
   const rules = useBottleRules();
   const defaultValues = getDefaults(items);
   const isSingle = items.length === 1;
@@ -52,10 +44,8 @@ export function useConsumptionForm(items: Items) {
     schema: z
       .object({
         consumptionType: z.custom<ConsumptionTypeKey>(),
-        consumptionDate: z
-          .custom<QueuedConsumptionValues['consumptionDate']>()
-          .refine((date) => !(date instanceof Date) || date <= getWeekFromToday(), formatMessage(messages.tooLate)),
-        consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION),
+        consumptionDate: rules.consumptionDate,
+        consumptionNote: rules.note(NOTE_LENGTHS.CONSUMPTION, defaultValues.consumptionNote),
         consumptionRevenueCostAndCurrency: z.custom<CostAndCurrency>(),
       })
       .superRefine((values, { addIssue }) => {

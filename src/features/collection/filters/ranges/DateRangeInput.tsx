@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
 import { testEndDateInput, testStartDateInput } from '@/constants/testIds';
@@ -20,8 +19,7 @@ type DateRangeInputProps = DateRange & {
   /** The first and the last day that can be chosen. */
   startLimit?: string;
   endLimit?: string;
-  /** Answers whether it takes the range; the picker of a refused day shows the old one again. */
-  onChange: (range: DateRange) => boolean;
+  onChange: (range: DateRange) => void;
   errorText?: string;
   startPlaceholder?: string;
   endPlaceholder?: string;
@@ -49,14 +47,6 @@ export function DateRangeInput({
   const wholeDate = { minWidth: BESIDE_DATE + DATE_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
   const { currentWidthOfView, captureHeightAndWidthOfView } = useOnLayoutHeightWidth({ defaultWidth: Infinity });
   const isOneLine = 2 * wholeDate.minWidth + MIDDLE_WIDTH <= currentWidthOfView;
-  const [refusals, setRefusals] = useState({ start: 0, end: 0 });
-
-  const changeStart = (date: Date) => {
-    if (!onChange({ startDate: date, endDate })) setRefusals({ ...refusals, start: refusals.start + 1 });
-  };
-  const changeEnd = (date: Date) => {
-    if (!onChange({ startDate, endDate: date })) setRefusals({ ...refusals, end: refusals.end + 1 });
-  };
 
   const picker = {
     align: 'none',
@@ -73,8 +63,7 @@ export function DateRangeInput({
           <InputLabel>{startLabel}</InputLabel>
           <DatePicker
             {...picker}
-            key={refusals.start}
-            onChange={changeStart}
+            onChange={(date) => onChange({ startDate: date, endDate })}
             placeholder={startPlaceholder}
             testID={testStartDateInput}
             value={startDate}
@@ -89,8 +78,7 @@ export function DateRangeInput({
           <InputLabel>{endLabel}</InputLabel>
           <DatePicker
             {...picker}
-            key={refusals.end}
-            onChange={changeEnd}
+            onChange={(date) => onChange({ startDate, endDate: date })}
             placeholder={endPlaceholder}
             testID={testEndDateInput}
             value={endDate}

@@ -28,7 +28,7 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
   const { filterValue, filterOptions, defaultValue, dispatchUpdate } = useCellarFilter(filterKey, scope, true);
   const { minLabelKey = 'startDate', maxLabelKey = 'endDate' } = childParams;
   const { min = '', max = '' } = filterValue ?? {};
-  // New pickers after each clearing: a day that is still being typed would set the filter again.
+  // New pickers after each clearing: a day that is still being typed would go on standing there.
   const [known, setKnown] = useState({ filterValue, clearings: 0 });
   if (known.filterValue !== filterValue) {
     setKnown({ filterValue, clearings: known.clearings + Number(isEmptyFilter(filterValue)) });
@@ -41,10 +41,9 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
     const end = convertDateToStringWithoutTime(endDate);
     if (start && end && start > end) {
       sendMessage({ message: formatMessage(messages.invalidRange), position: 'top', type: 'error' });
-      return false;
+    } else if (start !== min || end !== max) {
+      dispatchUpdate({ min: start, max: end });
     }
-    if (start !== min || end !== max) dispatchUpdate({ min: start, max: end });
-    return true;
   };
 
   return (
