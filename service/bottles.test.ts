@@ -2,7 +2,7 @@ import type { ActingMember } from '@/api/records/activity';
 import type { BottleResponse, CellarListResponse, DrinkabilityReportRow } from '@/api/records/bottle';
 import type { CellarTimePoint } from '@/api/records/chart';
 import type { MyProfile } from '@/api/records/profile';
-import type { WinePurchasesResponse } from '@/api/records/purchase';
+import type { WinePurchase, WinePurchasesResponse } from '@/api/records/purchase';
 import type { BinRecord } from '@/api/records/referenceLists';
 import type { Wine } from '@/api/records/wine';
 
@@ -161,6 +161,29 @@ test('a new note on a purchase leaves the dates of its bottles alone', async () 
     await member.put(`/bottles/wine/${iWine}/purchase/${iPurchase}`, body);
     expect(await read(iWine)).toEqual(before);
   }
+});
+
+test('a price of 0 survives a new note, and one that is held goes with an emptied field', async () => {
+  const member = await signIn(startService().service);
+  const changed = async (iWine: number) => {
+    const path = `/bottles/wine/${iWine}/purchase`;
+    const { purchases } = await member.get<WinePurchasesResponse>(path);
+    const body = { ...purchase, purchaseNote: 'Gift', purchaseDate: TODAY, bottleCost: 0 };
+    const { data } = await member.put<{ data: WinePurchase[] }>(`${path}/${purchases[0]?.iPurchase}`, body);
+    return data[0]?.BottleCost;
+  };
+  expect([await changed(171994), await changed(162016)]).toEqual([0, undefined]);
+});
+
+test('only what was sold keeps what it brought in', async () => {
+  const member = await signIn(startService().service);
+  const edit = async (changes: object) => {
+    await member.put('/bottles/cellar/wine/142020/consume', { inventory: [10024], ...changes });
+    return (await member.get<BottleResponse>('/bottles/10024')).ConsumptionRevenue;
+  };
+  expect(await edit({ consumptionNote: 'To Tobias' })).toBe(140);
+  expect(await edit({ consumptionRevenue: 150 })).toBe(150);
+  expect(await edit({ consumptionType: 2, consumptionRevenue: 160 })).toBeUndefined();
 });
 
 const consume = { consumptionType: 1, consumptionDate: TODAY };

@@ -1,4 +1,4 @@
-import type { CellarAgentResponse } from '@/api/records/assistant';
+import type { CellarAgentResponse, InsightsTextResponse } from '@/api/records/assistant';
 import type { CellarListResponse } from '@/api/records/bottle';
 import type { Wine } from '@/api/records/wine';
 
@@ -45,4 +45,12 @@ test.each([
 test('suggests a flight from light to heavy', async () => {
   const { wines } = await ask('Can you suggest a wine flight using my collection?');
   expect(wines.map(({ Type }) => Type)).toEqual(['Sparkling', 'Red', 'Fortified']);
+});
+
+test.each([
+  [112015, /^## You probably will/],
+  [1012010, /^## Probably not[^]* 52 points/],
+])('goes by the member’s own score to tell whether wine %i will please', async (iWine, answer) => {
+  const member = await signIn(service);
+  expect((await member.get<InsightsTextResponse>(`/insights/${iWine}`)).data).toMatch(answer);
 });

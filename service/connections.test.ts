@@ -88,6 +88,12 @@ test('shows what followed members do until they are ignored', async () => {
   expect(await profile(hollis, ARDEN)).toMatchObject({ iFavorite: 1, Fans: 1 });
   expect((await feed(hollis)).find(({ iUser }) => iUser === ARDEN)).toMatchObject({ Actions: [purchase] });
 
+  const taste = { iSize: 4, consumptionType: 6, consumptionDate: '2025-06-15' };
+  await arden.post('/bottles/wine/202021/consume', taste);
+  expect((await feed(hollis)).find(({ iUser }) => iUser === ARDEN)).toMatchObject({
+    Actions: [{ ObjectType: 'Consumed', iWine: 202021 }, purchase],
+  });
+
   await hollis.post('/social/ignore', { iUser: ARDEN });
   expect(await profile(hollis, ARDEN)).toMatchObject({ iFavorite: 0, iIgnore: 1, Fans: 0, Buddies: 1 });
   expect((await feed(hollis)).map(({ iUser }) => iUser)).not.toContain(ARDEN);

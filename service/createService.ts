@@ -8,6 +8,7 @@ import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
 import { allowBrowsers } from './http/browsers';
 import { refuseDoubleEncoding } from './http/encoding';
+import { openOutsidePages } from './http/outsidePages';
 import { answerAsPlanned } from './http/plannedAnswers';
 import { Refusal, toRefusal } from './http/refusals';
 import { logRequests } from './http/requestLog';
@@ -137,6 +138,7 @@ export function createService({
   void app.register(async (hosts) => {
     logRequests(hosts, switches);
     hosts.addHook('preValidation', answerAsPlanned(switches));
+    hosts.addHook('onSend', openOutsidePages);
     void hosts.register(addApi, { prefix: '/api' });
     for (const [prefix, resource] of Object.entries(HOSTS)) {
       void hosts.register(async (host) => add(host, resource), { prefix });

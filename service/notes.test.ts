@@ -20,6 +20,7 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
   await reader.post(`${path}/comment`, { comment: 'I must try it.', helpful: 0 });
 
   const [listed] = await reader.get<WineReview[]>(`/wines/${WINE}/notes?limit=50&offset=0&sortBy=1`);
+  expect(listed).not.toHaveProperty('ProfilePhotoUrl');
   expect(listed).toMatchObject({ Name: 'hollisvane', Rating: 90, Votes: 1, Comments: 1, Helpful: true });
   const single = await author.get<WineNoteResponse>(`/notes/${data.note.iNote}`);
   expect(single.Note).toMatchObject({ Votes: 1, Helpful: false });

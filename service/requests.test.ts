@@ -98,6 +98,14 @@ const report: [string, string][] = [
 
 test.each<[status: number, path: string, what: string, parts: Parameters<typeof upload>[0]]>([
   [200, '/support/new-ticket', 'all parts', [['images', PHOTO], device, ...report, ['comments', 'Blurred']]],
+  [
+    200,
+    '/support/new-ticket',
+    'fields that are empty or missing',
+    [device, ['type', 'labelImage'], ['iWine', '112015'], ['imageType', ''], ['comments', 'Not this wine']],
+  ],
+  [200, '/support/new-ticket', 'no type', [device, ['comments', 'Help!']]],
+  [400, '/support/new-ticket', 'a field of another type', [device, ...report, ['iNote', '3001'], ['comments', 'Hm']]],
   [400, '/support/new-ticket', 'its comments before the report', [device, ['comments', 'Blurred'], ...report]],
   [400, '/images/wine/search', 'a photo alone', [['image', PHOTO]]],
   [
@@ -172,6 +180,25 @@ test('a new member can sign in, with a name that nobody has, and prove the addre
   await member.post('/users/email/verification', { token });
   expect(await member.get('/my/profile')).toMatchObject({ isEmailValid: true });
   expect(await member.send('POST', '/users/email/verification', { token })).toMatchObject({ status: 400 });
+});
+
+test('a new e-mail address has to be proved, and no name may be what another member signs in with', async () => {
+  const { service, reports } = startService();
+  const member = await signIn(service);
+  for (const name of ['mirelda', 'MIRELDA@example.com', ' ']) {
+    expect(await member.send('PUT', '/my/profile', { name })).toMatchObject({ body: { error_data: { name: {} } } });
+  }
+  const email = 'hollis@example.com';
+  await member.put('/my/profile', { email, name: email });
+  expect(await member.get('/my/profile')).toMatchObject({ Email: email, Name: email, isEmailValid: false });
+  expect(reports.at(-1)).toMatch(/^Mail to hollis@example.com: .*Token=.+/);
+});
+
+test('pages of others open by the number of this machine', async () => {
+  const { get } = await signIn(shared.service);
+  const { link } = await get<{ link: string }>('/frill/link');
+  expect(link).toMatch(/^http:\/\/127\.0\.0\.1.*\/web\/feedback/);
+  expect((await shared.service.inject(new URL(link).pathname)).statusCode).toBe(200);
 });
 
 test('the web site signs a member in by the hash of the present password', async () => {

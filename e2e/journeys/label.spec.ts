@@ -20,7 +20,6 @@ test('photographs a label in a shop, learns what others say of the wine and ask 
   readService,
 }) => {
   const before = await readService<BottleResponse[]>(BOTTLES);
-  await context.route('https://offers.example.com/**', (route) => route.fulfill({ body: 'From $34' }));
   await signIn();
   await page.goto('/');
   await press(page, 'Label Search');
@@ -42,7 +41,7 @@ test('photographs a label in a shop, learns what others say of the wine and ask 
 
   await press(page, 'more options');
   const [shop] = await Promise.all([context.waitForEvent('page'), page.getByText('Where to Buy').click()]);
-  await expect(shop.getByText('From $34')).toBeVisible();
+  await expect(shop.getByRole('heading', { name: `offers/${I_WINE}` })).toBeVisible();
   await shop.close();
 
   // The buttons come back as soon as one scrolls up.

@@ -1,10 +1,10 @@
 import type { ActivityAction } from '@/api/records/activity';
 import { ACTIVITY_POSTS } from '@/constants/activity';
-import { BottleState } from '@/constants/bottles';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { cutToDay } from '@/utils/isoDates';
 
 import type { Viewer } from '../http/api';
-import type { Member } from '../store/records';
+import type { Bottle, Member } from '../store/records';
 import { findNote } from './notes';
 import { bottlesOfMember } from './ownedBottles';
 import { isAdmitted } from './relations';
@@ -17,6 +17,12 @@ export const isWithin = ({ beginDate, endDate }: Period, date: string | undefine
   date !== undefined && beginDate <= date && date.slice(0, endDate.length) < endDate;
 
 const atMidnight = (date: string) => `${cutToDay(date)}T00:00:00`;
+
+const { HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR } = ConsumptionTypeKey;
+
+/** Somebody else's bottle: the member has bought nothing. */
+const wasTasted = ({ iConsumptionType }: Bottle) =>
+  iConsumptionType === HAD_A_TASTE || iConsumptionType === DRANK_FROM_FRIENDS_CELLAR;
 
 /** What a member did in the period, newest first. Bottles are shown to those who may browse the cellar. */
 export function actionsOf(viewer: Viewer, member: Member, period: Period): ActivityAction[] {
@@ -31,9 +37,11 @@ export function actionsOf(viewer: Viewer, member: Member, period: Period): Activ
   const isOpen = isAdmitted(store, member, 'Browseable', viewer.iUser);
   const purchases = (isOpen ? store.purchases.where('iUser', iUser) : [])
     .filter(({ PurchaseDate }) => isWithin(period, PurchaseDate))
-    .map(({ iPurchase, iWine, PurchaseDate = '' }) => ({
+    .map((purchase) => ({ ...purchase, bottles: store.bottles.where('iPurchase', purchase.iPurchase) }))
+    .filter(({ bottles }) => !bottles.every(wasTasted))
+    .map(({ bottles, iWine, PurchaseDate = '' }) => ({
       ObjectType: ACTIVITY_POSTS.PURCHASE,
-      ...describe(iWine, atMidnight(PurchaseDate), store.bottles.where('iPurchase', iPurchase).length),
+      ...describe(iWine, atMidnight(PurchaseDate), bottles.length),
     }));
   const consumed = (isOpen ? bottlesOfMember(store, iUser) : [])
     .filter(({ bottle }) => bottle.BottleState === BottleState.CONSUMED && isWithin(period, bottle.ConsumptionDate))

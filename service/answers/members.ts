@@ -16,6 +16,13 @@ export const findMember = ({ members }: Store, iUser: number) =>
 export const findMemberBy = ({ members }: Store, field: 'Name' | 'Email', text: string) =>
   members.all().find((member) => member[field].toLowerCase() === text.toLowerCase());
 
+/** Members sign in with either, so neither may be what another member already has for the other. */
+export const isTaken = (store: Store, nameOrEmail: string, iUser?: number) =>
+  (['Name', 'Email'] as const).some((field) => {
+    const owner = findMemberBy(store, field, nameOrEmail);
+    return owner !== undefined && owner.iUser !== iUser;
+  });
+
 export function memberCounts(store: Store, { iUser, bottleCount }: Member) {
   const counts = countStates(bottlesOfMember(store, iUser));
   return {

@@ -1,4 +1,4 @@
-import { BottleState } from '@/constants/bottles';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 
 import type { OwnedBottle } from '../answers/ownedBottles';
 import type { BottleChanges, PurchaseChanges } from './changeBottles';
@@ -74,17 +74,19 @@ export const bottleChanges = (body: {
   ...ifGiven('ConsumptionNote', body.consumptionNote),
 });
 
+type Revenue = { consumptionType?: number; consumptionRevenue?: number | null; consumptionRevenueCurrency?: string };
+
+/** Only what was sold brings something in: with another reason the revenue goes, whatever comes with it. */
 export function revenueChanges(
   viewer: Viewer,
-  {
-    consumptionRevenue,
-    consumptionRevenueCurrency,
-  }: { consumptionRevenue?: number | null; consumptionRevenueCurrency?: string },
+  { consumptionType = ConsumptionTypeKey.SOLD_OR_TRADED, consumptionRevenue, ...body }: Revenue,
 ): BottleChanges {
+  if (consumptionType !== ConsumptionTypeKey.SOLD_OR_TRADED || consumptionRevenue === null) {
+    return { ConsumptionRevenue: undefined, ConsumptionRevenueCurrency: undefined };
+  }
   if (consumptionRevenue === undefined) return {};
-  if (consumptionRevenue === null) return { ConsumptionRevenue: undefined, ConsumptionRevenueCurrency: undefined };
   return {
     ConsumptionRevenue: consumptionRevenue,
-    ConsumptionRevenueCurrency: consumptionRevenueCurrency || viewer.member.CurrencyCode,
+    ConsumptionRevenueCurrency: body.consumptionRevenueCurrency || viewer.member.CurrencyCode,
   };
 }

@@ -37,8 +37,11 @@ function changePurchase(
   { purchases, bottles }: Store,
   purchase: Purchase,
   inventory: Set<number>,
-  changes: PurchaseChanges,
+  wanted: PurchaseChanges,
 ) {
+  // Forms send 0 for no price as well: a 0 that is held stays.
+  const { BottleCost, BottleCostCurrency, ...others } = wanted;
+  const changes = purchase.BottleCost === 0 && BottleCost === undefined ? others : wanted;
   const fields = Object.entries(changes) as [keyof PurchaseChanges, unknown][];
   if (fields.every(([field, value]) => purchase[field] === value)) return;
   const all = bottles.where('iPurchase', purchase.iPurchase);

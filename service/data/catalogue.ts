@@ -3,6 +3,7 @@ import { getPublicationName, ProScoreKeys, type ProPublication } from '@/constan
 
 import type { StoredLabel, StoredReview, Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
+import { OUTSIDE } from './outside';
 import { pick } from './pick';
 
 export const wineId = (family: number, vintage: number) => family * 10_000 + vintage;
@@ -192,7 +193,7 @@ const BRACKENFOLD_REVIEWS = [
     Reviewer: 'Maud Ossiter',
     score: 92,
     SortDate: '2019-03-05T00:00:00',
-    ReviewURL: 'https://reviews.example.com/brackenfold-estate-2015',
+    ReviewURL: `${OUTSIDE}/reviews/brackenfold-estate-2015`,
   }),
   review(BRACKENFOLD, 5, 'Kingsmarrow Taster', { ReviewText: 'Tasted from the cask. Promising.' }),
   review(BRACKENFOLD, 6, 'Velloway Guide', {
@@ -246,7 +247,7 @@ function describeWine({ family, vintages }: Entry, Vintage: number, number: numb
     publicationWindows: [],
     communityValue: knownNothing ? undefined : communityValue,
     auctionValue: hasAuctions ? Math.round(communityValue * 0.9) : undefined,
-    offers: `https://offers.example.com/wines/${iWine}`,
+    offers: `${OUTSIDE}/offers/${iWine}`,
   };
 }
 

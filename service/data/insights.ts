@@ -1,6 +1,7 @@
 import type { WineIdentity } from '@/api/records/identity';
 import { NON_VINTAGE } from '@/constants/bottles';
 
+import { OUTSIDE } from './outside';
 import { pick } from './pick';
 
 // What the assistant says about a wine, in Markdown.
@@ -13,14 +14,21 @@ const MEALS: Record<string, string[]> = {
   Rosé: ['Tomato salad with basil', 'Prawns from the grill', 'Anything eaten outdoors'],
 };
 
-export const willYouLikeIt = (wine: WineIdentity, score: number | undefined) => `## You probably will
+const GOOD_SCORE = 80;
 
-You have enjoyed wines like **${titleOf(wine)}** before:
+/** The member's own latest score says more than what others think. */
+export function willYouLikeIt(wine: WineIdentity, ownScore: number | undefined, score: number | undefined) {
+  const isGood = (ownScore ?? score ?? GOOD_SCORE) >= GOOD_SCORE;
+  const title = `**${titleOf(wine)}**`;
+  return `## ${isGood ? 'You probably will' : 'Probably not'}
+
+${ownScore === undefined ? `What speaks ${isGood ? 'for' : 'against'} ${title}` : `You gave ${title} ${ownScore} points the last time. Besides`}:
 
 - your best notes are for wines with freshness and a long finish,
 - members with a cellar like yours ${score === undefined ? 'have not rated it yet' : `give it ${Math.round(score)} points`}.
 
-[How we compare tastes](https://help.example.com/taste)`;
+[How we compare tastes](${OUTSIDE}/help/taste)`;
+}
 
 export const foodPairing = (wine: WineIdentity) => `## At the table
 
@@ -28,7 +36,7 @@ Good company for **${titleOf(wine)}**:
 
 ${(MEALS[wine.Color ?? ''] ?? ['Olives and salted almonds', 'A simple rice dish', 'Good friends']).map((meal) => `- ${meal}`).join('\n')}
 
-[More about pairing](https://help.example.com/pairing)`;
+[More about pairing](${OUTSIDE}/help/pairing)`;
 
 function sourceOf(notes: number) {
   if (notes === 0) return 'going by its relatives, since nobody has written about it yet';
@@ -43,7 +51,7 @@ ${wine.Varietal ?? 'A wine'} from ${wine.Locale || 'an unknown place'}, ${source
 - **Palate:** ${wine.Color === 'Red' ? 'fresh, with fine tannins' : 'fresh from the first sip to the last'}
 - **Finish:** longer than expected
 
-[Read how summaries are made](https://help.example.com/summaries)`;
+[Read how summaries are made](${OUTSIDE}/help/summaries)`;
 
 /** By the filter that the member chose. Without one, and for region and grape, what the wines share decides. */
 const REASONS: Record<number, string> = {

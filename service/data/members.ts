@@ -10,6 +10,7 @@ import { relation } from '../answers/relations';
 import { addDays } from '../store/clock';
 import type { Member, Relation } from '../store/records';
 import type { Store } from '../store/store';
+import { OUTSIDE } from './outside';
 import { PEOPLE, personNamed } from './people';
 
 /** The built-in member, whose cellar the starting data is about. */
@@ -86,7 +87,7 @@ const FEATURES: FeatureMembership[] = [
   {
     ...feature(1, ExperimentalFeatures.TOLVANE, 'Wine insights'),
     description: 'Ask about a wine: whether you will like it, and what to eat with it.',
-    url: 'https://feedback.example.com/insights',
+    url: `${OUTSIDE}/feedback/insights`,
   },
   {
     ...feature(2, ExperimentalFeatures.TOLVANE_SIMILAR, 'Similar wines'),
@@ -94,7 +95,7 @@ const FEATURES: FeatureMembership[] = [
   },
   {
     ...feature(3, ExperimentalFeatures.TOLVANE_CELLAR, 'Cellar chat'),
-    url: 'https://feedback.example.com/cellar-chat',
+    url: `${OUTSIDE}/feedback/cellar-chat`,
   },
   feature(4, ExperimentalFeatures.STREAMLINED_RELOCATE, 'Quicker moves'),
   feature(5, ExperimentalFeatures.STREAMLINED_CONSUME_BOTTLES, 'Quicker consumption'),

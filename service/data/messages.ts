@@ -15,6 +15,7 @@ import { addDays } from '../store/clock';
 import type { Store } from '../store/store';
 import { BULK_BATCH, LONG_BATCH, RECEIPT_BATCH } from './imports';
 import { HOLLIS, MIRELDA } from './members';
+import { OUTSIDE } from './outside';
 import { personNamed } from './people';
 
 type StartingMessage = NewMessage & {
@@ -81,7 +82,7 @@ function describeMessages(store: Store): StartingMessage[] {
         '<h2>Find a bottle faster</h2><p>Name your bins the way you walk past them. Then:</p>' +
         '<ul><li>sort the collection by <strong>location</strong>,</li><li>scan the code on the bottle,</li>' +
         '<li>or filter it by bin.</li></ul>' +
-        '<p>There is more in <a href="https://help.example.com/bins">our guide to bins</a>. <em>Cheers!</em></p>',
+        `<p>There is more in <a href="${OUTSIDE}/help/bins">our guide to bins</a>. <em>Cheers!</em></p>`,
     },
     {
       title: 'New notes',
@@ -126,7 +127,7 @@ function describeMessages(store: Store): StartingMessage[] {
     {
       title: 'The harvest report',
       subtitle: 'is out: how the year went, valley by valley.',
-      payload: { type: 'Default', icon: 'Grains', link: 'https://example.com/harvest-report' },
+      payload: { type: 'Default', icon: 'Grains', link: `${OUTSIDE}/harvest-report` },
     },
     {
       title: 'All is well again.',

@@ -1,7 +1,10 @@
 import { fold } from '../answers/wineIdentity';
 import type { Member } from '../store/records';
 
-type Person = Pick<Member, 'iUser' | 'Name' | 'FullName' | 'Email' | 'City' | 'Province' | 'Country' | 'photo'>;
+type Person = Pick<
+  Member,
+  'iUser' | 'Name' | 'FullName' | 'Email' | 'City' | 'Province' | 'Country' | 'photo' | 'fRealName'
+>;
 
 const FIRST = 131;
 
@@ -68,6 +71,8 @@ export const PEOPLE = ROWS.map(([Name, FullName, City = '', Province = '', Count
     // Not every name can stand in an address.
     Email: `${fold(FullName).replace(/[^a-z]+/g, '.')}@example.com`,
     photo: index % 3 === 2 ? undefined : `member-${iUser}`,
+    // Who shows the full name is found by it too.
+    fRealName: Number(index % 4 === 0),
   };
 });
 

@@ -27,6 +27,9 @@ export const bottleNote = text(NOTE_LENGTHS.BOTTLE);
 export const purchaseNote = text(NOTE_LENGTHS.PURCHASE);
 export const consumptionNote = text(NOTE_LENGTHS.CONSUMPTION);
 
+/** The name that members are known by. */
+export const handle = z.string().regex(/\S/, 'Please choose a handle.');
+
 /** How switches are sent. */
 export const flag = z.union([z.literal(0), z.literal(1)]);
 

@@ -1,13 +1,12 @@
-import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 
-import { findMember, findMemberBy } from '../answers/members';
+import { findMember, findMemberBy, isTaken } from '../answers/members';
+import { sendVerification } from '../changes/sendVerification';
 import { newMember } from '../data/members';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
-import { recordId } from '../http/fields';
+import { handle, recordId } from '../http/fields';
 import { badRequest, notFound } from '../http/refusals';
-import type { Member } from '../store/records';
 
 const isPublic = { config: { public: true } };
 const email = z.email('This is not an e-mail address.');
@@ -15,7 +14,7 @@ const email = z.email('This is not an e-mail address.');
 const newAccount = z.strictObject({
   fullname: z.string().min(1, 'Please enter your name.'),
   email,
-  user: z.string().min(1, 'Please choose a handle.'),
+  user: handle,
   acceptTerms: z.literal('1'),
   locale: z.string(),
   password: z.string().min(1, 'Please choose a password.'),
@@ -24,15 +23,6 @@ const newAccount = z.strictObject({
 
 /** Signing up, and proving an e-mail address. */
 export const account: Resource = (api, { store, report }) => {
-  /** No mail is sent: the path of its link, opened in the app, does the same. */
-  const sendVerification = (member: Member) => {
-    const token = randomUUID();
-    store.members.put({ ...member, emailTokens: [...member.emailTokens, { token }] });
-    report(`Mail to ${member.Email}: /emailvalidate.asp?Token=${token}`);
-  };
-
-  const isTaken = (field: 'Name' | 'Email', text: string) => findMemberBy(store, field, text) !== undefined;
-
   /** 200: taken, 204: free. */
   api.head(
     '/users',
@@ -43,14 +33,13 @@ export const account: Resource = (api, { store, report }) => {
       },
     },
     async ({ query }, reply) => {
-      const taken = 'email' in query ? isTaken('Email', query.email) : isTaken('Name', query.username);
-      return reply.code(taken ? 200 : 204).send();
+      return reply.code(isTaken(store, 'email' in query ? query.email : query.username) ? 200 : 204).send();
     },
   );
 
   api.post('/users', { ...isPublic, schema: { body: newAccount } }, async ({ body }) => {
-    if (isTaken('Name', body.user)) throw badRequest({ user: 'This handle is already in use.' });
-    if (isTaken('Email', body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
+    if (isTaken(store, body.user)) throw badRequest({ user: 'This handle is already in use.' });
+    if (isTaken(store, body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
     const iUser = store.members.nextKey();
     const member = newMember({
       iUser,
@@ -61,12 +50,12 @@ export const account: Resource = (api, { store, report }) => {
       SignedUp: store.clock.pacificNow(),
     });
     const locale = LOCALES.find(({ localeName }) => localeName === body.locale);
-    sendVerification({ ...member, LCID: locale?.lcid ?? member.LCID });
+    sendVerification(store, { ...member, LCID: locale?.lcid ?? member.LCID }, report);
     return { iUser };
   });
 
   api.post('/users/password/reset', { ...isPublic, schema: { body: z.strictObject({ email }) } }, async ({ body }) => {
-    if (!isTaken('Email', body.email)) throw notFound('There is no member with this e-mail address.');
+    if (!findMemberBy(store, 'Email', body.email)) throw notFound('There is no member with this e-mail address.');
     return {};
   });
 
@@ -90,7 +79,7 @@ export const account: Resource = (api, { store, report }) => {
     async ({ viewer, body }) => {
       const member = findMember(store, body.iUser);
       if (member.iUser !== viewer.iUser) throw notFound();
-      sendVerification(member);
+      sendVerification(store, member, report);
       return {};
     },
   );

@@ -18,9 +18,11 @@ export const insights: Resource = (api, { store }) => {
   const schema = { params: wineParams };
   const identify = (iWine: number) => wineIdentity(store, findWine(store, iWine));
 
-  api.get('/insights/:iWine', { schema }, async ({ viewer, params: { iWine } }) => ({
-    data: willYouLikeIt(identify(iWine), scoresOf(viewer, iWine).CScore),
-  }));
+  api.get('/insights/:iWine', { schema }, async ({ viewer, params: { iWine } }) => {
+    const { CScore, CNotes, ownRatings } = scoresOf(viewer, iWine);
+    const othersScore = CNotes > 0 ? CScore : undefined;
+    return { data: willYouLikeIt(identify(iWine), ownRatings.at(-1), othersScore) };
+  });
 
   api.get('/insights/foodpairing/:iWine', { schema }, async ({ params }) => ({
     data: foodPairing(identify(params.iWine)),

@@ -75,7 +75,10 @@ export const notes: Resource = (api, { store }) => {
     async ({ viewer, params, query }): Promise<WineReview[]> => {
       const { iWine } = findWine(store, params.iWine);
       const wanted = store.notes.where('iWine', iWine).filter(({ iUser }) => !query.my || iUser === viewer.iUser);
-      return page(sortNotes(store, wanted, query.sortBy), query).map((note) => noteRecord(viewer, note));
+      return page(sortNotes(store, wanted, query.sortBy), query).map((note) => {
+        const { ProfilePhotoUrl, ...record } = noteRecord(viewer, note);
+        return query.includeProfilePhoto ? { ...record, ProfilePhotoUrl } : record;
+      });
     },
   );
 

@@ -3,10 +3,12 @@ import { z } from 'zod';
 
 import type { MyProfile } from '@/api/records/profile';
 
-import { findMemberBy } from '../answers/members';
+import { isTaken } from '../answers/members';
 import { ownProfile } from '../answers/profile';
+import { sendVerification } from '../changes/sendVerification';
 import { id, type Resource } from '../http/api';
 import { uploadedPicture } from '../http/bodies';
+import { handle } from '../http/fields';
 import { badRequest, orNotFound } from '../http/refusals';
 
 const TEXTS = ['country', 'province', 'city', 'favoriteRegion', 'dreamWine', 'biography'] as const;
@@ -21,23 +23,21 @@ const changes = z
     biography: z.string(),
     fullname: z.string().min(1, 'Please enter your name.'),
     email: z.email('This is not an e-mail address.'),
-    name: z.string().min(1, 'Please choose a handle.'),
+    name: handle,
     password: z.string().min(1, 'Please choose a password.'),
   })
   .partial()
   .refine((body) => new Set(TEXTS.map((text) => text in body)).size === 1, 'The profile texts come all or none.');
 
 /** The member's own profile and photo. */
-export const profile: Resource = (api, { store }) => {
+export const profile: Resource = (api, { store, report }) => {
   api.get('/my/profile', async ({ viewer }): Promise<MyProfile> => ownProfile(viewer));
 
   /** The profile texts come together, what signs the member in comes one by one. */
   api.put('/my/profile', { schema: { body: changes } }, async ({ viewer: { member, iUser }, body }) => {
-    const isTaken = (field: 'Name' | 'Email', text = '') =>
-      (findMemberBy(store, field, text)?.iUser ?? iUser) !== iUser;
-    if (isTaken('Name', body.name)) throw badRequest({ name: 'This handle is already in use.' });
-    if (isTaken('Email', body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
-    store.members.put({
+    if (isTaken(store, body.name ?? '', iUser)) throw badRequest({ name: 'This handle is already in use.' });
+    if (isTaken(store, body.email ?? '', iUser)) throw badRequest({ email: 'This e-mail address is already in use.' });
+    const changed = store.members.put({
       ...member,
       Country: body.country ?? member.Country,
       Province: body.province ?? member.Province,
@@ -50,6 +50,7 @@ export const profile: Resource = (api, { store }) => {
       Name: body.name ?? member.Name,
       password: body.password ?? member.password,
     });
+    if (changed.Email !== member.Email) sendVerification(store, changed, report);
     return { iUser };
   });
 

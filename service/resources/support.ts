@@ -1,13 +1,25 @@
 import { z } from 'zod';
 
+import { OUTSIDE } from '../data/outside';
 import type { Resource } from '../http/api';
 import { malformed, uploadedPictures } from '../http/bodies';
 import { badRequest } from '../http/refusals';
 
-const ISSUES = ['wine', 'note', 'comment', 'labelImage', 'searchBarcode', 'searchImage', 'searchText'];
+const SEARCH = ['searchTerm', 'iCapture'];
+
+/** What a report may tell besides its type. */
+const FIELDS = new Map([
+  ['wine', ['iWine', 'reason']],
+  ['note', ['iWine', 'iNote', 'iNoteUser', 'tasterName', 'noteComment', 'rating', 'tastingDate']],
+  ['comment', ['iWine', 'iNote', 'iComment', 'iCommentUser', 'commenterName', 'commentDate', 'comment']],
+  ['labelImage', ['iWine', 'labelId', 'imageUrl', 'iUploadUser', 'imageType']],
+  ['searchBarcode', SEARCH],
+  ['searchImage', SEARCH],
+  ['searchText', SEARCH],
+]);
 
 /** The parts of a ticket by name. A report that is about nothing in particular has no type and no fields. */
-const PARTS = /^(images )*metadataString (type (\w+ )*)?comments$/;
+const PARTS = /^(?:images )*metadataString (?:type ((?:\w+ )*))?comments$/;
 
 const isJson = (text: string) => {
   try {
@@ -23,11 +35,19 @@ export const support: Resource = (api) => {
   api.post('/support/new-ticket', async ({ body }) => {
     const form = body instanceof FormData ? body : new FormData();
     const order = [...form.keys()].join(' ');
-    if (!PARTS.test(order)) throw malformed(`A ticket can't have these parts in this order: ${order}`);
+    const parts = PARTS.exec(order);
+    if (!parts) throw malformed(`A ticket can't have these parts in this order: ${order}`);
     await uploadedPictures(form, 'images');
     const { metadataString, type, comments } = Object.fromEntries(form);
     if (typeof metadataString !== 'string' || !isJson(metadataString)) throw malformed('The device is no JSON text.');
-    if (typeof type === 'string' && !ISSUES.includes(type)) throw malformed(`There is no report of type "${type}".`);
+    if (typeof type === 'string') {
+      const known = FIELDS.get(type);
+      if (!known) throw malformed(`There is no report of type "${type}".`);
+      const sent = parts[1]?.split(' ').filter(Boolean) ?? [];
+      const unknown = sent.filter((field, index) => !known.includes(field) || sent.indexOf(field) < index);
+      if (unknown.length > 0)
+        throw malformed(`A report of type "${type}" can't have these fields: ${unknown.join(', ')}`);
+    }
     if (!comments) throw badRequest({ comments: 'Please describe the issue.' });
     return { message: 'Successfully added ticket.' };
   });
@@ -45,6 +65,6 @@ export const support: Resource = (api) => {
   );
 
   api.get('/frill/link', async ({ viewer }) => ({
-    link: `https://feedback.example.com/quorvel?member=${viewer.iUser}`,
+    link: `${OUTSIDE}/feedback?member=${viewer.iUser}`,
   }));
 };
