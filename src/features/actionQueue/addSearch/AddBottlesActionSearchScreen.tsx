@@ -67,7 +67,7 @@ function AddBottlesSearch() {
   const close = useLeaveQueueSearch();
   const { initialSearch = '', identifiedVintage } = params;
   const { query } = search;
-  const scannedVintage = query === initialSearch ? identifiedVintage : undefined;
+  const scannedVintage = query === initialSearch && !camera.isTyped ? identifiedVintage : undefined;
   return (
     <ActionSearchFrame
       floatingButton={<ViewAddQueue />}

@@ -86,8 +86,9 @@ it('goes on with the vintage that a scan or the text names, whatever the Search 
   await open({ ...scanned, identifiedVintage: '2015' });
   expect(openRoute.mock.calls).toEqual([form('2016')]);
 
-  // The scanned vintage says nothing about another text.
+  // The scanned vintage says nothing about a text that was typed, be it the same.
   await search('quill');
+  await search('077');
   expect(openRoute).toHaveBeenCalledTimes(1);
   await search('quill 2010');
   expect(openRoute.mock.calls.slice(1)).toEqual([form('2011')]);

@@ -127,6 +127,8 @@ it.each([
   await type('quill');
   expect(getTitles()).toEqual(['2005 Quill', '2006 Quill', '2007 Quill']);
   expect(screen.queryByText(/from your scan/)).toBeNull();
+  await type('077');
+  expect(getTitles()).toEqual([]);
   await receive(scan('8', iWines));
   expect(getTitles()).toEqual(titles);
   expect(screen.getByText(/from your scan/)).toBeVisible();

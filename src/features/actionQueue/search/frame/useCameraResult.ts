@@ -19,6 +19,7 @@ export const useCameraResultParams = () => useRouteParams(cameraResultParams) ??
 export function useCameraResult({ key, iCapture, iBottle, initialSearch, initialSearchMethod }: CameraResultParams) {
   const id = JSON.stringify([key, iCapture, initialSearch]);
   const capture = useAppSelector((state) => selectByiCapture(state, iCapture));
+  const [typedId, setTypedId] = useState<string>();
   const [usedId, setUsedId] = useState<string>();
   const [endedId, setEndedId] = useState<string>();
 
@@ -27,24 +28,28 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
   const [closedNotice, setClosedNotice] = useState<unknown[]>([]);
   const closeNotice = () => setClosedNotice(notice);
 
-  const barcode = initialSearchMethod === 'upc' ? initialSearch : undefined;
+  const isTyped = typedId === id;
+  const scanned = initialSearchMethod === 'upc' ? initialSearch : undefined;
   const isOver = endedId === id;
   return {
     /** Another one for each result. */
     id,
+    /** The member has changed the text since: typed again, the same text is a search like any other. */
+    isTyped,
     iCapture: isOver ? undefined : iCapture,
     iBottle: isOver ? undefined : iBottle,
-    barcode,
+    barcode: isTyped ? undefined : scanned,
     capture,
     isNoticeOpen: !isOver && !hasSameItems(notice, closedNotice),
     closeNotice,
     /** How the member has come to what they search for. */
-    variant: barcode ? VARIANT.BARCODE : capture && !isOver ? VARIANT.LABEL : VARIANT.FREEFORM_TEXT,
+    variant: scanned ? VARIANT.BARCODE : capture && !isOver ? VARIANT.LABEL : VARIANT.FREEFORM_TEXT,
     /** A wine was opened for it. */
     use: () => setUsedId(id),
     /** A wine that is found by another text is not what the camera saw, once that has been opened. */
     noteNewText() {
       closeNotice();
+      setTypedId(id);
       if (usedId === id) setEndedId(id);
     },
   };

@@ -27,13 +27,17 @@ const FRAME_MS = 16;
  * The field shows a letter at once; the list, which takes longer, follows. A deferred value would do the same but for
  * the long lists: they fail when a drawing of them is interrupted and another one is shown.
  */
-function useDrawnText(text: string) {
-  const [drawn, setDrawn] = useState(text);
+function useDrawnSearch(text: string, isScan: boolean) {
+  const [searched, setSearched] = useState(text);
+  const [isScanned, setIsScanned] = useState(isScan);
   useEffect(() => {
-    const timer = setTimeout(() => setDrawn(text), FRAME_MS);
+    const timer = setTimeout(() => {
+      setSearched(text);
+      setIsScanned(isScan);
+    }, FRAME_MS);
     return () => clearTimeout(timer);
-  }, [text]);
-  return drawn;
+  }, [text, isScan]);
+  return { searched, isScanned };
 }
 
 /** Searches the member's own bottles for an action on them. A scan that leaves no doubt opens the form by itself. */
@@ -49,8 +53,8 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   // A new result of the camera takes the place of what was typed.
   const [typed, setTyped] = useState({ id: camera.id, text: initialSearch });
   const query = typed.id === camera.id ? typed.text : initialSearch;
-  const searched = useDrawnText(query);
-  const scannedWines = camera.barcode && searched === initialSearch ? upcSearchiWines : undefined;
+  const { searched, isScanned } = useDrawnSearch(query, !!camera.barcode);
+  const scannedWines = isScanned ? upcSearchiWines : undefined;
   const wines = searchOwnWines(bottles, scannedWines ? { iWines: scannedWines } : searched);
 
   const open = (wine: CollectionWine, iBottle?: number) => {
