@@ -10,6 +10,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectCellarBottlesByWineId } from '@/store/collection/cellarSelectors';
+import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
@@ -71,7 +72,7 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
         <View style={styles.amount}>
           <QuorvelIcon name="CheckCircle" size={12} />
           <Text style={styles.shrinking} variant="bodySmall">
-            {formatMessage(messages.amount, { quantity, size: bottleSize })}
+            {withoutUnknownSize(formatMessage(messages.amount, { quantity, size: bottleSize }))}
           </Text>
         </View>
       </View>

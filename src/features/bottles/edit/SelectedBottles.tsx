@@ -5,6 +5,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -19,8 +20,7 @@ export function SelectedBottles({ bottles }: { bottles: readonly Bottle[] }) {
   const barcode = bottles[0]?.Barcode;
   const single = barcode ? `${sizes} (${barcode})` : sizes;
   const several = formatMessage(messages.selected, { count: bottles.length, sizes });
-  // The service doesn't know the size of every bottle.
-  const text = bottles.length === 1 ? single : several.replace(' ()', '');
+  const text = bottles.length === 1 ? single : withoutUnknownSize(several);
   if (!text) return null;
   return (
     <View style={styles.box}>

@@ -11,6 +11,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { formatDateWithoutRelativeTerms } from '@/localisation/internationalizeDate';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { selectShowPrice } from '@/store/preferences/preferencesSlice';
 import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
 import { useAppSelector } from '@/store/store';
@@ -55,8 +56,7 @@ function usePurchaseTexts({ PurchaseDate, DeliveryDate, StoreName, ...purchase }
     delivery = formatMessage(messages.deliveredOn, { date: formatDateWithoutRelativeTerms(deliveryDay) });
   }
   const summary = [
-    // The service doesn't know the size of every purchase.
-    formatMessage(date ? messages.bottlesPurchasedOn : messages.bottlesPurchased, quantity).replace(' ()', ''),
+    withoutUnknownSize(formatMessage(date ? messages.bottlesPurchasedOn : messages.bottlesPurchased, quantity)),
     delivery,
     StoreName && cost && ` ${formatMessage(messages.from, { showPrice, StoreName, cost })}`,
     '.',

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
 import { internationalizeDate } from '@/localisation/internationalizeDate';
+import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
@@ -61,7 +62,7 @@ export function usePriceValueString(
 /** "2 Bottles (750ml)" */
 export function useQuantityAndSizesString(count = 0, size = 'N/A') {
   const { formatMessage } = useIntl();
-  return count ? formatMessage(wineStringMessages.quantityAndSizes, { count, size }) : undefined;
+  return count ? withoutUnknownSize(formatMessage(wineStringMessages.quantityAndSizes, { count, size })) : undefined;
 }
 
 /** "1.5K Reviews" */

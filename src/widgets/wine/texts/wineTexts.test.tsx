@@ -61,6 +61,7 @@ it.each([
   [() => usePriceValueString(-3, 'USD', 'value'), undefined],
   [() => useQuantityAndSizesString(1, '750ml'), '1 Bottle (750ml)'],
   [() => useQuantityAndSizesString(12, '750ml'), '12 Bottles (750ml)'],
+  [() => useQuantityAndSizesString(3, ''), '3 Bottles'],
   [() => useQuantityAndSizesString(), undefined],
   [() => useReviewCountString(0, true), undefined],
   [() => useReviewCountString(0), '0 Reviews'],

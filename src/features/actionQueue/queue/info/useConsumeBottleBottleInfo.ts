@@ -4,6 +4,7 @@ import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 import type { ConsumeBottleQueueItem } from '@/store/actionQueue/queueItems';
 import { selectCellarBottlesByWineId } from '@/store/collection/cellarSelectors';
 import { toDayText } from '@/store/collection/model/bottleForms/formDates';
+import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { useAppSelector } from '@/store/store';
 import { wineStringMessages } from '@/store/wines/model/wineStringMessages';
 import { useDateString } from '@/widgets/wine/texts/wineStrings';
@@ -19,6 +20,8 @@ export function useConsumeBottleBottleInfo({ item }: { item: ConsumeBottleQueueI
   for (const { iBottle, size = '' } of bottles) {
     if (item.iBottles.includes(iBottle)) counts.set(size, (counts.get(size) ?? 0) + 1);
   }
-  const sizes = [...counts].map(([size, count]) => formatMessage(wineStringMessages.quantityAndSizes, { count, size }));
+  const sizes = [...counts].map(([size, count]) =>
+    withoutUnknownSize(formatMessage(wineStringMessages.quantityAndSizes, { count, size })),
+  );
   return { bottleInfo: [sizes.join(','), consumption].filter(Boolean).join(' · ') };
 }

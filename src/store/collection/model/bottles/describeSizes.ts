@@ -15,6 +15,9 @@ const PLACE_OF_UNKNOWN = 100;
 export const sortBottleSizes = (a: string, b: string) =>
   (places.get(a) ?? PLACE_OF_UNKNOWN) - (places.get(b) ?? PLACE_OF_UNKNOWN);
 
+/** The service doesn't know the size of every bottle: "1 Bottle ()" becomes "1 Bottle". */
+export const withoutUnknownSize = (text: string) => text.replace(' ()', '');
+
 /** "2 Bottles Available (750ml), 1 Bottle Available (1.5L)" */
 export function getBottlesAvailableForSizes(
   bottles: readonly (Bottle | CellarBottle)[],
@@ -26,12 +29,9 @@ export function getBottlesAvailableForSizes(
     const size = ('Size' in bottle ? bottle.Size : bottle.size) ?? '';
     counts.set(size, (counts.get(size) ?? 0) + 1);
   }
-  return (
-    [...counts]
-      .sort(([a], [b]) => getBottleSizeFromSize(b).SortSize - getBottleSizeFromSize(a).SortSize)
-      .map(([size, count]) => formatMessage(wineStringMessages.quantityStateAndSizes, { count, size, state }))
-      // The service doesn't know the size of every bottle.
-      .map((text) => text.replace(' ()', ''))
-      .join(', ')
-  );
+  return [...counts]
+    .sort(([a], [b]) => getBottleSizeFromSize(b).SortSize - getBottleSizeFromSize(a).SortSize)
+    .map(([size, count]) => formatMessage(wineStringMessages.quantityStateAndSizes, { count, size, state }))
+    .map(withoutUnknownSize)
+    .join(', ');
 }
