@@ -1,3 +1,5 @@
+import { uniqBy } from 'es-toolkit/array/uniqBy';
+
 import type { BottleState } from '@/constants/bottles';
 import { page, rowsOrNone } from '@/utils/answers/reading';
 import { learnTextOrder } from '@/utils/texts/textOrder';
@@ -9,11 +11,11 @@ import { path } from './client/path';
 import { readAnyBody } from './client/readAnyBody';
 import { foundMember, memberBottle, memberSummary, userProfile } from './records/member';
 
-/** Ready to be sorted by name. */
+/** Each of them once, ready to be sorted by name. */
 async function fetchMembers(address: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
   const members = await readAnswer(client.get(address), rowsOrNone(memberSummary));
   learnTextOrder(members.map(({ Name }) => Name));
-  return members;
+  return uniqBy(members, ({ iUser }) => iUser);
 }
 
 export const fetchMyFriends = () => fetchMembers('/my/friends');

@@ -12,7 +12,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { TabsView } from '@/design-system/tabs/TabsView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { text, withDefault } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
@@ -24,16 +24,18 @@ import { FollowingActivityFeed } from './FollowingActivityFeed';
 import { ForYouActivityFeed } from './ForYouActivityFeed';
 
 const { FOR_YOU, FOLLOWING } = ACTIVITY_FEEDS;
+const TABS = [FOR_YOU, FOLLOWING] as const;
+type FeedTab = (typeof TABS)[number];
 
 const messages = defineMessages({
   forYou: { defaultMessage: 'For You', id: '5KhEnUXB' },
   following: { defaultMessage: 'Following', id: 'cPIKU2Qd' },
 });
 
-function ActivityFeeds({ initialTab }: { initialTab: string }) {
+function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const [tab, setTab] = useState(initialTab);
+  const [tab, setTab] = useState<FeedTab>(initialTab);
   const forYou = useRef<FlashListRef<WineReview>>(null);
   const following = useRef<FlashListRef<ActivityFeedItem>>(null);
   const animated = !useReduceMotion();
@@ -55,7 +57,7 @@ function ActivityFeeds({ initialTab }: { initialTab: string }) {
     if (areBottlesKnown) chooseByBottles();
   }, [areBottlesKnown]);
 
-  const choose = (id: string) => {
+  const choose = (id: FeedTab) => {
     hasChosen.current = true;
     if (id === tab) scrollToTop();
     else setTab(id);
@@ -69,7 +71,7 @@ function ActivityFeeds({ initialTab }: { initialTab: string }) {
         tabsHeaderStyle={styles.tab}
         tabs={[
           {
-            id: FOR_YOU as string,
+            id: FOR_YOU,
             title: formatMessage(messages.forYou),
             renderTab: () => <ForYouActivityFeed ref={forYou} />,
           },
@@ -87,7 +89,7 @@ function ActivityFeeds({ initialTab }: { initialTab: string }) {
 const FeedsWithDialogs = withConfirmationModal(ActivityFeeds);
 
 /** What others drink, buy and write. */
-export const Activity = withRouteParams({ initialTab: withDefault(text, FOR_YOU) }, ({ initialTab }) => (
+export const Activity = withRouteParams({ initialTab: oneOfOrFirst(TABS) }, ({ initialTab }) => (
   <FeedsWithDialogs initialTab={initialTab} key={initialTab} />
 ));
 

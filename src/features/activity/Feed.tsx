@@ -94,6 +94,8 @@ function FeedList<Item>({
         )
       }
       ListHeaderComponent={isEmpty ? undefined : top}
+      // What is newer comes above, where the member looks for it after a refresh.
+      maintainVisibleContentPosition={{ disabled: true }}
       onContentSizeChange={onContentSizeChange}
       onLayout={onLayout}
       onScroll={followScroll}

@@ -1,5 +1,5 @@
 import { readRouteParams } from './readRouteParams';
-import { flag, json, numbers, oneOf, optional, text, wholeNumber, withDefault } from './rules';
+import { flag, json, numbers, oneOf, oneOfOrFirst, optional, text, wholeNumber, withDefault } from './rules';
 
 it.each([
   ['a number', wholeNumber, '123', 123],
@@ -13,6 +13,7 @@ it.each([
   ['any other flag', flag, 'yes', false],
   ['no flag', flag, undefined, false],
   ['a known value', oneOf(['bottle', 'wine']), 'wine', 'wine'],
+  ['an unknown value where the first is the default', oneOfOrFirst(['bottle', 'wine']), 'cork', 'bottle'],
   ['the value for none', withDefault(text, 'landing'), undefined, 'landing'],
   ['no value where none is needed', optional(wholeNumber), '', undefined],
 ])('reads %s', (_, rule, raw, value) => {

@@ -42,6 +42,13 @@ export const oneOf = <Value extends string>(values: readonly Value[]): ParamRule
   refusal: `must be one of ${values.join(', ')}`,
 });
 
+/** The same for what a screen can begin with: any other value stands for the first. */
+export const oneOfOrFirst = <Value extends string>(values: readonly Value[]): ParamRule<Value> => ({
+  read: (value) => values.find((known) => known === value) ?? values[0],
+  refusal: 'must be named once',
+  fallback: values[0],
+});
+
 export const optional = <Value>(rule: ParamRule<Value>) =>
   ({ ...rule, refusal: `${rule.refusal} if provided`, isOptional: true }) as const;
 

@@ -126,6 +126,8 @@ export const fetchWineReviewThunk = createAppThunk(
 /** A page of a member's notes. */
 type ReviewsPage = {
   data: WineReview[];
+  /** How many came, odd ones too. */
+  count: number;
   Summary?: NoteSearchResponse['Summary'];
   Name?: string;
   /** Another page than the first. */
@@ -134,7 +136,7 @@ type ReviewsPage = {
 
 function toPage(answer: Partial<NoteSearchResponse> | undefined, offset = 0): ReviewsPage {
   const { Results, Summary, Username } = readSearchAnswer(answer);
-  return { data: readNotes(Results), Summary, Name: Username, isUpdate: offset > 0 };
+  return { data: readNotes(Results), count: Results.length, Summary, Name: Username, isUpdate: offset > 0 };
 }
 
 type UserReviewsQuery = { userId: number; limit?: number; offset?: number; query?: string };

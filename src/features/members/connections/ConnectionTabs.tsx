@@ -13,12 +13,11 @@ const TABS = [
 ] as const;
 
 type ConnectionTabsProps = {
-  /** An address can name any tab: with one that isn't there, no list shows until the member chooses. */
-  tab: string;
-  setTab: (id: string) => void;
-  lists: Record<keyof typeof SocialCenterTab, ReactElement>;
+  tab: SocialCenterTab;
+  setTab: (id: SocialCenterTab) => void;
+  lists: Record<SocialCenterTab, ReactElement>;
   /** How many members each list shows, as far as that is known. */
-  counts: Record<keyof typeof SocialCenterTab, number | undefined>;
+  counts: Record<SocialCenterTab, number | undefined>;
 };
 
 export function ConnectionTabs({ tab, setTab, lists, counts }: ConnectionTabsProps) {
@@ -26,7 +25,7 @@ export function ConnectionTabs({ tab, setTab, lists, counts }: ConnectionTabsPro
   const formatCount = (count?: number) =>
     count === undefined ? undefined : formatNumber(count, { notation: 'compact', compactDisplay: 'short' });
   return (
-    <TabsView<string>
+    <TabsView
       setTab={setTab}
       tab={tab}
       tabs={TABS.map(({ id, title }) => ({

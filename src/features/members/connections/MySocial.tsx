@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { SocialCenterTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { optional, text, withDefault } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
@@ -17,7 +17,7 @@ import { MySocialCenter } from './MySocialCenter';
 /** The member's friends, followers and those whom they follow. */
 export const MySocial = withConfirmationModal(
   withRouteParams(
-    { initialTab: withDefault(text, SocialCenterTab.FRIENDS), launchQuery: optional(text) },
+    { initialTab: oneOfOrFirst(Object.values(SocialCenterTab)), launchQuery: optional(text) },
     function MySocial({ initialTab, launchQuery }) {
       const { formatMessage } = useIntl();
       const { Name } = useAppSelector(selectMyProfile);

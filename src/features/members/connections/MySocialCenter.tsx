@@ -7,11 +7,11 @@ import { filterByName } from './filterByName';
 import { MyFollowersList, MyFollowingList, MyFriendsList } from './lists/MyLists';
 import { useFetchMyFollowing, useFetchMyFollwers, useFetchMyFriends } from './useMyConnections';
 
-type MySocialCenterProps = { initialTab?: string; query?: string };
+type MySocialCenterProps = { initialTab?: SocialCenterTab; query?: string };
 
 /** Whom the member knows, and who asks to be known. */
 export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '' }: MySocialCenterProps) {
-  const [tab, setTab] = useState(initialTab);
+  const [tab, setTab] = useState<SocialCenterTab>(initialTab);
   const friends = useFetchMyFriends();
   const followers = useFetchMyFollwers();
   const following = useFetchMyFollowing();

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { SocialCenterTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
 
@@ -12,7 +12,7 @@ import { useSearchText } from '../useSearchText';
 import { searchMessages } from './connectionMessages';
 import { UserSocialCenter } from './UserSocialCenter';
 
-type UserSocialProps = { userId: number; initialTab: string; launchQuery?: string };
+type UserSocialProps = { userId: number; initialTab: SocialCenterTab; launchQuery?: string };
 
 function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
   const { formatMessage } = useIntl();
@@ -31,7 +31,7 @@ function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
 /** Another member's friends, followers and those whom they follow. */
 export const UserSocial = withConfirmationModal(
   withRouteParams(
-    { userId: wholeNumber, initialTab: withDefault(text, SocialCenterTab.FRIENDS), launchQuery: optional(text) },
+    { userId: wholeNumber, initialTab: oneOfOrFirst(Object.values(SocialCenterTab)), launchQuery: optional(text) },
     (params) => <SocialOfUser key={params.userId} {...params} />,
   ),
 );

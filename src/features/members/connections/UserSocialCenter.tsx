@@ -27,15 +27,13 @@ const TABS = {
   FOLLOWERS: { list: messages.followerNoCount, count: ({ Fans }: Partial<UserProfile>) => Fans },
 };
 
-const isTab = (tab: string): tab is keyof typeof TABS => tab in TABS;
-
 /** Tells the stack what the screen is. Its header shows the member's name alone. */
-function usePageTitle(tab: string, profile: Partial<UserProfile> | undefined) {
+function usePageTitle(tab: SocialCenterTab, profile: Partial<UserProfile> | undefined) {
   const { formatMessage } = useIntl();
 
   const getTitle = () => {
     const name = profile?.Name;
-    if (!name || !isTab(tab)) return name;
+    if (!name) return name;
     const list = formatMessage(TABS[tab].list);
     const count = TABS[tab].count(profile);
     return formatMessage(count ? titles.counted : titles.list, { name, list, count });
@@ -49,7 +47,7 @@ type UserSocialCenterProps = {
   profile?: Partial<UserProfile>;
   /** For a profile that could not be had: it comes with the next list that the member asks for again. */
   reloadProfile?: () => void;
-  initialTab?: string;
+  initialTab?: SocialCenterTab;
   query?: string;
 };
 
@@ -61,7 +59,7 @@ export function UserSocialCenter({
   initialTab = SocialCenterTab.FRIENDS,
   query = '',
 }: UserSocialCenterProps) {
-  const [tab, setTab] = useState(initialTab);
+  const [tab, setTab] = useState<SocialCenterTab>(initialTab);
   usePageTitle(tab, profile);
   const friends = useUserFriends(userId);
   const followers = useUserFollowers(userId);

@@ -127,9 +127,9 @@ it('names the member once their lists are fetched again, although the profile ha
   expect(getNames()).toEqual(['Ann']);
 });
 
-it('shows no list for a tab that is not there until the member chooses one', async () => {
+it('opens the first tab for one that is not there', async () => {
   await open('/profile/social?initialTab=ENEMIES');
-  expect(getNames()).toEqual([]);
+  expect(getNames()).toContain('Ann');
   await press(getTab(/Followers/));
   expect(getNames()).toEqual(['Bo']);
   await press(screen.getByText('Follow'));
@@ -164,6 +164,12 @@ it.each([
   act(() => void store.dispatch(followUserThunk.fulfilled(ann, '', { userId: 1, name: 'Ann' })));
   expect(screen.getByText(/^Check back later/)).toBeOnTheScreen();
   expect(screen.queryByText('Follow')).toBeNull();
+});
+
+it('lists those once whom the service sends twice', async () => {
+  answers['get /users/1/friends'] = { body: [bo, cleo, bo] };
+  await open('/user/social?userId=1');
+  expect(getNames()).toEqual(['Bo', 'Cleo']);
 });
 
 it('offers nobody to follow themselves in the lists of others', async () => {

@@ -1,7 +1,7 @@
 import { USER_PROFILE_HIDDEN } from '@/constants/privacy';
 import { ActivitiesTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 
 import { WhenUserFound } from '../WhenUserFound';
@@ -11,7 +11,7 @@ import { UserCommentsProvider } from './userComments/UserCommentsProvider';
 /** Another member's reviews and comments. */
 export const Activities = withConfirmationModal(
   withRouteParams(
-    { userId: wholeNumber, initialTab: withDefault(text, ActivitiesTab.REVIEWS) },
+    { userId: wholeNumber, initialTab: oneOfOrFirst(Object.values(ActivitiesTab)) },
     ({ userId, initialTab }) => (
       <WhenUserFound key={userId} userId={userId}>
         {({ Name = '', ProfilePhotoUrl, PermissionStatus }) => (

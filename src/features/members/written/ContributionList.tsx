@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
@@ -26,6 +27,8 @@ type ContributionListProps<Row> = {
   /** Nothing is known yet. */
   isLoading: boolean;
   isLoadingNext: boolean;
+  /** What follows, or is newer, could not be had. */
+  failure?: { message: string; onRetry: () => void };
   onEndReached: () => void;
   /** In place of the list when there are no rows. */
   emptyState: ReactElement;
@@ -41,6 +44,7 @@ export function ContributionList<Row>({
   query,
   isLoading,
   isLoadingNext,
+  failure,
   onEndReached,
   emptyState,
   isFramed = false,
@@ -50,6 +54,16 @@ export function ContributionList<Row>({
   const { bottom } = useSafeAreaInsets();
   const list = useTopOfList<Row>(query);
   if (isLoading && !rows.length) return <LoadingOnTop />;
+
+  const getFooter = () => {
+    if (isLoadingNext) return <ActivityIndicator style={styles.next} />;
+    if (!failure) return undefined;
+    return (
+      <View style={[containerStyles.maxWidthContainer, styles.next]}>
+        <FailedUpdate onRetry={failure.onRetry}>{failure.message}</FailedUpdate>
+      </View>
+    );
+  };
   return (
     <RowList
       contentContainerStyle={[
@@ -64,7 +78,7 @@ export function ContributionList<Row>({
       keyboardDismissMode="on-drag"
       keyExtractor={(row) => String(getKey(row))}
       ListEmptyComponent={emptyState}
-      ListFooterComponent={isLoadingNext ? <ActivityIndicator style={styles.next} /> : undefined}
+      ListFooterComponent={getFooter()}
       onEndReached={onEndReached}
       onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
       // A row that moves to another place must not take the list along.

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { ActivitiesTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { text, withDefault } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectMyProfile, selectProfileImage } from '@/store/members/usersSlice';
@@ -14,7 +14,7 @@ import { UserCommentsProvider } from './userComments/UserCommentsProvider';
 
 /** The member's own reviews and comments. */
 export const MyActivities = withConfirmationModal(
-  withRouteParams({ initialTab: withDefault(text, ActivitiesTab.REVIEWS) }, function MyActivities({ initialTab }) {
+  withRouteParams({ initialTab: oneOfOrFirst(Object.values(ActivitiesTab)) }, function MyActivities({ initialTab }) {
     const { height } = useTabBarVisibility();
     const { iUser = 0, Name } = useAppSelector(selectMyProfile);
     const profilePhotoUrl = useAppSelector(selectProfileImage);

@@ -29,7 +29,7 @@ type UserActivitiesProps = {
   userId: number;
   name: string;
   profilePhotoUrl?: string | null;
-  initialTab?: string;
+  initialTab?: ActivitiesTab;
 };
 
 /** What one member has written about wines, and about the reviews of others. Needs a `UserCommentsProvider`. */
@@ -40,7 +40,7 @@ export default function UserActivities({
   initialTab = ActivitiesTab.REVIEWS,
 }: UserActivitiesProps) {
   const { formatMessage } = useIntl();
-  const [tab, setTab] = useState(initialTab);
+  const [tab, setTab] = useState<ActivitiesTab>(initialTab);
   const { text: query, changeText } = useSearchText();
   const [submits, setSubmits] = useState(0);
   const isOnComments = tab === ActivitiesTab.COMMENTS;
@@ -102,7 +102,7 @@ export default function UserActivities({
       tab={tab}
       tabs={[
         {
-          id: ActivitiesTab.REVIEWS as string,
+          id: ActivitiesTab.REVIEWS,
           title: formatMessage(messages.reviews),
           renderTab: () => <UserReviews {...reviews} {...{ profilePhotoUrl, query, userId }} />,
         },

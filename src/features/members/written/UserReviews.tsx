@@ -53,7 +53,7 @@ function NoReviewsOfMine() {
   );
 }
 
-type UserReviewsProps = Omit<ReturnType<typeof useFetchReviews>, 'reloadUnlessHeld'> & {
+type UserReviewsProps = Omit<ReturnType<typeof useFetchReviews>, 'reload' | 'reloadUnlessHeld'> & {
   userId: number;
   profilePhotoUrl?: string | null;
   /** What stands in the search field. */
@@ -64,19 +64,20 @@ export function UserReviews({
   reviews,
   loading,
   error,
-  reload,
+  retry,
   fetchNextReview,
   userId,
   profilePhotoUrl,
   query,
 }: UserReviewsProps) {
+  const { formatMessage } = useIntl();
   const isOwn = useAppSelector(selectUserId) === userId;
   if (error && !reviews.length) {
     return (
       <FailedList
         icon="ChatText"
         message={isOwn ? messages.failedMine : messages.failedTheirs}
-        onRetry={reload}
+        onRetry={retry}
         title={messages.failed}
       />
     );
@@ -88,6 +89,7 @@ export function UserReviews({
   return (
     <ContributionList
       emptyState={getEmptyState()}
+      failure={error ? { message: formatMessage(messages.failed), onRetry: retry } : undefined}
       getKey={({ iNote }) => iNote}
       isLoading={loading}
       isLoadingNext={loading}

@@ -56,6 +56,24 @@ it('misses no review when one of the first page was deleted', async () => {
   expect(sent).toHaveLength(2);
 });
 
+it('goes on after the rows that came, also when some came twice', async () => {
+  const rows = [1, 1, ...Array.from({ length: 50 }, (_, index) => index + 2)];
+  const sent = answerRequests(({ query }) => {
+    const { offset, limit } = query as { offset: number; limit: number };
+    return { status: 200, ...page(rows.slice(offset, offset + limit), rows.length) };
+  });
+  const { result } = open();
+  await settle();
+  const reachEnd = async () => {
+    act(() => result.current.fetchNextReview());
+    await settle();
+  };
+  await reachEnd();
+  await reachEnd();
+  expect(getIds(result)).toEqual(rows.slice(1));
+  expect(sent.map(({ query }) => (query as { offset: number }).offset)).toEqual([0, 50]);
+});
+
 it('shows its own pages only, as they stand now, and loads them again once they are held no more', async () => {
   const sent = answerRequests(() => ({ status: 200, ...page([1]) }));
   const { result } = open();
@@ -98,4 +116,13 @@ it('keeps what is there when more cannot be had, and recovers', async () => {
   act(() => result.current.fetchNextReview());
   await settle();
   expect(getIds(result)).toEqual([1]);
+
+  answer = { status: 200, ...page([2], 2) };
+  // A list at its end would ask without pause.
+  act(() => result.current.fetchNextReview());
+  await settle();
+  expect(getIds(result)).toEqual([1]);
+  act(() => result.current.retry());
+  await settle();
+  expect(getIds(result)).toEqual([1, 2]);
 });

@@ -11,7 +11,14 @@ import { readNumber } from '@/utils/answers/readValue';
 import { compareLaterFirst } from '@/utils/isoDates';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
-type Pages = { query: string; notes: readonly WineReview[]; total: number };
+type Pages = {
+  query: string;
+  notes: readonly WineReview[];
+  /** How many came, those included that came twice or can't be read. */
+  count: number;
+  total: number;
+};
+type PageRequest = { query: string; offset: number; status: 'loading' | 'succeeded' | 'failed' };
 
 const noNotes: readonly WineReview[] = [];
 
@@ -24,7 +31,7 @@ export function useFetchReviews(userId: number, text: string) {
   const { getState } = useStore<RootState>();
   const query = postSanitizeFullText(text);
   const [pages, setPages] = useState<Pages>();
-  const [request, setRequest] = useState<{ query?: string; status: 'loading' | 'succeeded' | 'failed' }>();
+  const [request, setRequest] = useState<PageRequest>();
   const lastRequest = useRef(0);
 
   const notes = pages?.query === query ? pages.notes : noNotes;
@@ -37,14 +44,15 @@ export function useFetchReviews(userId: number, text: string) {
     void dispatch(fetchUserReviewsThunk({ userId, limit: FETCH_LIMIT, offset, query })).then((action) => {
       if (id !== lastRequest.current) return;
       const page = fetchUserReviewsThunk.fulfilled.match(action) ? action.payload : undefined;
-      setRequest({ query, status: page ? 'succeeded' : 'failed' });
+      setRequest({ query, offset, status: page ? 'succeeded' : 'failed' });
       if (!page) return;
-      const { data, Summary } = page;
+      const { data, count, Summary } = page;
       setPages({
         query,
-        notes: offset ? uniqBy([...notes, ...data], ({ iNote }) => iNote) : data,
+        notes: uniqBy([...(offset ? newest : []), ...data], ({ iNote }) => iNote),
+        count: offset + count,
         // An empty page is the last one, whatever the service counts.
-        total: data.length ? (readNumber(Summary?.Rows) ?? Infinity) : 0,
+        total: count ? (readNumber(Summary?.Rows) ?? Infinity) : 0,
       });
     });
   };
@@ -55,18 +63,22 @@ export function useFetchReviews(userId: number, text: string) {
   useEffect(() => load(), [query, userId]);
 
   const fetchPage = (offset: number) => {
-    setRequest({ query, status: 'loading' });
+    setRequest({ query, offset, status: 'loading' });
     askFor(offset);
   };
   const reload = () => fetchPage(0);
+  // The service no longer counts those that the member has deleted since.
+  const nextOffset = (pages?.count ?? 0) - (notes.length - newest.length);
   return {
     reviews,
     loading: status === 'loading',
     error: status === 'failed',
     reload,
-    /** Those that the member has deleted since are no longer counted by the service either. */
+    /** Asks once more for the page that failed. */
+    retry: () => fetchPage(request?.offset ?? 0),
+    /** After a failure the member decides: a list at its end would ask without pause. */
     fetchNextReview: () => {
-      if (status !== 'loading' && pages && reviews.length < pages.total) fetchPage(reviews.length);
+      if (status === 'succeeded' && pages && nextOffset < pages.total) fetchPage(nextOffset);
     },
     /** Another screen may have put other notes in the place of these, which then miss what changes. */
     reloadUnlessHeld: () => {

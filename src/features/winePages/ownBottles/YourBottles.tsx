@@ -11,7 +11,7 @@ import { TabsViewHeader } from '@/design-system/tabs/TabsViewHeader';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
@@ -52,12 +52,11 @@ const TABS = [
   { id: BottlesTab.CONSUMED, title: bottleListMessages.consumed, list: 'consumed', bottleState: BottleState.CONSUMED },
 ] as const;
 
-/** An address can name any tab. */
-const findTab = (name: string) => TABS.find(({ id }) => id === name) ?? TABS[2];
+type BottlesTab = keyof typeof BottlesTab;
 
 type Row = 'tabs' | 'select all' | Bottle;
 
-type YourBottlesProps = { iWine: number; initialCollectionTab: string };
+type YourBottlesProps = { iWine: number; initialCollectionTab: BottlesTab };
 
 function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
   const styles = getStyles(useCustomTheme());
@@ -67,8 +66,8 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
   const lists = useGetYourBottlesList(iWine);
   const { isLoading, hasFailed, retry } = useLoadBottles(iWine);
 
-  const [tab, setTab] = useState(initialCollectionTab);
-  const { list, bottleState } = findTab(tab);
+  const [tab, setTab] = useState<BottlesTab>(initialCollectionTab);
+  const { list, bottleState } = TABS.find(({ id }) => id === tab)!;
   const bottles = lists[list];
   const selection = useSelectedBottles({ iWine, bottleState, bottles });
   const { selected, isEditing, toggleMode, exit } = selection;
@@ -98,7 +97,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
     handleScroll(event);
   };
 
-  const chooseTab = (id: string) => {
+  const chooseTab = (id: BottlesTab) => {
     if (id === tab) return;
     setTab(id);
     exit();
@@ -119,7 +118,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
           tab={tab}
           tabsHeaderStyle={styles.tab}
           tabs={TABS.map((one) => ({
-            id: one.id as string,
+            id: one.id,
             title: formatMessage(one.title),
             count: isUnknown ? undefined : String(lists[one.list].length),
           }))}
@@ -185,7 +184,7 @@ const BottlesWithDialogs = withConfirmationModal(BottlesOfWine);
 
 /** The member's bottles of one wine by their state, to change one or many. */
 export const YourBottles = withRouteParams(
-  { iWine: wholeNumber, initialCollectionTab: withDefault(text, BottlesTab.IN_STOCK) },
+  { iWine: wholeNumber, initialCollectionTab: oneOfOrFirst(Object.values(BottlesTab)) },
   (params) => <BottlesWithDialogs key={params.iWine} {...params} />,
 );
 

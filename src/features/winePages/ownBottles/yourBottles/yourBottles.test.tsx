@@ -80,12 +80,11 @@ it('claims that there are no bottles only once the service has said so', async (
 it.each([
   ['PENDING', 'Pending 1', 'more options 3'],
   ['', 'In Stock 2', 'more options 1'],
-  ['nonsense', undefined, 'more options 4'],
+  ['nonsense', 'In Stock 2', 'more options 1'],
 ])('opens on the tab "%s"', async (initialCollectionTab, tab, menu) => {
   open({ initialCollectionTab });
   expect(await screen.findByLabelText(menu)).toBeOnTheScreen();
-  expect(screen.queryAllByRole('tab', { selected: true })).toHaveLength(tab ? 1 : 0);
-  if (tab) expect(screen.getByRole('tab', { name: tab })).toBeSelected();
+  expect(screen.getByRole('tab', { name: tab })).toBeSelected();
 });
 
 it('ends bulk-edit mode with another tab, and begins anew without a selection', async () => {
