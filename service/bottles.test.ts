@@ -146,7 +146,7 @@ test('what belongs to a purchase changes for the named bottles only', async () =
 
 const purchase = { bottleCostCurrency: 'USD', purchaseNote: '', storeName: '' };
 
-test('a new note on a purchase leaves the dates of its bottles alone', async () => {
+test('a purchase leaves the delivery dates of its bottles alone unless it names one for all', async () => {
   const member = await signIn(startService().service);
   const read = async (iWine: number) => {
     const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${iWine}/purchase`);
@@ -156,10 +156,12 @@ test('a new note on a purchase leaves the dates of its bottles alone', async () 
   for (const iWine of [112015, 131001]) {
     const before = await read(iWine);
     const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${iWine}/purchase`);
-    const { iPurchase, PurchaseDate = TODAY, DeliveryDate } = purchases[0] ?? {};
-    const body = { ...purchase, purchaseNote: 'Gift', purchaseDate: PurchaseDate, deliveryDate: DeliveryDate };
+    const { iPurchase, PurchaseDate = TODAY, Bottles = [] } = purchases[0] ?? {};
+    const body = { ...purchase, purchaseNote: 'Gift', purchaseDate: PurchaseDate };
     await member.put(`/bottles/wine/${iWine}/purchase/${iPurchase}`, body);
     expect(await read(iWine)).toEqual(before);
+    await member.put(`/bottles/wine/${iWine}/purchase/${iPurchase}`, { ...body, deliveryDate: TODAY });
+    expect((await read(iWine)).slice(0, Bottles.length)).toEqual(Bottles.map(() => TODAY));
   }
 });
 

@@ -51,11 +51,8 @@ export const purchases: Resource = (api, { store }) => {
       const purchase = orNotFound(store.purchases.get(params.iPurchase), 'There is no such purchase.');
       if (purchase.iUser !== viewer.iUser || purchase.iWine !== params.iWine) throw notFound();
       checkDeliveryDate(body.purchaseDate, body.deliveryDate);
-      // The form sends back the date that it was given, the latest of the bottles, which the others must not get for it.
-      const { DeliveryDate = '' } = purchaseRecord(viewer, purchase);
-      const deliveryDate = body.deliveryDate === DeliveryDate ? undefined : body.deliveryDate;
       const owned = bottlesOfPurchases(store, [purchase]);
-      changeBottles(store, owned, bottleChanges({ deliveryDate }), purchaseChanges(viewer, body));
+      changeBottles(store, owned, bottleChanges({ deliveryDate: body.deliveryDate }), purchaseChanges(viewer, body));
       return { data: purchasesOf(viewer, params.iWine) };
     },
   );

@@ -183,6 +183,5 @@ export const selectBottlesByWineId = createSelector(
   [selectAllBottles, (_: RootState, iWine: number) => iWine],
   (bottles, iWine) => bottles.filter((bottle) => bottle.iWine === iWine),
 );
-export const selectAllPurchasesForCurrentWine = purchasesAdapter.getSelectors(
-  (state: RootState) => state.bottles.purchases,
-).selectAll;
+export const { selectAll: selectAllPurchasesForCurrentWine, selectById: selectPurchaseById } =
+  purchasesAdapter.getSelectors((state: RootState) => state.bottles.purchases);

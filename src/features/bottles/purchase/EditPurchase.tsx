@@ -1,11 +1,12 @@
 import { useNavigation } from 'expo-router';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -14,12 +15,15 @@ import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { json, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { updatePurchaseThunk } from '@/store/collection/bottleThunks';
+import { selectPurchaseById } from '@/store/collection/bottlesSlice';
+import { getWinePurchasesThunk, updatePurchaseThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { getUpdatePurchasePayload, type PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
 import { readBottleFields } from '@/store/collection/model/bottles/readBottleFields';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useAppDispatch } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useOwnLoad } from '@/store/useOwnLoad';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
@@ -61,6 +65,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const { wine, imageUri } = useWine({ iWine: wineId });
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
+  const { dirtyFields, isSubmitting } = formState;
   const [isSaved, setIsSaved] = useState(false);
   const showRefusal = useShowRefusal<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
 
@@ -71,12 +76,14 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   };
 
   const save = async (values: PurchaseFormValues) => {
-    const payload = getUpdatePurchasePayload(values);
+    const payload = getUpdatePurchasePayload(values, dirtyFields);
     try {
       await dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap();
       setIsSaved(true);
       sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
       void dispatch(fetchBottlesThunk());
+      // It tells what the member has paid.
+      void dispatch(fetchWineByIdThunk(wineId));
       runOnceInFront(leave);
     } catch (failure) {
       showRefusal(failure);
@@ -89,7 +96,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       disabled={!keepsRules}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={[formStyles.screenContainer, styles.content]}
-      submitting={formState.isSubmitting || isSaved}
+      submitting={isSubmitting || isSaved}
     >
       <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
       <View style={[styles.page, !isTabletLandscape && styles.inset]}>
@@ -106,12 +113,23 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   );
 }
 
+/** Starts with the purchase as it is now: the address keeps the one from which the member came, also after it was saved. */
+function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
+  const dispatch = useAppDispatch();
+  const current = useAppSelector((state) => selectPurchaseById(state, purchase.iPurchase));
+  const load = useCallback(
+    async () => getWinePurchasesThunk.fulfilled.match(await dispatch(getWinePurchasesThunk(wineId))),
+    [dispatch, wineId],
+  );
+  const { isLoading } = useOwnLoad(load, !current);
+  if (isLoading) return <LoadingOnTop />;
+  return <EditPurchaseForm purchase={current ?? readBottleFields(purchase)} wineId={wineId} />;
+}
+
 /** Corrects a purchase for all of its bottles. */
 export const EditPurchase = withRouteParams(
   { wineId: wholeNumber, purchase: json<PurchaseToEdit>(({ iPurchase }) => Number.isInteger(iPurchase)) },
-  ({ wineId, purchase }) => (
-    <EditPurchaseForm key={purchase.iPurchase} purchase={readBottleFields(purchase)} wineId={wineId} />
-  ),
+  ({ wineId, purchase }) => <CurrentPurchase key={purchase.iPurchase} purchase={purchase} wineId={wineId} />,
 );
 
 const getStyles = themed(({ spacing }) => ({

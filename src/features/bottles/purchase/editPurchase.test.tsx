@@ -50,10 +50,15 @@ const purchase = {
   BottleCostCurrency: 'USD',
 };
 
-function open(answer: () => Answer) {
-  const sent = answerRequests(({ request }) => (request.startsWith('put') ? answer() : { status: 200, body: {} }));
+/** The address holds the purchase as it was when the member came from the list. */
+async function open(answer: () => Answer, current: Answer = {}) {
+  const sent = answerRequests(({ request }) => {
+    if (request.startsWith('put')) return answer();
+    return request === 'get /bottles/wine/7/purchase' ? current : { status: 200, body: {} };
+  });
   openedScreen.params = { wineId: '7', purchase: JSON.stringify(purchase) };
   renderWith(appStore, <EditPurchase />);
+  await screen.findByTestId(testBottleCostInput);
   return () => sent.filter(({ request }) => request.startsWith('put'));
 }
 
@@ -62,7 +67,7 @@ const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton
 
 it('sends a purchase once it is sound, keeps it when it is refused, and leaves with the list below', async () => {
   let answer: Answer = {};
-  const getSent = open(() => answer);
+  const getSent = await open(() => answer);
   for (const price of ['free', '-1', '1'.repeat(26)]) {
     await type(price);
     save();
@@ -84,10 +89,24 @@ it('sends a purchase once it is sound, keeps it when it is refused, and leaves w
   const body = {
     storeName: 'Corkwell',
     purchaseDate: '2024-05-03',
-    deliveryDate: '2024-05-20',
     bottleCost: 0,
     bottleCostCurrency: 'USD',
     purchaseNote: '',
   };
   expect(getSent().map((request) => JSON.parse(request.body as string))).toEqual([body, body]);
+});
+
+it('starts with the purchase as it is now, and gives all of its bottles a delivery date only when that was changed', async () => {
+  const current = { ...purchase, iWine: 7, BottleCost: 30, PurchaseNote: 'New', Bottles: [] };
+  const getSent = await open(() => ({ status: 200, body: { data: [] } }), {
+    status: 200,
+    body: { wine: { iWine: 7 }, purchases: [current] },
+  });
+  expect(screen.getByTestId(testBottleCostInput)).toHaveDisplayValue('30');
+  const deliveryDay = screen.getAllByLabelText('enter text date')[1]!;
+  fireEvent(deliveryDay, 'focus');
+  await act(async () => fireEvent.changeText(deliveryDay, '05212024'));
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(1));
+  expect(JSON.parse(getSent()[0]?.body as string)).toMatchObject({ deliveryDate: '2024-05-21', purchaseNote: 'New' });
 });

@@ -56,7 +56,7 @@ it.each([
 ])('sends the price "%s" of a purchase as %d', (bottleCost, expected) => {
   const purchase = { purchaseDate: DAY, deliveryDate: new Date('2025-07-01'), purchaseNote: 'Gift', bottleCost };
   const bottleCostCurrency = { CurrencyCode: 'EUR', CurrencyName: 'Euro' };
-  expect(getUpdatePurchasePayload({ ...purchase, bottleCostCurrency })).toEqual({
+  expect(getUpdatePurchasePayload({ ...purchase, bottleCostCurrency }, { deliveryDate: true })).toEqual({
     bottleCost: expected,
     bottleCostCurrency: 'EUR',
     purchaseDate: '2025-06-14',

@@ -4,6 +4,7 @@ import { BottleState } from '@/constants/bottles';
 
 import { readAmount } from './amounts';
 import type { BottleFormValues, FormDate } from './bottleFormValues';
+import { isChanged, type ChangedFields } from './fieldChecker';
 import { toDayText } from './formDates';
 
 export function getAddBottlesPayload(values: BottleFormValues): AddBottlesPayload {
@@ -35,10 +36,14 @@ export type PurchaseFormValues = {
   purchaseNote: string;
 };
 
-export const getUpdatePurchasePayload = (values: PurchaseFormValues): UpdatePurchasePayload => ({
+export const getUpdatePurchasePayload = (
+  values: PurchaseFormValues,
+  changed: ChangedFields<PurchaseFormValues>,
+): UpdatePurchasePayload => ({
   storeName: values.storeName ?? '',
   purchaseDate: toDayText(values.purchaseDate) ?? '',
-  deliveryDate: toDayText(values.deliveryDate),
+  // All bottles of the purchase get it: those that came on another day keep theirs until the member says so.
+  deliveryDate: isChanged(changed.deliveryDate) ? toDayText(values.deliveryDate) : undefined,
   bottleCost: readAmount(values.bottleCost),
   bottleCostCurrency: values.bottleCostCurrency.CurrencyCode,
   purchaseNote: values.purchaseNote,
