@@ -10,7 +10,7 @@ import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForm
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { selectLocale } from '@/store/preferences/preferencesSlice';
+import { selectDefaultCurrencyCode, selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { readEntries, readId, readNumber, readText } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
@@ -71,6 +71,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const runOnceInFront = useOnceInFront();
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const locale = useAppSelector(selectLocale);
+  const ownCurrency = useAppSelector(selectDefaultCurrencyCode);
   const [valuations, setValuations] = useState<WineValuations>();
   const [averagePaidPerSize, setAveragePaidPerSize] = useState<Record<string, AveragePaid>>({});
   const [loading, setLoading] = useState(true);
@@ -107,6 +108,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
 
   const stored = valuations?.valuations ?? [];
   const hasTyped = Object.keys(typed).length > 0;
+  const isTouched = ({ iSize }: PersonalValuation) => typed[iSize] !== undefined;
   const editList = (hasTyped ? [...stored].sort((a, b) => a.SortUsage - b.SortUsage) : stored).map((entry) => ({
     ...entry,
     valueString: typed[entry.iSize] ?? getStoredText(entry),
@@ -114,7 +116,8 @@ export function useValuations(iWine: number, onSaved?: () => void) {
 
   const inputs = editList.map(({ valueString, ...entry }): ValuationInput => {
     const { iSize, Size, DefaultCurrency } = entry;
-    const currency = currencyCodeToSymbol[DefaultCurrency] ?? '$';
+    // What is typed is saved in the member's own, whatever the value was in before.
+    const currency = currencyCodeToSymbol[isTouched(entry) ? ownCurrency : DefaultCurrency] ?? '$';
     const isValid = valueString === getStoredText(entry) || isAmountOrEmpty(valueString ?? '', locale);
     return {
       value: valueString,
@@ -129,7 +132,9 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const takeOver = (saved: SentValue[]) => {
     const texts = new Map(saved.map(({ iSize, valueString }) => [iSize, valueString]));
     const update = (entry: PersonalValuation) =>
-      texts.has(entry.iSize) ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)) } : entry;
+      texts.has(entry.iSize)
+        ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)), DefaultCurrency: ownCurrency }
+        : entry;
     setValuations((held) => held && { ...held, valuations: held.valuations.map(update) });
     setTyped((all) =>
       Object.fromEntries(Object.entries(all).filter(([iSize, text]) => texts.get(Number(iSize)) !== text)),
@@ -138,9 +143,10 @@ export function useValuations(iWine: number, onSaved?: () => void) {
 
   const onSubmit = async () => {
     setSubmitting(true);
-    const entries = editList.flatMap(({ iSize, valueString }): SentValue[] =>
-      valueString === undefined ? [] : [{ iSize, valueString }],
-    );
+    const entries = editList.flatMap(({ valueString, ...entry }): SentValue[] => {
+      const isInOwnCurrency = isTouched(entry) || entry.DefaultCurrency === ownCurrency;
+      return valueString === undefined || !isInOwnCurrency ? [] : [{ iSize: entry.iSize, valueString }];
+    });
     const outcomes = await Promise.allSettled(
       entries.map(({ iSize, valueString }) =>
         putWineValuation(iWine, { iSize, valuation: readAmount(valueString) ?? 0 }),

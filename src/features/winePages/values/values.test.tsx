@@ -174,3 +174,20 @@ it.each([
   expect(getField('750ml')).toHaveDisplayValue(name === 'legacy' ? '$120' : '120');
   expect(screen.getByTestId(submit)).toBeEnabled();
 });
+
+it("leaves a value in another currency alone until it is typed anew, in the member's own", async () => {
+  answers[VALUES] = { body: { ...values, valuations: [own('1.5L', 1, 39000, 'JPY'), own('750ml', 4, 120)] } };
+  await open('legacy');
+  expect(getField('1.5L')).toHaveDisplayValue('¥39000');
+  fireEvent.changeText(getField('750ml'), '130');
+  answers[SAVE] = { status: 500 };
+  await press(testStickyFormSubmitButton);
+  expect(getSaved()).toEqual([{ iSize: 4, valuation: 130 }]);
+  fireEvent.changeText(getField('1.5L'), '¥260');
+  expect(getField('1.5L')).toHaveDisplayValue('$260');
+  await press(testStickyFormSubmitButton);
+  expect(getSaved().slice(1)).toEqual([
+    { iSize: 1, valuation: 260 },
+    { iSize: 4, valuation: 130 },
+  ]);
+});
