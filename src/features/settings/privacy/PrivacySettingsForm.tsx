@@ -43,9 +43,7 @@ type PrivacySettingsFormProps = {
 
 export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: PrivacySettingsFormProps) {
   const { formatMessage } = useIntl();
-  const { values: chosen, change, reset } = useDraft(defaultValues);
-  const canHide = canHideBottleCount(chosen);
-  const values = { ...chosen, hideBottleCount: canHide && chosen.hideBottleCount };
+  const { values, change, reset } = useDraft(defaultValues);
   useResetFormHeader(reset);
 
   const getOptions = <Level extends number>(levels: Levels<Level>) =>
@@ -68,7 +66,7 @@ export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: Priva
         />
         <Divider />
         <SwitchRow
-          disabled={!canHide}
+          disabled={!canHideBottleCount(values)}
           label={formatMessage(messages.hideBottleCount)}
           onChange={(hideBottleCount) => change({ hideBottleCount })}
           value={values.hideBottleCount}

@@ -77,6 +77,12 @@ it('hides the count of bottles only from those who may not look into the cellar'
   expect(app.getPathname()).toBe('/settings');
 });
 
+it('does not hide the count by itself when fewer may look into the cellar', async () => {
+  await open({ status: 200, body: held }, { Browseable: 10 });
+  await openCellarTo('Friends only');
+  expect(getState(HIDE_COUNT)).toEqual({ checked: false, disabled: false });
+});
+
 it('keeps the choices after a failed save, until they are reset', async () => {
   save = { status: 500 };
   await open({ status: 200, body: held });

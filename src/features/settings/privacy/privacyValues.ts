@@ -27,22 +27,24 @@ export const isPrivacyAnswer = (answer: unknown): answer is Partial<PrivacySetti
 
 const readFlag = (value: unknown) => Boolean(readNumber(value) ?? value);
 
+/** Whoever may look into the cellar can count the bottles. */
+export const canHideBottleCount = ({ browseable }: Pick<PrivacyValues, 'browseable'>) =>
+  browseable === Browseable.FRIENDS || browseable === Browseable.NO_ONE;
+
 /** The service tells the level of the cellar with the member's profile only. */
 export function getStartValues(answer: Partial<PrivacySettingsResponse>, browseable: unknown): PrivacyValues {
   const readLevel = <Field extends 'browseable' | 'profileDisplay' | 'acceptComments'>(field: Field, level: unknown) =>
     (readNumber(level) ?? DEFAULT_VALUES[field]) as PrivacyValues[Field];
+  const cellar = { browseable: readLevel('browseable', browseable) };
   return {
-    browseable: readLevel('browseable', browseable),
-    hideBottleCount: readFlag(answer.HideBottleCount),
+    ...cellar,
+    // It may still be set from a narrower choice, and must not come back with the next one.
+    hideBottleCount: canHideBottleCount(cellar) && readFlag(answer.HideBottleCount),
     profileDisplay: readLevel('profileDisplay', answer.ProfileDisplay),
     realName: readFlag(answer.fRealName),
     acceptComments: readLevel('acceptComments', answer.GS_AcceptComments),
   };
 }
-
-/** Whoever may look into the cellar can count the bottles. */
-export const canHideBottleCount = ({ browseable }: Pick<PrivacyValues, 'browseable'>) =>
-  browseable === Browseable.FRIENDS || browseable === Browseable.NO_ONE;
 
 export const toPrivacySettings = (values: PrivacyValues): PrivacySettings => ({
   acceptComments: values.acceptComments,
