@@ -9,7 +9,7 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { generateUUID } from '@/platform/uuid';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
@@ -64,11 +64,11 @@ function useDefaultValues(): BottleFormValues {
 
 type AddBottlesScreenProps = {
   wineId: number;
-  /** Where the member goes on once the bottles are added or queued. */
-  nextRoute?: string;
+  /** The search for bottles to add goes on once these are added or queued. */
+  isFromSearch: boolean;
 };
 
-function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
+function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
@@ -84,8 +84,8 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
   const saving = useRef<Promise<void>>(undefined);
   const [isHeld, setIsHeld] = useState(false);
 
-  const returnTo = (route: string) => openRoute(route, undefined, 'dismissTo');
-  const leave = () => (nextRoute ? returnTo(nextRoute) : goBack());
+  const openSearch = () => openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
+  const leave = () => (isFromSearch ? openSearch() : goBack());
 
   const addBottles = async (values: BottleFormValues) => {
     try {
@@ -124,7 +124,7 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
     if (saving.current) return;
     const quantity = Number(values.quantity) || 1;
     dispatch(addQueueItem({ ...values, quantity, iWine: wineId, queueItemId: formId, flow: 'addBottles' }));
-    returnTo(nextRoute ?? ROUTES.ADD_BOTTLES_ACTION_SEARCH);
+    openSearch();
   };
 
   return (
@@ -139,10 +139,17 @@ function AddBottlesScreen({ wineId, nextRoute }: AddBottlesScreenProps) {
   );
 }
 
+/** No other route counts: a link could name any, also that of a foreign site. */
+const nextRoute: ParamRule<boolean> = {
+  read: (route) => route === ROUTES.ADD_BOTTLES_ACTION_SEARCH,
+  refusal: 'must be named once',
+  fallback: false,
+};
+
 /** New bottles of one wine, for the cellar at once or for the queue. */
 export const AddBottles = withConfirmationModal(
-  withRouteParams({ wineId: wholeNumber, nextRoute: optional(text) }, ({ wineId, nextRoute }) => (
+  withRouteParams({ wineId: wholeNumber, nextRoute }, ({ wineId, nextRoute: isFromSearch }) => (
     // Opened for another wine, the form starts anew.
-    <AddBottlesScreen key={wineId} nextRoute={nextRoute} wineId={wineId} />
+    <AddBottlesScreen key={wineId} isFromSearch={isFromSearch} wineId={wineId} />
   )),
 );

@@ -41,8 +41,8 @@ const readMessages = () => {
   return messages;
 };
 
-it('asks before it adds more than four cases', async () => {
-  const readBodies = await open();
+it('asks before it adds more than four cases, and goes on to no route that a link names', async () => {
+  const readBodies = await open({ nextRoute: '/foreign.example/login' });
   const messages = readMessages();
   setQuantity('49');
   press(testStickyFormSubmitButton);
