@@ -27,6 +27,8 @@ type BulkEditHeaderProps = {
   /** What the list holds, in one line. */
   summary?: string;
   analyticsMeta?: AnalyticsMeta;
+  /** Off while there is no list yet. */
+  canEdit?: boolean;
   /** Runs in place of the change to bulk-edit mode, for lists that can't always be edited. */
   onPressBulkEdit?: () => void;
   /** Runs in place of the step back in the history. */
@@ -34,7 +36,14 @@ type BulkEditHeaderProps = {
 };
 
 /** The header of a list whose items can be edited one by one or together. The way out of the mode is "Done" alone. */
-export function BulkEditHeader({ title, summary, analyticsMeta, onPressBulkEdit, onPressClose }: BulkEditHeaderProps) {
+export function BulkEditHeader({
+  title,
+  summary,
+  analyticsMeta,
+  canEdit = true,
+  onPressBulkEdit,
+  onPressClose,
+}: BulkEditHeaderProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
@@ -50,14 +59,16 @@ export function BulkEditHeader({ title, summary, analyticsMeta, onPressBulkEdit,
 
   const icons = (
     <>
-      <IconButton
-        accessibilityLabel={ENTER_LABEL}
-        color={theme.colors.black}
-        name="BulkActions"
-        onPress={onPressBulkEdit ?? toggleMode}
-        size={28}
-        testID="bulk-edit-mode-button"
-      />
+      {canEdit && (
+        <IconButton
+          accessibilityLabel={ENTER_LABEL}
+          color={theme.colors.black}
+          name="BulkActions"
+          onPress={onPressBulkEdit ?? toggleMode}
+          size={28}
+          testID="bulk-edit-mode-button"
+        />
+      )}
       <IconButton
         accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE}
         analyticsMeta={{

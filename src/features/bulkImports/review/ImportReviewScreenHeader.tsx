@@ -44,6 +44,11 @@ export function ImportReviewScreenHeader(props: ImportReviewScreenHeaderProps) {
   };
 
   return (
-    <BulkEditHeader {...props} onPressBulkEdit={enterBulkEdit} summary={[counts, date].filter(Boolean).join(' • ')} />
+    <BulkEditHeader
+      {...props}
+      canEdit={lines.length > 0}
+      onPressBulkEdit={enterBulkEdit}
+      summary={[counts, date].filter(Boolean).join(' • ')}
+    />
   );
 }

@@ -58,6 +58,14 @@ async function open(start: typeof lines, change: (request: string) => Answer = (
   return sent;
 }
 
+it('offers to edit the lines together only once there are some', () => {
+  answerRequests(() => ({}));
+  openedScreen.params = { importBatchId: 'unknown' };
+  renderWith(appStore, <ImportReviewScreenHeader title="Receipt" />);
+  expect(screen.getByText('Receipt')).toBeOnTheScreen();
+  expect(screen.queryByTestId('bulk-edit-mode-button')).toBeNull();
+});
+
 const readRoutes = () => openRoute.mock.calls.map(([route]) => route as string);
 
 it.each([

@@ -53,7 +53,7 @@ export function getEditBulkImportsPayload(
     PurchaseNote: read('purchaseNote'),
     Store: read('storeName'),
     ...(values.status === BottleState.IN_MY_CELLAR && {
-      Location: unlessMixed(values.location),
+      Location: unlessMixed(values.location) || undefined,
       Bin: unlessMixed(values.bin),
     }),
   };
