@@ -24,6 +24,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
+import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
@@ -71,6 +72,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
 
   const form = useDeliveryForm(opened);
   const { control, formState, handleSubmit, keepsRules } = form;
+  useShowBrokenRules(form);
   const iBottles = useWatch({ control, name: 'iBottles' });
   const selected = useAppSelector((state) => selectCellarBottlesByIds(state, iBottles));
   const ownNote = getSelectedNote(iBottles, selected);

@@ -6,17 +6,23 @@ import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import {
   testBottleNoteInput,
+  testBottleSelectionInput,
   testDatePickerTextInput,
   testDeliveryDateInputId,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
+import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { appStore } from '@/store/testing/appStore';
 
 import { AcceptDelivery } from './AcceptDelivery';
 import { getMaxDateFromArray, getSelectedNote } from './deliveryDefaults';
+
+jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
+  jest.requireActual('@/design-system/testing/selectSheet'),
+);
 
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '750ml' };
 const pending = { ...wine, BottleState: BottleState.PENDING, PurchaseDate: '2026-01-10' };
@@ -99,7 +105,23 @@ it.each([
   expect(getSelectedNote(ids, bottles as never)).toBe(note),
 );
 
-it('finds the latest date among other values', () => {
-  expect(getMaxDateFromArray(['2026-01-10', 'soon', undefined, '2026-01-12', ''])).toEqual(new Date('2026-01-12'));
+it('judges the day by the bottles that are selected', async () => {
+  // An old order whose delivery is confirmed late, and a new one of the same wine.
+  Object.assign(rows[0]!, { PurchaseDate: '2026-03-01T00:00:00', BottleNote: 'Paul&#8217;s' });
+  await open('1,2');
+  await screen.findByText(/cannot be before the newest purchase date of the selected bottles: 03\/01\/2026/);
+  expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled();
+  fireEvent.press(screen.getByTestId(testBottleSelectionInput));
+  await chooseInSheet([2]);
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
+  expect(screen.queryByText(/cannot be before/)).toBeNull();
+  await chooseInSheet([1]);
+  await screen.findByText(/cannot be before the purchase date of the selected bottle: 03\/01\/2026/);
+  expect(screen.getByTestId(testBottleNoteInput)).toHaveDisplayValue('Paul’s');
+});
+
+it('finds the latest day among other texts', () => {
+  const texts = ['2026-01-10', 'soon', undefined, '2026-01-12T23:30:00', ''];
+  expect(getMaxDateFromArray(texts)).toEqual(new Date('2026-01-12'));
   expect(getMaxDateFromArray(['soon'])).toBeUndefined();
 });

@@ -33,6 +33,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
+import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -71,14 +72,16 @@ function AddBottlesFormContent({
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const wine = useWine({ iWine: wineId });
-  const { control, formState, handleSubmit, keepsRules } = useBottleForm<BottleFormValues>({
+  const form = useBottleForm<BottleFormValues>({
     defaultValues,
     // After a link started the app, the member's own defaults come later than the form.
     values: defaultValues,
     resetOptions: { keepDirtyValues: true },
     schema: useNewBottlesSchema(defaultValues),
   });
+  const { control, formState, handleSubmit, keepsRules } = form;
   const { isDirty, isSubmitting } = formState;
+  useShowBrokenRules(form);
 
   useAskBeforeClosing({
     // Nobody knows yet what becomes of bottles that are being added.

@@ -15,6 +15,7 @@ import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
 import { getDefaultValues, type EditBottlesValues } from './getDefaultValues';
@@ -67,7 +68,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     resetOptions: { keepDirtyValues: true },
     schema: useSchema(start),
   });
-  const { control, formState, handleSubmit, keepsRules, reset, setValue, trigger } = form;
+  const { control, formState, handleSubmit, keepsRules, reset, setValue } = form;
   const { dirtyFields, isSubmitting } = formState;
   const [status, iBottles] = useWatch({ control, name: ['status', 'iBottles'] });
 
@@ -80,10 +81,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     });
   }, [dispatch, loadingId]);
 
-  // Dates can be out of order from the start: the form says why it can't be saved.
-  useEffect(() => {
-    if (!keepsRules) void trigger();
-  }, [keepsRules, trigger]);
+  useShowBrokenRules(form);
 
   const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
     const values = startWith(current);

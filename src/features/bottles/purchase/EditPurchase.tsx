@@ -27,6 +27,7 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
+import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
@@ -66,6 +67,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { dirtyFields, isSubmitting } = formState;
+  useShowBrokenRules(form);
   const [isSaved, setIsSaved] = useState(false);
   const showRefusal = useShowRefusal<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
 

@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit/object/pick';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
@@ -28,6 +28,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
+import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 
 import { useDeleteBulkImports } from '../useDeleteBulkImports';
 import { EditedWines } from './EditedWines';
@@ -48,15 +49,11 @@ function useImportForm(opened: readonly BulkImport[]) {
     schema: useNewBottlesSchema(start),
   });
 
-  const { formState, keepsRules, trigger } = form;
+  useShowBrokenRules(form);
+  const { formState } = form;
   const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
   // What the member picks counts, also when the form had only suggested the same.
   const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location);
-
-  // Dates can be out of order from the start: the form says why it can't be saved.
-  useEffect(() => {
-    if (!keepsRules) void trigger();
-  }, [keepsRules, trigger]);
 
   /** What the member has changed. */
   const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {

@@ -16,6 +16,7 @@ import { messages } from './messages';
 import { useAskBeforeClosing } from './useAskBeforeClosing';
 import { linkedFields, useBottleForm } from './useBottleForm';
 import { useBottleRules } from './useBottleRules';
+import { useShowBrokenRules } from './useShowBrokenRules';
 import { useShowRefusal } from './useShowRefusal';
 import { validateBottleState } from './validators';
 
@@ -60,6 +61,7 @@ function useSampleForm(changedValues: Partial<Values>) {
     states: [BottleState.IN_MY_CELLAR],
     hasRootError: true,
   });
+  useShowBrokenRules(form);
   return { form, fields, showRefusal, errors: form.formState.errors };
 }
 
@@ -94,6 +96,14 @@ it('says under both dates that they are out of order, until one of them is corre
   expect(getForm().form.keepsRules).toBe(true);
 });
 
+it('says so at once when it starts like that, and leaves alone what the service has said', async () => {
+  const { change, refuse, getError } = openForm({ deliveryDate: new Date('2024-03-09') });
+  await waitFor(() => expect([getError('purchaseDate'), getError('deliveryDate')]).toEqual([BEFORE, AFTER]));
+  await refuse({ error: 'bad_request', error_data: { first: { param: 'location', msg: 'Not here' } } });
+  await change('quantity', '');
+  expect([getError('quantity'), getError('location')]).toEqual(['The minimum value is 1', 'Not here']);
+});
+
 it.each([
   ['en-US', '12,50', undefined],
   ['en-US', '1,234', 'Please enter an amount such as 1234.50.'],
@@ -125,6 +135,13 @@ describe('a refusal', () => {
     expect(getForm().form.keepsRules).toBe(true);
     await change('iBottles', [1]);
     await waitFor(() => expect(getError('location')).toBeUndefined());
+  });
+
+  it('is told in general as well where only some of it has a field', async () => {
+    const { refuse, getError, getForm } = openForm();
+    const [first, second, third] = ['location', 'iSize', 'status'].map((param) => ({ param, msg: 'Not here' }));
+    await refuse({ error: 'bad_request', error_data: { first, second, third } });
+    expect([getError('location'), getForm().errors.root?.message]).toEqual(['Not here', GENERAL]);
   });
 
   it.each([[refusal('iSize')], [{ error: 'server_error' }], [undefined]])(

@@ -1,5 +1,14 @@
 import { zodResolver } from '@hookform/resolvers/zod';
-import { useForm, useWatch, type Control, type FieldValues, type Resolver, type UseFormProps } from 'react-hook-form';
+import { uniq } from 'es-toolkit/array/uniq';
+import {
+  useForm,
+  useWatch,
+  type Control,
+  type FieldPath,
+  type FieldValues,
+  type Resolver,
+  type UseFormProps,
+} from 'react-hook-form';
 import type { z } from 'zod';
 
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
@@ -35,8 +44,9 @@ export function useBottleForm<Values extends FieldValues>({ schema, ...options }
     resolver: zodResolver(schema as never, undefined, { raw: true }) as unknown as Resolver<Values>,
   });
   // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
-  const keepsRules = schema.safeParse(useWatch({ control: form.control })).success;
+  const { error } = schema.safeParse(useWatch({ control: form.control }));
+  const brokenFields = uniq(error?.issues.map(({ path }) => path[0] as FieldPath<Values>) ?? []);
   // Each form has its share of the fields. Those that are alike in several forms know none of them.
   const sharedControl = form.control as unknown as Control<BottleFormValues>;
-  return { ...form, keepsRules, sharedControl };
+  return { ...form, brokenFields, keepsRules: !error, sharedControl };
 }

@@ -62,7 +62,9 @@ export function useShowRefusal<Values extends FieldValues>({
     });
     const showErrors = () => {
       placed.forEach(({ field, message }) => form.setError(field, { type: 'manual', message }));
-      if (!placed.length) form.setError('root', { type: 'manual', message: formatMessage(messages.general) });
+      if (pairs.length && placed.length === pairs.length) return;
+      if (hasRootError) form.setError('root', { type: 'manual', message: formatMessage(messages.general) });
+      else sendFailure();
     };
     if (placed.length || hasRootError) runOnceInFront(showErrors, sendFailure);
     else sendFailure();

@@ -6,6 +6,7 @@ import { BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/constants/bottles
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
+import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 
 import type { QueueItemValues } from './useEditBulkBottlesDefaults';
 
@@ -14,7 +15,9 @@ export function useBulkForm(defaultValues: QueueItemValues) {
     defaultValues,
     schema: useNewBottlesSchema(defaultValues),
   });
-  const { control, getValues, setValue } = form;
+  const { control, formState, getValues, resetField, setValue } = form;
+  const { errors } = formState;
+  useShowBrokenRules(form);
   const status = useWatch({ control, name: 'status' });
   const before = useRef<QueueItemValues>(undefined);
 
@@ -28,6 +31,8 @@ export function useBulkForm(defaultValues: QueueItemValues) {
   const chooseStatus = (next: BottleState) => {
     if (next === status) return;
     if (next === BottleState.CONSUMED) {
+      // They are hidden then: wrong ones would keep the form from being saved from where nobody sees them.
+      for (const name of ['purchaseDate', 'deliveryDate'] as const) if (errors[name]) resetField(name);
       before.current = getValues();
       const { consumptionType } = before.current;
       set({
