@@ -20,6 +20,9 @@ test.each([
   // Beginnings of words only: "ros" also stands in "Niederösterreich".
   ['ros', undefined, [19], undefined],
   ['pellam & ro', undefined, [18], undefined],
+  // Written with character references.
+  ['chateau or', undefined, [112], undefined],
+  ['Château d’Or', 'exact', [112], undefined],
   ['Maison Tiravel Brut Réserve', 'exact', [13], undefined],
   ['tiravel', 'exact', [], undefined],
   ['200000112015', 'upc', [11], undefined],

@@ -3,6 +3,7 @@ import type { WinePurchase } from '@/api/records/purchase';
 import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import type { Viewer } from '../http/api';
 import type { Bottle, Purchase, Wine } from '../store/records';
@@ -94,9 +95,11 @@ function keywords({ store }: Viewer, wine: Wine) {
     Type,
   } = familyOf(store, wine);
   const vintage = wine.Vintage === NON_VINTAGE ? 'N.V.' : String(wine.Vintage);
-  const text = [name, Producer, Varietal, Country, Region, SubRegion, Appellation, vintage]
-    .filter((part) => part !== undefined && part !== 'Unknown')
-    .join(' ');
+  const text = decodeHtmlEntities(
+    [name, Producer, Varietal, Country, Region, SubRegion, Appellation, vintage]
+      .filter((part) => part !== undefined && part !== 'Unknown')
+      .join(' '),
+  );
   const folded = fold(text);
   const spoken = SPOKEN_WORDS.flatMap(([word, isIn]) => (isIn.test(folded) ? word : []));
   const color = Color === 'Rosé' ? 'Rose' : Color;

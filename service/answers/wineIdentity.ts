@@ -1,11 +1,13 @@
 import type { ShortWineIdentity, WineIdentity } from '@/api/records/identity';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 import { orNotFound } from '../http/refusals';
 import type { Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
 
-export const fold = (text: string) => removeDiacritics(text).toLowerCase();
+/** Names are compared without accents and capitals. Some are written with character references. */
+export const fold = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase();
 
 export const findWine = ({ wines }: Store, iWine: number) => orNotFound(wines.get(iWine), 'There is no such wine.');
 
@@ -33,7 +35,8 @@ export function shortIdentity(store: Store, wine: Wine): ShortWineIdentity {
 }
 
 /** The name by which lists are sorted: without article and accents. */
-export const sortForm = (name: string) => removeDiacritics(name).replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '');
+export const sortForm = (name: string) =>
+  removeDiacritics(decodeHtmlEntities(name)).replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '');
 
 const CATEGORIES: Record<string, string> = { Sparkling: 'Sparkling', Fortified: 'Sweet/Dessert', Other: 'Unknown' };
 

@@ -103,6 +103,9 @@ const PLACES: Place[] = [
   ['New Zealand', 'Marlborough', 'Unknown', 'Unknown'],
 ];
 
+/** Written with character references, as names are that somebody typed long ago. */
+export const REFERENCED_FAMILY = 112;
+
 /** 60 families of three vintages each, which fill the lists. */
 const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
   const producer = pick(PRODUCERS, n);
@@ -117,7 +120,10 @@ const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
     [varietal],
     pick(PLACES, n),
     [first, first + 1, first + 2],
-    n % 10 === 0 ? { Vineyard: `${producer} Home Block` } : {},
+    {
+      ...(n % 10 === 0 && { Vineyard: `${producer} Home Block` }),
+      ...(101 + n === REFERENCED_FAMILY && { Wine: 'Ch&#226;teau d&#8217;Or' }),
+    },
   );
 });
 

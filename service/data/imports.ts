@@ -98,6 +98,20 @@ function asPrinted(store: Store, iWine: number) {
   return [first, ...others.map((word) => word.slice(0, 4)), String(wine.Vintage).slice(-2)].join(' ');
 }
 
+const withoutWine = {
+  hasIdOnly: true,
+  PremapTopWine: undefined,
+  BottleCostCurrency: undefined,
+  DeliveryDate: undefined,
+};
+
+/** By their number. Of some lines little more has come than what was written. */
+const SPARSE_LINES: Record<number, Partial<ImportLine>> = {
+  4: { ...withoutWine, Store: undefined },
+  9: { ...withoutWine, BottleCost: undefined },
+  14: { ...withoutWine, Store: undefined, PurchaseDate: undefined, BottleCost: undefined },
+};
+
 /** Thirty lines of a sale: of three the wine wasn't recognised, and a few are as odd as receipts can be. */
 function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
   const bought = { Store: 'Lindgate Auctions', PurchaseDate: day(-9), DeliveryDate: day(-4) };
@@ -114,6 +128,7 @@ function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
       PremapTopWine: familyOf(store, findWine(store, iWine)).Wine,
       BottleCost: 16 + ((9 * index) % 70),
       BottleCostCurrency: 'USD',
+      ...SPARSE_LINES[index],
     };
   });
   const withoutPicture = pick(NUMBERED_WINES, 11);

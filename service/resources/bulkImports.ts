@@ -60,10 +60,10 @@ export const bulkImports: Resource = (api, { store }) => {
     return orNotFound(line?.iUser === iUser ? line : undefined, 'There is no such import.');
   };
 
-  function lineRecord({ origin }: Viewer, line: ImportLine) {
+  function lineRecord({ origin }: Viewer, { hasIdOnly, ...line }: ImportLine) {
     const { iWine, ImportBatchId } = line;
     const record = { ...line, Source: store.importBatches.get(ImportBatchId)?.Source };
-    if (iWine === undefined) return record;
+    if (iWine === undefined || hasIdOnly) return record;
     const wine = findWine(store, iWine);
     const { Wine, Locale, MasterVarietal, ...identity } = wineIdentity(store, wine);
     const label = wine.labels[0]?.FileName;
@@ -139,7 +139,7 @@ export const bulkImports: Resource = (api, { store }) => {
     async ({ viewer, params, body }) => {
       const line = findLine(viewer, params.id);
       const { iWine, Vintage } = findWine(store, body.iWine);
-      return lineRecord(viewer, store.importLines.put({ ...line, iWine, Vintage, Reviewed: true }));
+      return lineRecord(viewer, store.importLines.put({ ...line, iWine, Vintage, Reviewed: true, hasIdOnly: false }));
     },
   );
 

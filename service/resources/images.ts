@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
+
 import { placeOf } from '../answers/wineIdentity';
 import type { Resource } from '../http/api';
 import { notFound } from '../http/refusals';
@@ -21,7 +23,7 @@ export const images: Resource = (api, { store }) => {
     const known = store.families.get(Number(family));
     return (
       known && {
-        name: known.Wine,
+        name: decodeHtmlEntities(known.Wine),
         place: placeOf(known).split(', ').at(-1),
         design: Number(family) + 4 * (Number(variant) - 1),
       }

@@ -3,6 +3,7 @@ import { z } from 'zod';
 import type { AutocompleteSuggestion, GroupedWineSearchResponse } from '@/api/records/search';
 import { BottleState } from '@/constants/bottles';
 import { SearchMethod } from '@/constants/search';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { familyOf, findWine } from '../answers/wineIdentity';
@@ -31,7 +32,7 @@ export const wineSearch: Resource = (api, { store }) => {
     async ({ viewer, body: { term, method } }): Promise<GroupedWineSearchResponse> => {
       const find = {
         text: () => findFamilies(store, term),
-        [SearchMethod.EXACT]: () => store.families.all().filter(({ Wine }) => Wine === term),
+        [SearchMethod.EXACT]: () => store.families.all().filter(({ Wine }) => decodeHtmlEntities(Wine) === term),
         [SearchMethod.UPC]: () => findByCode(store, term),
       };
       const found = find[method ?? 'text']();
@@ -60,7 +61,7 @@ export const wineSearch: Resource = (api, { store }) => {
       return findFamilies(store, query.q)
         .filter((family) => owned?.has(family) ?? true)
         .slice(0, SUGGESTIONS)
-        .map(({ Wine }) => ({ label: Wine }));
+        .map(({ Wine }) => ({ label: decodeHtmlEntities(Wine) }));
     },
   );
 };

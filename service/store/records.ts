@@ -202,6 +202,8 @@ export type ImportLine = EditedFields & {
   PremapEngine: string;
   PremapScore?: number;
   PremapTopWine?: string;
+  /** Only the id of the wine is known to the import, not what it is called. */
+  hasIdOnly?: boolean;
 };
 
 export type Message = InboxMessage & { iUser: number };
