@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { track } from '@/analytics/testing/track';
@@ -91,6 +91,16 @@ describe('the slider', () => {
     fireEvent(slider, 'responderMove', touch(12 + 10 * 38));
     fireEvent(slider, 'responderRelease');
     expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
+  });
+
+  it('holds the scroll view behind it back for as long as a finger has hold of it', () => {
+    render(draw(49));
+    const { onResponderGrant, onResponderTerminationRequest } = screen.getByRole('adjustable').props as {
+      onResponderGrant: (event: object) => unknown;
+      onResponderTerminationRequest: () => boolean;
+    };
+    act(() => expect(onResponderGrant(touch(12))).toBe(true));
+    expect(onResponderTerminationRequest()).toBe(false);
   });
 
   it('moves on from a score between two steps', () => {

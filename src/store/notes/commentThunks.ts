@@ -1,3 +1,4 @@
+import { holdSession } from '@/api/client/apiClient';
 import { addComment, deleteComment, fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import type { WineReview } from '@/api/records/note';
 import { getTastingNote } from '@/api/tastingNotes';
@@ -42,25 +43,33 @@ export const addCommentThunk = createAppThunk(
     // Right after the start the app may not know its member yet: the comment would seem somebody else's.
     if (!getState().users.myProfile.iUser) await dispatch(fetchMyProfileThunk());
     const { iUser = 0, Name, ProfilePhotoUrl } = getState().users.myProfile;
-    let countWithIt: number | undefined;
+    let thread: number[] | undefined;
     const iComment = await postOnce({
       formId,
+      content: comment,
       knownIds: getState().comments.ids,
       post: () => postComment(newComment),
-      findPosted: async (isNew) => {
-        const thread = await loadThread(newComment);
-        const posted = thread.find(
-          (one) => isNew(one.iComment) && one.iUser === iUser && isSameText(one.Comment, comment),
-        );
-        if (posted) countWithIt = thread.length;
-        return posted?.iComment;
+      load: async () => {
+        const comments = await loadThread(newComment);
+        thread = comments.map((one) => one.iComment);
+        return comments.filter((one) => one.iUser === iUser);
+      },
+      getId: (one) => one.iComment,
+      isSame: (text, one) => isSameText(one.Comment, text),
+      // The service changes no comments.
+      correct: async (id) => {
+        const checkSession = holdSession();
+        await deleteComment(wineId, note.iNote, id);
+        thread = thread?.filter((one) => one !== id);
+        checkSession();
+        return postComment(newComment);
       },
     });
     const { Comments } = getState().reviews.reviews.entities[note.iNote] ?? note;
     const photo = ProfilePhotoUrl ?? undefined;
     return {
       ...getCommentedNote(note),
-      Comments: countWithIt ?? (Comments || 0) + 1,
+      Comments: thread ? new Set([...thread, iComment]).size : (Comments || 0) + 1,
       Wine: note.Wine ?? '',
       LabelImages: note.LabelImages ?? [],
       TastingNoteAuthor: note.Name ?? '',

@@ -134,46 +134,79 @@ it('a refused change leaves every note as it was', async () => {
   });
 });
 
-const postNote = ({ dispatch }: Device) => dispatch(notes.addReviewThunk({ wineId: WINE, payload, formId: 'note' }));
+type Post = (device: Device, note: WineReview, text?: string) => { unwrap: () => Promise<unknown> };
 
-it.each<[string, Answer, (device: Device, note: WineReview) => { unwrap: () => Promise<unknown> }]>([
-  ['a note, though the answer to the first try was lost', {}, postNote],
-  ['a note, though the first try ended in a time-out on the way', { status: 504 }, postNote],
-  [
-    'a comment, though the answer to the first try was lost',
-    {},
-    ({ dispatch }, note) =>
-      dispatch(addCommentThunk({ wineId: WINE, note, comment: 'Caf&#233; & more', formId: 'comment' })),
-  ],
-])('posts once %s', async (_, answer, post) => {
+const postNote: Post = ({ dispatch }, _, tastingNotes = payload.tastingNotes) =>
+  dispatch(notes.addReviewThunk({ wineId: WINE, payload: { ...payload, tastingNotes }, formId: 'note' }));
+const postComment: Post = ({ dispatch }, note, text = 'Caf&#233; & more') =>
+  dispatch(addCommentThunk({ wineId: WINE, note, comment: text, formId: 'comment' }));
+
+/** A device with a note on which the member can comment. The answer to its next change gets lost on the way. */
+async function loseNextAnswer(answer: Answer = {}) {
   const { member, sent } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
-  const note = reviews.selectReviewById(device.getState(), iNote)!;
   const { send } = member;
-  member.send = (async (...request: Parameters<typeof send>) => {
-    await send(...request);
-    member.send = send;
-    return answer;
-  }) as typeof send;
+  const lose = () => {
+    member.send = (async (...request: Parameters<typeof send>) => {
+      const taken = await send(...request);
+      if (request[0] === 'GET') return taken;
+      member.send = send;
+      return answer;
+    }) as typeof send;
+  };
+  lose();
+  return { device, note: reviews.selectReviewById(device.getState(), iNote)!, sent, lose };
+}
+
+it.each<[string, Answer, Post]>([
+  ['a note, though the answer to the first try was lost', {}, postNote],
+  ['a note, though the first try ended in a time-out on the way', { status: 504 }, postNote],
+  ['a comment, though the answer to the first try was lost', {}, postComment],
+])('posts once %s', async (_, answer, post) => {
+  const { device, note, sent } = await loseNextAnswer(answer);
   await expect(post(device, note).unwrap()).rejects.toBeDefined();
   const posted = await post(device, note).unwrap();
   expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
-  const counted = reviews.selectReviewById(device.getState(), iNote)?.Comments;
-  expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
+  const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
+  expect(counted).toBe(reviews.selectReviewById((await loadDevice(note.iNote)).getState(), note.iNote)?.Comments);
   // What the member writes next is new, also when it reads the same.
   expect(await post(device, note).unwrap()).not.toEqual(posted);
+});
+
+it.each<[string, Post]>([
+  ['note', postNote],
+  ['comment', postComment],
+])('leaves one %s, as it reads by now, when it was written on after a lost answer', async (_, post) => {
+  const { device, note, lose } = await loseNextAnswer();
+  const readOwn = async () => {
+    const { getState } = await loadDevice(note.iNote);
+    const own = [
+      ...selectMyNotesOfWine(getState(), WINE).map(({ TastingNotes }) => TastingNotes),
+      ...comments.selectCommentsByReviewId(getState(), note.iNote).map(({ Comment }) => Comment),
+    ];
+    return own.filter((text) => text?.startsWith('Draft'));
+  };
+  await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
+  expect(await readOwn()).toEqual(['Draft one']);
+  // Its correction gets no answer either.
+  lose();
+  await expect(post(device, note, 'Draft two').unwrap()).rejects.toBeDefined();
+  await post(device, note, 'Draft three').unwrap();
+  expect(await readOwn()).toEqual(['Draft three']);
+  const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
+  expect(counted).toBe(reviews.selectReviewById((await loadDevice(note.iNote)).getState(), note.iNote)?.Comments);
 });
 
 it('never posts a note for whoever signs in while a further try looks for it', async () => {
   const device = startDevice();
   answerRequests(() => ({}));
-  await expect(postNote(device).unwrap()).rejects.toBeDefined();
+  await expect(postNote(device, note(1)).unwrap()).rejects.toBeDefined();
   const sent = answerRequests(() => {
     provideSession(() => ({ id: 'next', accessToken: undefined }));
     return { status: 200, body: [] };
   });
-  await expect(postNote(device).unwrap()).rejects.toThrow('The session has ended');
+  await expect(postNote(device, note(1)).unwrap()).rejects.toThrow('The session has ended');
   expect(sent.filter(({ request }) => request.startsWith('post'))).toEqual([]);
   provideSession(() => ({ id: '', accessToken: undefined }));
 });

@@ -52,12 +52,16 @@ export const addReviewThunk = createAppThunk(
     const { reviews, wines } = getState();
     const noteId = await postOnce({
       formId,
+      content: payload,
       knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
       post: async () => readId((await addNote(wineId, payload))?.data?.note?.iNote),
-      findPosted: async (isNew) =>
-        readNotes(await getWineNotes({ iWine: wineId, my: true })).find(
-          (note) => isNew(note.iNote) && isSameNote(payload, note),
-        )?.iNote,
+      load: async () => readNotes(await getWineNotes({ iWine: wineId, my: true })),
+      getId: ({ iNote }) => iNote,
+      isSame: isSameNote,
+      correct: async (iNote) => {
+        await editNote(wineId, iNote, payload);
+        return iNote;
+      },
     });
     if (!noteId) return undefined;
     // Right after the start the app may not know its member yet: without an author the note would seem unwritten.

@@ -3,35 +3,51 @@ import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-type Posting<Id> = {
-  /** Names the text that the member wants to post: the same at each further try. Without it each try is a new one. */
+type Posting<Content, Text, Id> = {
+  /** Names the form in which the member writes: the same at each further try. Without it each try is a new text. */
   formId?: string;
+  content: Content;
   /** What the device knew before this try. */
   knownIds: readonly number[];
   post: () => Promise<Id>;
-  /** Asks the service for the text, among those that are new since the first try. */
-  findPosted: (isNew: (id: number) => boolean) => Promise<number | undefined>;
+  /** Asks the service for the texts among which an earlier one would be. */
+  load: () => Promise<readonly Text[]>;
+  getId: (text: Text) => number;
+  isSame: (content: Content, text: Text) => boolean;
+  /** Makes a posted text say what the member wants by now. */
+  correct: (id: number) => Promise<Id | number>;
 };
 
-const unansweredForms = new Map<string, ReadonlySet<number>>();
+/** What a form has sent without an answer, and what the device knew before the first time. */
+type Unanswered = { knownIds: ReadonlySet<number>; contents: readonly unknown[] };
+
+const unansweredForms = new Map<string, Unanswered>();
 
 /**
  * The service may have taken a text although its answer was lost, and would post it twice. A further try looks first
- * whether the text is there; when that can't be told it fails, and sends nothing.
+ * whether one of the earlier is there, and corrects it when the member has written on; when that can't be told it fails,
+ * and sends nothing.
  */
-export async function postOnce<Id>({ formId = '', knownIds, post, findPosted }: Posting<Id>): Promise<Id | number> {
+export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text, Id>): Promise<Id | number> {
+  const { formId = '', content, knownIds, post, load, getId, isSame, correct } = posting;
   const checkSession = holdSession();
-  const knownBefore = unansweredForms.get(formId);
-  if (knownBefore) {
-    const id = await findPosted((found) => !knownBefore.has(found));
+  const unanswered = unansweredForms.get(formId) ?? { knownIds: new Set(knownIds), contents: [] };
+  const sent = [...(unanswered.contents as Content[]), content];
+  const isOwn = (text: Text) => !unanswered.knownIds.has(getId(text)) && sent.some((one) => isSame(one, text));
+  const posted = sent.length > 1 ? (await load()).find(isOwn) : undefined;
+  if (posted && isSame(content, posted)) {
     unansweredForms.delete(formId);
-    if (id) return id;
-    checkSession();
+    return getId(posted);
   }
+  checkSession();
   try {
-    return await post();
+    const id = await (posted ? correct(getId(posted)) : post());
+    unansweredForms.delete(formId);
+    return id;
   } catch (failure) {
-    if (formId && !isRefused(failure as RequestError)) unansweredForms.set(formId, new Set(knownIds));
+    if (formId && !isRefused(failure as RequestError)) {
+      unansweredForms.set(formId, { ...unanswered, contents: sent });
+    }
     throw failure;
   }
 }

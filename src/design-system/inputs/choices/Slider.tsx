@@ -161,7 +161,13 @@ const PlainLabel = ({ value }: { value: number }) => (
 );
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  container: { height: 40, marginLeft: 21, userSelect: 'none' },
+  container: {
+    height: 40,
+    marginLeft: 21,
+    userSelect: 'none',
+    // Browsers go back a page when a finger pulls to the right and nobody claims it.
+    ...({ touchAction: 'pan-y' } as ViewStyle),
+  },
   labelled: { marginTop: HALF_MARKER },
   track: { backgroundColor: colors.gray[200], borderRadius: roundness, height: 8, marginTop: 16, overflow: 'hidden' },
   selected: { backgroundColor: colors.primary, height: '100%' },

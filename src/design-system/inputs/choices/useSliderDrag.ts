@@ -35,6 +35,8 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
     drag.current = { pageX, from, step };
     setIsDragging(true);
     moveTo(from);
+    // Only this answer keeps Android's scroll view from taking the finger over as soon as it strays up or down.
+    return true;
   };
 
   const end = () => {
@@ -44,7 +46,7 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
 
   const responder: GestureResponderHandlers = {
     onStartShouldSetResponder: () => !isDisabled,
-    // Else the form behind takes the finger over as soon as it strays up or down.
+    // Nor do others in the app.
     onResponderTerminationRequest: () => false,
     onResponderGrant: grant,
     onResponderMove: ({ nativeEvent }) => moveTo(drag.current.from + nativeEvent.pageX - drag.current.pageX),

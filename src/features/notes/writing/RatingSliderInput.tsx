@@ -62,6 +62,12 @@ export function RatingSliderInput({
     onType(null);
   };
 
+  /** On touch screens the box keeps the focus meanwhile: what was typed there before counts no longer. */
+  const takePosition = (position: number | undefined) => {
+    onChange(toRating(position));
+    onType(null);
+  };
+
   return (
     <View>
       <FlexRow style={styles.row}>
@@ -105,7 +111,7 @@ export function RatingSliderInput({
           max={END_OF_TRACK}
           min={MIN_RATING}
           noValueFallbackText={noRating}
-          setRating={(position) => onChange(toRating(position))}
+          setRating={takePosition}
           sliderLength={width}
           style={styles.slider}
           values={[hasScore ? value : MIN_RATING - 1]}

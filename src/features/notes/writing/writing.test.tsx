@@ -104,6 +104,22 @@ it('takes a score from the box also while the member is still in it, and sends a
   expect(app.getPathname()).toBe('/home');
 });
 
+it.each([
+  ['empty', ''],
+  ['with another score', '85'],
+])('takes the score of the slider while the box, %s, still has the focus', async (_, typed) => {
+  await openApp('/addTastingNote?wineId=5');
+  const slider = screen.getByRole('adjustable');
+  fireEvent(slider.parent!, 'layout', { nativeEvent: { layout: { width: 520 + 24 } } });
+  type(testReviewRatingInput, typed);
+  const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
+  fireEvent(slider, 'responderGrant', touch(12 + 10 * 47));
+  fireEvent(slider, 'responderRelease');
+  expect(screen.getByTestId(testReviewRatingInput)).toHaveProp('value', '96');
+  await press('Submit');
+  expect(getChanges()).toEqual([[ADD, expect.objectContaining({ rating: 96 })]]);
+});
+
 it('has no score for a flawed wine, but wants the flaw described', async () => {
   await openApp('/addTastingNote?wineId=5');
   type(testReviewRatingInput, '92');
