@@ -10,6 +10,7 @@ import type { ConfirmationRequest } from './ConfirmationModal';
 import { ConfirmationModalProvider, useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
 import { useAskBeforeLeaving } from './useAskBeforeLeaving';
 
+jest.mock('@/platform/backSwipe', () => jest.requireActual('@/platform/backSwipe/index.web'));
 jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
 jest.mock('@/platform/reports/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
 

@@ -3,6 +3,7 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { watchBackKey } from '@/platform/backKey';
+import { useBackSwipe } from '@/platform/backSwipe';
 import { watchPageEnd } from '@/platform/browser/pageEnd';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -17,12 +18,22 @@ type LeavingQuestion<Way> = {
   texts: Record<'title' | 'description', MessageDescriptor> & { stay?: MessageDescriptor };
   /** Whether something would be lost now. */
   hasDraft: () => boolean;
-  /** Gets what the way out was called with, and nothing after the back key. */
+  /** It is on its way to the service: whoever leaves loses nothing, unless the browser's page ends. */
+  isSending?: boolean;
+  /** The member gives up what they have written. */
+  discard?: () => void;
+  /** Gets what the way out was called with, and nothing after the back key or a swipe. */
   leave: (way?: Way) => void;
 };
 
-/** Gives the way out of a screen on which the member writes. They are asked first, also after the back key. */
-export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQuestion<Way>) {
+/** Gives the way out of a screen on which the member writes. They are asked first, also after the back key or a swipe. */
+export function useAskBeforeLeaving<Way>({
+  texts,
+  hasDraft,
+  isSending = false,
+  discard,
+  leave,
+}: LeavingQuestion<Way>) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
   const isInFront = useIsScreenInFront();
@@ -39,16 +50,19 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQues
         closeModal();
         // In browsers, leaving is a step back too.
         isLeaving.current = true;
+        discard?.();
         leave(way);
       },
     });
 
-  const holdBack = useEffectEvent(() => {
-    const isHeld = !isLeaving.current && hasDraft();
+  const holdBack = () => {
+    const isHeld = !isLeaving.current && !isSending && hasDraft();
     if (isHeld) ask();
     return isHeld;
-  });
-  useEffect(() => (isInFront ? watchBackKey(() => holdBack()) : undefined), [isInFront]);
+  };
+  useBackSwipe(holdBack);
+  const holdBackKey = useEffectEvent(holdBack);
+  useEffect(() => (isInFront ? watchBackKey(() => holdBackKey()) : undefined), [isInFront]);
 
   // Also from under another screen: the whole page goes.
   const wouldLose = useEffectEvent(() => !isLeaving.current && hasDraft());
@@ -56,7 +70,7 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, leave }: LeavingQues
 
   const latestWayOut = useRef<(way?: Way) => void>(leave);
   useEffect(() => {
-    latestWayOut.current = (way) => (hasDraft() ? ask(way) : leave(way));
+    latestWayOut.current = (way) => (!isSending && hasDraft() ? ask(way) : leave(way));
   });
   // The same function throughout: a header that holds it need not be drawn again at each letter.
   return useCallback((way?: Way) => latestWayOut.current(way), []);

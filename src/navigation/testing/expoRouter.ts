@@ -19,3 +19,4 @@ export const usePathname = () => openedScreen.pathname;
 export const useRouter = () => ({ canGoBack: () => true, back: goBack });
 /** Of 'expo-router/react-navigation'. */
 export const useRoute = () => ({ params: openedScreen.params });
+export const usePreventRemove = () => {};

@@ -84,8 +84,8 @@ function AddBottlesFormContent({
   useShowBrokenRules(form);
 
   useAskBeforeClosing({
-    // Nobody knows yet what becomes of bottles that are being added.
-    isChanged: isDirty || isSubmitting,
+    isChanged: isDirty,
+    isSending: isSubmitting,
     title: messages.leaveTitle,
     description: messages.leaveDescription,
     leave: handleClose,

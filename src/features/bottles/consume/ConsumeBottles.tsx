@@ -56,8 +56,8 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const hasBottles = bottles.length > 0;
 
   useAskBeforeClosing({
-    // Nobody knows yet what becomes of bottles that are being consumed.
-    isChanged: form.formState.isDirty || isBusy,
+    isChanged: form.formState.isDirty,
+    isSending: isBusy,
     ...leavingQuestion,
     leave,
   });

@@ -75,7 +75,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const [isSaved, setIsSaved] = useState(false);
   const isBusy = isSubmitting || isSaved;
 
-  useAskBeforeClosing({ isChanged: isDirty || isBusy, ...leavingQuestion, leave: onNavigateBack });
+  useAskBeforeClosing({ isChanged: isDirty, isSending: isBusy, ...leavingQuestion, leave: onNavigateBack });
 
   const showRefusal = useShowRefusal<ConsumptionFormValues>({
     form,

@@ -78,6 +78,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
 
   useAskBeforeClosing({
     isChanged: edit.isChanged && !isSaved,
+    isSending: edit.isSubmitting,
     title: messages.leaveWarningTitle,
     description: messages.leaveWarning,
     leave: goBack,

@@ -11,6 +11,7 @@ import { testConsumptionNoteInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useSending } from '@/design-system/forms/useSending';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
@@ -22,7 +23,6 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
@@ -30,6 +30,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
@@ -95,46 +96,50 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendMessage, sendOutcome } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const { close } = useBottomSheet();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
   const routeName = useAppPathName();
   const { editConsumedBottleNote } = useEditConsumedBottleNote();
   // The address may be older than the last save.
   const bottle = useAppSelector((state) => selectBottlesByIds(state, iBottles).find(isConsumedBottle));
   const [start] = useState(() => decodeHtmlEntities(bottle ? (bottle.ConsumptionNote ?? '') : consumptionNote));
-  const [note, setNote] = useState(start);
-  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
+  // Bottles that were drunk together share one note.
+  const draft = useKeptDraft<string>('consumptionNote', iBottles[0] ?? wineId);
+  const [note, setNote] = useState(draft.found ?? start);
+  const { status, send } = useSending({ draft, leave: (saved) => (saved ? goBack() : close()) });
   const heldFields = useHeldFields(status !== 'idle');
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
   useSheetOptions(options);
 
   const leave = useAskBeforeLeaving({
     texts: leaveTexts,
-    hasDraft: () => note !== start && status !== 'saved',
+    hasDraft: () => note !== start && status !== 'sent',
+    isSending: status === 'sending',
+    discard: draft.drop,
     leave: (way?: 'wholeSheet') => (way ? close() : goBack()),
   });
 
-  const save = async () => {
+  const write = (text: string) => {
+    setNote(text);
+    if (text === start) draft.drop();
+    else draft.keep(text);
+  };
+
+  const save = () => {
     track(EVENTS.PRESS_PRIMARY_ACTION, {
       ...analyticsMeta,
       action: ACTIONS.PRESS,
       entity: ENTITY.PRIMARY_ACTION,
     });
-    setStatus('saving');
-    try {
-      const saved = await editConsumedBottleNote({ wineId, consumptionNote: note, iBottles });
-      setStatus('saved');
-      runOnceInFront(() => {
-        if (!saved) return close();
-        sendMessage({ position: 'top', type: 'success', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
-        goBack();
-      });
-    } catch {
-      setStatus('idle');
-      sendOutcome({ type: 'error', message: formatMessage(messages.notSaved) });
-    }
+    void send({
+      request: () => editConsumedBottleNote({ wineId, consumptionNote: note, iBottles }),
+      onSent(saved) {
+        if (!saved) return;
+        sendOutcome({ position: 'top', type: 'success', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
+      },
+      onFailed: () => sendOutcome({ type: 'error', message: formatMessage(messages.notSaved) }),
+    });
   };
 
   return (
@@ -155,7 +160,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
             blurOnSubmit={false}
             isBottomSheet
             maxLength={MAX_LENGTH}
-            onChangeText={setNote}
+            onChangeText={write}
             placeholder={formatMessage(messages.placeholder)}
             routeName={routeName}
             testID={testConsumptionNoteInput}
@@ -168,7 +173,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
         disabled={note === start || note.length > MAX_LENGTH}
         label={formatMessage(messages.save)}
         loading={status !== 'idle'}
-        onPress={() => void save()}
+        onPress={save}
         style={inset}
       />
     </KeyboardDismiss>

@@ -11,6 +11,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
@@ -87,7 +88,12 @@ async function openApp(initialUrl = '/home') {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  store = startSlices({ bottles: bottlesSlice.reducer, reviews: reviewsSlice.reducer, wines: wineSlice.reducer });
+  store = startSlices({
+    bottles: bottlesSlice.reducer,
+    drafts: draftsSlice.reducer,
+    reviews: reviewsSlice.reducer,
+    wines: wineSlice.reducer,
+  });
   answers = { [BOTTLES]: { body: { Results: rows } } };
   sent = answerRequests(({ request }) => ({ status: 200, body: { iWine: 5 }, ...answers[request] }));
 });

@@ -23,6 +23,7 @@ import { flag, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
@@ -68,13 +69,20 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   // Its name is there earlier than the rest of the wine, which then moves nothing.
   const { wine = answer.wine } = useWine({ iWine });
   const comments = useAppSelector((state) => selectCommentsByReviewId(state, iNote));
-  const [draft, setDraft] = useState('');
-  const { status: postStatus, post } = usePostComment(iWine, goBack);
+  const draft = useKeptDraft<string>('comment', iNote);
+  const [comment, setComment] = useState(draft.found ?? '');
+  const { status: postStatus, post } = usePostComment({ wineId: iWine, draft, onPosted: goBack });
   const input = useRef<TextInput>(null);
   const [scrollWindow] = useState(createScrollWindow);
 
-  const hasDraft = !!draft && postStatus !== 'posted' && status !== 'gone';
-  const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => hasDraft, leave: goBack });
+  const hasDraft = !!comment && postStatus !== 'sent' && status !== 'gone';
+  const leave = useAskBeforeLeaving({
+    texts: leaveTexts,
+    hasDraft: () => hasDraft,
+    isSending: postStatus === 'sending',
+    discard: draft.drop,
+    leave: goBack,
+  });
   useSetScreenHeader({
     backOverride: leave,
     rightActions: (
@@ -87,6 +95,12 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
       />
     ),
   });
+
+  const write = (text: string) => {
+    setComment(text);
+    if (text) draft.keep(text);
+    else draft.drop();
+  };
 
   const isWineNamed = !!wine || !!note?.Wine;
   const isWaiting = status === 'loading' && !(note && isWineNamed);
@@ -125,14 +139,14 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
       analyticsMeta={{ screen_name: screenName, iWine: String(iWine) }}
       buttonProps={{
         label: formatMessage(messages.post),
-        onPress: () => note && void post(note, draft),
+        onPress: () => note && void post(note, comment),
         loading: postStatus !== 'idle',
-        disabled: !draft,
+        disabled: !comment,
       }}
-      onChangeText={setDraft}
+      onChangeText={write}
       placeholder={formatMessage(messages.placeholder)}
       ref={input}
-      value={draft}
+      value={comment}
     />
   );
 

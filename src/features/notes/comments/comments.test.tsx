@@ -9,6 +9,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { commentsSlice } from '@/store/notes/commentsSlice';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { resetReviews, reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -71,6 +72,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   store = startSlices({
     comments: commentsSlice.reducer,
+    drafts: draftsSlice.reducer,
     preferences: preferencesSlice.reducer,
     reviews: reviewsSlice.reducer,
     users: userSlice.reducer,

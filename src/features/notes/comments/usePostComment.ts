@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { generateUUID } from '@/platform/uuid';
+import { useSending } from '@/design-system/forms/useSending';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { addCommentThunk } from '@/store/notes/commentThunks';
+import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -13,30 +12,24 @@ const messages = defineMessages({
   posted: { id: 'FkkBBCj6', defaultMessage: 'Your comment has been posted!' },
 });
 
+type CommentToPost = { wineId: number; draft: DraftToSend; onPosted: () => void };
+
 /** Posts a comment, and leaves the thread once the service has it. */
-export function usePostComment(wineId: number, onPosted: () => void) {
+export function usePostComment({ wineId, draft, onPosted }: CommentToPost) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendMessage, sendOutcome } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
-  const [formId] = useState(generateUUID);
-  const [status, setStatus] = useState<'idle' | 'posting' | 'posted'>('idle');
+  const { sendOutcome } = useSnackbar();
+  const { status, send } = useSending({ draft, leave: onPosted });
 
-  const post = async (note: WineReview, comment: string) => {
-    setStatus('posting');
-    try {
-      await dispatch(addCommentThunk({ wineId, note, comment, formId })).unwrap();
-    } catch (failure) {
-      setStatus('idle');
-      const message = (failure as Error).message || formatMessage(snackbarMessages.generalError);
-      return sendOutcome({ type: 'error', position: 'top', message });
-    }
-    setStatus('posted');
-    runOnceInFront(() => {
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.posted) });
-      onPosted();
+  const post = (note: WineReview, comment: string) =>
+    send({
+      request: () => dispatch(addCommentThunk({ wineId, note, comment, formId: draft.textId })).unwrap(),
+      onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.posted) }),
+      onFailed(failure) {
+        const message = (failure as Error).message || formatMessage(snackbarMessages.generalError);
+        sendOutcome({ type: 'error', position: 'top', message });
+      },
     });
-  };
 
   return { status, post };
 }

@@ -9,6 +9,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { useSending } from '@/design-system/forms/useSending';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
@@ -19,11 +20,11 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
 import { defineMessages } from '@/utils/defineMessages';
@@ -48,33 +49,35 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const routeName = useAppPathName();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
   const wineState = useWine({ iWine: wineId });
   const { wine } = wineState;
-  const [typed, setTyped] = useState<string>();
-  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle');
+  const draft = useKeptDraft<string>('privateNote', wineId);
+  const [typed, setTyped] = useState(draft.found);
+  const { status, send } = useSending({ draft, leave: goBack });
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
-  const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => !!text && status !== 'saved', leave: goBack });
+  const leave = useAskBeforeLeaving({
+    texts: leaveTexts,
+    hasDraft: () => !!text && status !== 'sent',
+    isSending: status === 'sending',
+    discard: draft.drop,
+    leave: goBack,
+  });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
-  const save = async () => {
-    setStatus('saving');
-    try {
-      await dispatch(savePrivateNote(wineId, text));
-    } catch {
-      setStatus('idle');
-      return sendFailure();
-    }
-    setStatus('saved');
-    runOnceInFront(() => {
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
-      goBack();
-    });
+  const write = (changed: string) => {
+    setTyped(changed);
+    draft.keep(changed);
   };
+
+  const save = () =>
+    send({
+      request: () => dispatch(savePrivateNote(wineId, text)),
+      onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
+    });
 
   const renderField = () => (
     <ScreenSection isLast style={formStyles.section}>
@@ -86,7 +89,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       </FlexRow>
       <InputWithLabel
         maxLength={NOTE_LENGTHS.PRIVATE}
-        onChangeText={setTyped}
+        onChangeText={write}
         placeholder={formatMessage(messages.placeholder)}
         routeName={routeName}
         testID={testPrivateNoteInput}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View, type ScrollView } from 'react-native';
@@ -12,11 +12,12 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { getStartValues, hasContent, isChanged, toPayload, type NoteValues } from './noteValues';
+import { getStartValues, hasContent, isChanged, leaveScoreBox, toPayload, type NoteValues } from './noteValues';
 import { NoteFields } from './NoteFields';
 import { ratingMessages } from './ratingMessages';
 import { useSubmitNote } from './useSubmitNote';
@@ -59,17 +60,30 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const { openModal, closeModal } = useConfirmationModal();
   const wine = useWine({ iWine: wineId });
   const [startValues] = useState(() => getStartValues(note));
-  const { control, getValues } = useForm({ defaultValues: startValues });
-  const { status, submit } = useSubmitNote({ wineId, noteId: note?.iNote, onSuccess });
+  const noteId = note?.iNote;
+  const draft = useKeptDraft<NoteValues>(noteId ? 'editedNote' : 'newNote', noteId ?? wineId);
+  const { control, getValues, subscribe } = useForm({ defaultValues: draft.found ?? startValues });
+  const { status, submit } = useSubmitNote({ wineId, noteId, draft, onSuccess });
   const content = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
 
   const leave = useAskBeforeLeaving({
     texts: leaveTexts,
-    hasDraft: () => status !== 'saved' && isChanged(startValues, getValues()),
+    hasDraft: () => status !== 'sent' && isChanged(startValues, getValues()),
+    isSending: status === 'sending',
+    discard: draft.drop,
     leave: onClose,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
+
+  useEffect(
+    () =>
+      subscribe({
+        formState: { values: true },
+        callback: ({ values }) => (isChanged(startValues, values) ? draft.keep(leaveScoreBox(values)) : draft.drop()),
+      }),
+    [draft, startValues, subscribe],
+  );
 
   const getMistake = (values: NoteValues) => {
     if (isMistypedDate(values.tastingDate)) return formatMessage(messages.noDate);
@@ -108,7 +122,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     >
       <View ref={content} style={formStyles.formContainer}>
         <WineOfForm {...wine} iWine={wineId} pressable />
-        <NoteFields control={control} isEdited={!!note?.iNote} onFocusText={showField} wineId={wineId} />
+        <NoteFields control={control} isEdited={!!noteId} onFocusText={showField} wineId={wineId} />
       </View>
     </ScrollableStickyForm>
   );

@@ -48,6 +48,13 @@ export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
 /** The score counts as soon as the form does, also when the box still has the focus. */
 const getRating = ({ rating, typedScore }: NoteValues) => (typedScore === null ? rating : readScore(typedScore));
 
+/** For a form that opens anew, with nobody in the score box. */
+export const leaveScoreBox = (values: NoteValues): NoteValues => ({
+  ...values,
+  rating: getRating(values),
+  typedScore: null,
+});
+
 export const hasContent = (values: NoteValues) => !!values.review || !!getRating(values);
 
 export const toPayload = (values: NoteValues): NotePayload => ({

@@ -9,6 +9,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectWineById, wineSlice } from '@/store/wines/winesSlice';
@@ -78,7 +79,12 @@ async function openApp(initialUrl = '/home') {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  store = startSlices({ users: userSlice.reducer, reviews: reviewsSlice.reducer, wines: wineSlice.reducer });
+  store = startSlices({
+    drafts: draftsSlice.reducer,
+    reviews: reviewsSlice.reducer,
+    users: userSlice.reducer,
+    wines: wineSlice.reducer,
+  });
   store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: 3, Name: 'Ada' } });
   answers = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, MyPrivateNote: 'Two&#8217;s left' } },
@@ -147,6 +153,75 @@ it('keeps a refused text, and asks before it is left', async () => {
   expect(app.getPathname()).toBe('/home');
 });
 
+it.each([
+  ['review', 'Write', testReviewNoteInput, 'Submit'],
+  ['private note', 'Keep', testPrivateNoteInput, 'Save'],
+])(
+  'lets the member go while a %s is on its way, and has one that was not taken again',
+  async (_, open, field, send) => {
+    answers['get /wines/5/notes'] = { body: [] };
+    let answer = (_: Answer) => {};
+    sent = answerRequests(({ request }) =>
+      answers[request]?.body && request.startsWith('get')
+        ? { status: 200, ...answers[request] }
+        : new Promise((resolve) => (answer = resolve)),
+    );
+    const app = await openApp();
+    const expectText = () => expect(screen.getByTestId(field)).toHaveProp('defaultValue', 'Smoky');
+    await press(open);
+    type(field, 'Smoky');
+    await press(send);
+    await close();
+    expect(app.getPathname()).toBe('/home');
+
+    await press(open);
+    expectText();
+    expect(screen.getByRole('button', { name: send })).toBeBusy();
+    await close();
+    await act(async () => answer({ status: 500 }));
+    expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+
+    await press(open);
+    expectText();
+    await press(send);
+    await close();
+    await press(open);
+    await act(async () => answer({ status: 200, body: {} }));
+    await settle();
+    // Opened again meanwhile, it closes as the first would have.
+    expect(app.getPathname()).toBe('/home');
+    await press(open);
+    expect(screen.getByTestId(field)).not.toHaveProp('defaultValue', 'Smoky');
+  },
+);
+
+/** The router holds the system's gesture, and hears that the member has made it. */
+const swipe = async () => {
+  const held = screen.UNSAFE_root.findAll(
+    ({ props }) => !!props.onNativeDismissCancelled && !!props.preventNativeDismiss,
+  );
+  await act(async () => held.at(-1)?.props.onNativeDismissCancelled({ nativeEvent: { dismissCount: 1 } }));
+  await settle();
+};
+
+it('asks before a swipe from the edge takes a half-written note away', async () => {
+  const app = await openApp();
+  await press('Write');
+  await swipe();
+  expect(app.getPathname()).toBe('/home');
+
+  await press('Write');
+  type(testReviewNoteInput, 'Smoky');
+  await swipe();
+  await press('Finish Review');
+  expect(app.getPathname()).toBe('/addTastingNote');
+  await swipe();
+  await press('Leave');
+  expect(app.getPathname()).toBe('/home');
+  await press('Write');
+  expect(screen.getByTestId(testReviewNoteInput)).not.toHaveProp('defaultValue', 'Smoky');
+});
+
 it('waits with the way back until the member returns from another screen', async () => {
   let answer = (_: Answer) => {};
   const app = await openApp();
@@ -158,9 +233,8 @@ it('waits with the way back until the member returns from another screen', async
   await act(async () => answer({ status: 200, body: {} }));
   await settle();
   expect(app.getPathname()).toBe('/wine');
-  expect(getMessages()).toEqual([]);
-  await press('Return');
   expect(getMessages()).toEqual(['Successfully added tasting note.']);
+  await press('Return');
   expect(app.getPathname()).toBe('/home');
 });
 

@@ -22,6 +22,7 @@ import { validateBottleState } from './validators';
 
 const mockSetOptions = jest.fn();
 const mockNavigation = { setOptions: mockSetOptions };
+jest.mock('@/platform/backSwipe', () => jest.requireActual('@/platform/backSwipe/index.web'));
 jest.mock('expo-router', () => ({ usePathname: () => '/bottles/addBottles', useNavigation: () => mockNavigation }));
 
 const wrapper = wrapWith(appStore);
@@ -188,14 +189,21 @@ describe('a refusal', () => {
 });
 
 it.each([
-  [false, 'leaves at once'],
-  [true, 'asks first'],
-])('closes a form that was changed: %s (%s)', (isChanged) => {
+  ['unchanged', 'at once', { isChanged: false }],
+  ['changed', 'after a question', { isChanged: true }],
+  ['sent but not yet answered', 'at once', { isChanged: true, isSending: true }],
+])('closes a form that is %s %s', (_, way, state) => {
+  const isAsked = way !== 'at once';
   const leave = jest.fn();
   const App = wrapper;
   renderHook(
     () =>
-      useAskBeforeClosing({ isChanged, title: messages.leaveWarningTitle, description: messages.leaveWarning, leave }),
+      useAskBeforeClosing({
+        ...state,
+        title: messages.leaveWarningTitle,
+        description: messages.leaveWarning,
+        leave,
+      }),
     {
       wrapper: ({ children }) => (
         <App>
@@ -206,8 +214,8 @@ it.each([
   );
   const { props } = mockSetOptions.mock.lastCall[0].header({ options: {} });
   act(() => void props.onPressClose());
-  expect(leave).toHaveBeenCalledTimes(isChanged ? 0 : 1);
-  if (!isChanged) return;
+  expect(leave).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+  if (!isAsked) return;
   fireEvent.press(screen.getByText('Leave'));
   expect(leave).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Leave')).toBeNull();

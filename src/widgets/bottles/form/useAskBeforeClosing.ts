@@ -6,16 +6,19 @@ import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavig
 type ClosingQuestion = {
   /** Whether the member would lose something. */
   isChanged: boolean;
+  /** It is on its way to the service. */
+  isSending?: boolean;
   title: MessageDescriptor;
   description: MessageDescriptor;
   leave: () => void;
 };
 
 /** Gives a form's screen the header whose close button asks first, as the back key does. The screen holds the dialog. */
-export function useAskBeforeClosing({ isChanged, title, description, leave }: ClosingQuestion) {
+export function useAskBeforeClosing({ isChanged, isSending, title, description, leave }: ClosingQuestion) {
   const close = useAskBeforeLeaving<void>({
     texts: { title, description },
     hasDraft: () => isChanged,
+    isSending,
     leave,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: close } });

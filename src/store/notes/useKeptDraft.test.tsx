@@ -8,12 +8,12 @@ import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
 import { appStore } from '@/store/testing/appStore';
 
 import type { DraftPlace } from './draftsSlice';
-import { useDraft } from './useDraft';
+import { useKeptDraft } from './useKeptDraft';
 
 const token = { access_token: 'access', expires_at: Date.now() + 1e6 } as AuthToken;
 
 const openForm = (form: DraftPlace['form'], id: number) =>
-  renderHook(() => useDraft<string>(form, id), {
+  renderHook(() => useKeptDraft<string>(form, id), {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={appStore}>{children}</Provider>,
   }).result.current;
 
