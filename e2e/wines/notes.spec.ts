@@ -16,18 +16,24 @@ const OWN_NOTE = 3504;
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
 
-test('writes a note on a wine of the collection, and posts it once though an answer was lost', async ({
+/** Opens the form for a note on the first wine of the collection. */
+async function openNewNote(page: Page) {
+  await page.getByLabel(/menu/).first().click();
+  await page.getByText('Add Review').click();
+}
+
+test('writes a note on a wine of the collection, and corrects it though an answer was lost', async ({
   page,
+  readService,
   signIn,
 }) => {
-  const posted: unknown[] = [];
+  const posted: string[] = [];
   page.on('request', (request) => {
-    if (request.method() === 'POST' && request.url().includes('/notes?')) posted.push(request.postDataJSON());
+    if (request.method() === 'POST' && request.url().includes('/notes?')) posted.push(request.url());
   });
   await signIn();
   await page.goto('/scope');
-  await page.getByLabel(/menu/).first().click();
-  await page.getByText('Add Review').click();
+  await openNewNote(page);
 
   await page.getByTestId(testReviewRatingInput).click();
   await page.keyboard.type('93');
@@ -40,10 +46,45 @@ test('writes a note on a wine of the collection, and posts it once though an ans
   await loseAnswer(page, '**/notes?*');
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
+  await page.getByTestId(testReviewNoteInput).press('End');
+  await page.keyboard.type(', then cedar');
   await submit(page);
   await expectMessage(page, 'Successfully added tasting note.');
   await page.waitForURL('**/scope*');
-  expect(posted).toEqual([expect.objectContaining({ rating: 93, tastingNotes: 'Smoke & "plums" 🍷' })]);
+  expect(posted).toHaveLength(1);
+  const path = new URL(posted[0]!).pathname.replace('/api', '');
+  const notes = await readService<{ TastingNotes: string; Rating: number }[]>(`${path}?my=true&limit=50`);
+  const own = notes.filter(({ TastingNotes }) => TastingNotes?.startsWith('Smoke'));
+  expect(own).toEqual([expect.objectContaining({ Rating: 93, TastingNotes: expect.stringContaining('cedar') })]);
+});
+
+test('lets the member go while a note is on its way, and has it again when it was not taken', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/scope');
+  await openNewNote(page);
+  const field = page.getByTestId(testReviewNoteInput);
+  await field.fill('Slow but steady');
+  let refuse = () => {};
+  const answer = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route('**/notes?*', (route) => answer.then(() => route.fulfill({ status: 500 })), { times: 1 });
+  await submit(page);
+  await page.getByRole('button', { name: 'close' }).click();
+  await page.waitForURL('**/scope*');
+
+  // Only the end of the page would cut it short.
+  const asked = page.waitForEvent('dialog');
+  page.reload().catch(() => {});
+  await (await asked).dismiss();
+
+  refuse();
+  await expectMessage(page, 'Unable to save. Please try again.');
+  await openNewNote(page);
+  await expect(field).toHaveValue('Slow but steady');
+  await submit(page);
+  await expectMessage(page, 'Successfully added tasting note.');
 });
 
 test('edits a note above its thread, and answers it', async ({ page, signIn }) => {

@@ -1,11 +1,14 @@
 import { useState } from 'react';
 
-import { useDraft } from './useDraft';
+import { useDraft, type KeptChanges } from './useDraft';
 
 /** The texts of a form over a stored record, and what the service has refused of them. */
-export function useTextDraft<Field extends string>(held: Record<Field, string>) {
+export function useTextDraft<Field extends string>(
+  held: Record<Field, string>,
+  kept?: KeptChanges<Record<Field, string>>,
+) {
   type Texts = Partial<Record<Field, string>>;
-  const { values, change } = useDraft(held);
+  const { values, change } = useDraft(held, kept);
   const [errors, setErrors] = useState<Texts>({});
   const [isRefused, setIsRefused] = useState(false);
 

@@ -2,9 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { RootState } from '@/store/store';
 
-/** A form in which the member writes, and the id of the wine or note that it is about. */
+/** A form in which the member writes, and the id of the wine, note or member that it is about. */
 export type DraftPlace = {
-  form: 'newNote' | 'editedNote' | 'comment' | 'privateNote' | 'consumptionNote';
+  form: 'newNote' | 'editedNote' | 'comment' | 'privateNote' | 'consumptionNote' | 'profile' | 'report';
   id: number;
 };
 

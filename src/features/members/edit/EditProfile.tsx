@@ -33,6 +33,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { OwnProfile } from '@/store/members/defaultProfile';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { readText } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
@@ -40,7 +41,7 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { NameLocationUserSince } from '../profile/NameLocationUserSince';
 import { PHOTO_SIZE } from '../profile/Profile';
-import { getDefaultValues, type ProfileField } from './getDefaultValues';
+import { getDefaultValues, type ProfileField, type ProfileFormValues } from './getDefaultValues';
 import { ResendEmailVerification } from './ResendEmailVerification';
 import { useCountryInput } from './useCountryInput';
 import { useSaveProfile } from './useSaveProfile';
@@ -69,9 +70,16 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
   const profile = useAppSelector(selectMyProfile);
   const isEmailValid = useAppSelector(selectIsEmailValid);
   const goBack = useGoBack();
-  const draft = useTextDraft(getDefaultValues(profile));
-  const { isSaving, save } = useSaveProfile({ showErrors: draft.showErrors, leave: goBack });
-  const leave = useAskBeforeLeaving({ texts: leaveTexts, hasDraft: () => draft.isDirty, leave: goBack });
+  const kept = useKeptDraft<Partial<ProfileFormValues>>('profile', profile.iUser ?? 0);
+  const draft = useTextDraft(getDefaultValues(profile), kept);
+  const { status, save } = useSaveProfile({ draft: kept, showErrors: draft.showErrors, leave: goBack });
+  const leave = useAskBeforeLeaving({
+    texts: leaveTexts,
+    hasDraft: () => draft.isDirty,
+    isSending: status === 'sending',
+    discard: kept.drop,
+    leave: goBack,
+  });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
   return (
@@ -82,7 +90,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
           disabled={draft.isRefused}
           onSubmit={() => void save(draft.values)}
           scrollViewContentStyle={formStyles.screenContainer}
-          submitting={isSaving}
+          submitting={status !== 'idle'}
           testID={testEditProfileScrollview}
         >
           <View style={formStyles.formContainer}>

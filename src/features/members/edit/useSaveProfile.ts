@@ -1,14 +1,16 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { getSessionId } from '@/api/client/apiClient';
+import { holdSession } from '@/api/client/apiClient';
+import type { RequestError } from '@/api/client/handleResponse';
 import { sortRefusals } from '@/api/client/refusals';
 import { updateMyProfile } from '@/api/profile';
+import { useSending } from '@/design-system/forms/useSending';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { noteChange } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -17,39 +19,42 @@ import { toProfileTexts, type ProfileField, type ProfileFormValues } from './get
 const messages = defineMessages({ saved: { defaultMessage: 'Successfully updated profile!', id: 'rIBC37hB' } });
 
 type SavingOptions = {
+  draft: DraftToSend;
   showErrors: (errors: Partial<ProfileFormValues>) => void;
   leave: () => void;
 };
 
-export function useSaveProfile({ showErrors, leave }: SavingOptions) {
+export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
   const runOnceInFront = useOnceInFront();
-  const [isSaving, setIsSaving] = useState(false);
+  const { status, send } = useSending({ draft, leave });
 
-  const save = async (values: ProfileFormValues) => {
-    setIsSaving(true);
-    const session = getSessionId();
-    const answer = await updateMyProfile(values);
-    // Somebody else may have signed in meanwhile.
-    if (getSessionId() !== session) return;
-    if (!answer || answer.error) {
-      setIsSaving(false);
-      const { errors, unplaced } = sortRefusals(answer ?? {}, Object.keys(values) as ProfileField[]);
-      return runOnceInFront(() => {
-        showErrors(errors);
-        for (let count = unplaced; count > 0; count--) sendFailure();
-      }, sendFailure);
-    }
-    noteChange('members');
-    // Should the profile fail to load again, the next save must not bring the old texts back.
-    dispatch(manuallyUpdateMyProfile(toProfileTexts(values)));
-    await dispatch(fetchMyProfileThunk());
-    runOnceInFront(() => {
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
-      leave();
+  const save = (values: ProfileFormValues) =>
+    send({
+      async request() {
+        const checkSession = holdSession();
+        const answer = await updateMyProfile(values);
+        // Somebody else may have signed in meanwhile.
+        checkSession();
+        if (!answer || answer.error) throw Object.assign(new Error('The profile was not taken'), { data: answer });
+        noteChange('members');
+        // Should the profile fail to load again, the next save must not bring the old texts back.
+        dispatch(manuallyUpdateMyProfile(toProfileTexts(values)));
+        await dispatch(fetchMyProfileThunk());
+      },
+      onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
+      onFailed(failure) {
+        const { errors, unplaced } = sortRefusals(
+          (failure as RequestError).data ?? {},
+          Object.keys(values) as ProfileField[],
+        );
+        runOnceInFront(() => {
+          showErrors(errors);
+          for (let count = unplaced; count > 0; count--) sendFailure();
+        }, sendFailure);
+      },
     });
-  };
-  return { isSaving, save };
+  return { status, save };
 }

@@ -94,10 +94,8 @@ function useAddVintage(propStoreId: string) {
     }
     // The page beneath lists the vintages with more than is known here.
     if (iWine && isListHeld) void dispatch(fetchVintagesThunk(opener.iWine));
-    runOnceInFront(() => {
-      if (iWine) (opener.onSubmit ?? openAddedVintage)({ iWine });
-      else sendDefaultErrorMessage();
-    });
+    if (!iWine) return sendDefaultErrorMessage();
+    runOnceInFront(() => (opener.onSubmit ?? openAddedVintage)({ iWine }));
   };
 
   return { opener, submit };

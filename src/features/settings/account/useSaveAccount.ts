@@ -47,7 +47,7 @@ type SavingOptions = {
 
 export function useSaveAccount({ held, showErrors }: SavingOptions) {
   const { formatMessage } = useIntl();
-  const { sendMessage, sendDefaultErrorMessage, sendFailure } = useSnackbar();
+  const { sendOutcome, sendDefaultErrorMessage, sendFailure } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
@@ -57,7 +57,7 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
   const [isSaving, setIsSaving] = useState(false);
 
   const say = (type: 'info' | 'error', message: MessageDescriptor) =>
-    sendMessage({ type, position: 'top', message: formatMessage(message) });
+    sendOutcome({ type, position: 'top', message: formatMessage(message) });
 
   const checkName = async (name: string) => {
     try {
@@ -97,7 +97,7 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
 
   const saveIdentity = async (changes: AccountChanges) => {
     if (Object.keys(changes).length > 0 && !(await send(changes))) return;
-    runOnceInFront(() => say('info', messages.saved));
+    say('info', messages.saved);
     await dispatch(fetchMyProfileThunk());
     runOnceInFront(goBack);
   };

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -9,6 +9,7 @@ import { addTicket } from '@/api/support';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
+import { useSending } from '@/design-system/forms/useSending';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { Loading } from '@/design-system/scaffolding/Loading';
@@ -20,7 +21,6 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text } from '@/navigation/routeParams/rules';
@@ -28,6 +28,8 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getDeviceInfo } from '@/platform/deviceInfo';
 import { softKeyboard } from '@/platform/softKeyboard';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { type DraftToSend, useKeptDraft } from '@/store/notes/useKeptDraft';
+import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -74,36 +76,37 @@ function readReport(information: Record<string, unknown> = {}) {
   >;
 }
 
-type Report = { about: Record<string, string | number | boolean>; comments: string; attachments: string[] };
+type Report = {
+  about: Record<string, string | number | boolean>;
+  comments: string;
+  attachments: string[];
+  draft: DraftToSend;
+};
 
 /** Sends the report and closes the sheet. After a failure everything stands there for another try. */
-function useSubmit({ about, comments, attachments }: Report) {
+function useSubmit({ about, comments, attachments, draft }: Report) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendMessage, sendOutcome } = useSnackbar();
-  const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
-  const [isSending, setIsSending] = useState(false);
+  const { sendOutcome } = useSnackbar();
+  const { status, send } = useSending({ draft, leave: useGoBack() });
 
-  const submit = async () => {
+  const submit = () => {
     track(EVENTS.PRESS_PRIMARY_ACTION, submitMeta);
-    setIsSending(true);
-    try {
-      const metadata = await getDeviceInfo();
-      const answer = await addTicket({ ...about, comments, metadata, attachments });
-      if (answer?.message !== ACCEPTED) throw new Error('The service did not take the report');
-      runOnceInFront(() => {
-        sendMessage({ type: 'info', message: formatMessage(messages.submitted) });
-        goBack();
-      });
-    } catch (failure) {
-      console.warn('Report not sent', describeFailure(failure));
-      const isTooLarge = failure instanceof Error && failure.message === PAYLOAD_TOO_LARGE;
-      setIsSending(false);
-      sendOutcome({ type: 'error', message: formatMessage(isTooLarge ? messages.tooLarge : messages.failed) });
-    }
+    void send({
+      async request() {
+        const metadata = await getDeviceInfo();
+        const answer = await addTicket({ ...about, comments, metadata, attachments });
+        if (answer?.message !== ACCEPTED) throw new Error('The service did not take the report');
+      },
+      onSent: () => sendOutcome({ type: 'info', message: formatMessage(messages.submitted) }),
+      onFailed(failure) {
+        console.warn('Report not sent', describeFailure(failure));
+        const isTooLarge = failure instanceof Error && failure.message === PAYLOAD_TOO_LARGE;
+        sendOutcome({ type: 'error', message: formatMessage(isTooLarge ? messages.tooLarge : messages.failed) });
+      },
+    });
   };
-  return { isSending, submit };
+  return { isSending: status !== 'idle', submit };
 }
 
 type SheetNavigation = { setOptions: (options: SheetOptions) => void };
@@ -114,9 +117,20 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
   const [about] = useState(() => readReport(reportInformation));
-  const [comments, setComments] = useState('');
+  const draft = useKeptDraft<string>('report', readId(about.iWine) ?? 0);
+  const [comments, setComments] = useState(draft.found ?? '');
   const { attachments, removeAttachment } = useAttachments(attachmentUris);
-  const { isSending, submit } = useSubmit({ about, comments, attachments });
+  const { isSending, submit } = useSubmit({ about, comments, attachments, draft });
+
+  const send = () => {
+    // Whoever closes the sheet gives their words up, unless they were on their way.
+    draft.keep(comments);
+    submit();
+  };
+  const takeOver = useEffectEvent(() => {
+    if (!isSending) draft.drop();
+  });
+  useEffect(() => takeOver(), []);
 
   const navigation = useNavigation<SheetNavigation>();
   useLayoutEffect(() => navigation.setOptions({ snapPoints: [TALL_BOTTOM_SHEET_SNAPPOINT] }), [navigation]);
@@ -151,11 +165,7 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
           )}
         </View>
       </SheetScrollView>
-      <FooterButton
-        disabled={isSending || !comments}
-        label={formatMessage(messages.submit)}
-        onPress={() => void submit()}
-      />
+      <FooterButton disabled={isSending || !comments} label={formatMessage(messages.submit)} onPress={send} />
     </KeyboardDismiss>
   );
 }

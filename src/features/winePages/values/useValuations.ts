@@ -67,7 +67,7 @@ async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePai
 /** What one wine is worth, and the member's own values while they are edited. */
 export function useValuations(iWine: number, onSaved?: () => void) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const runOnceInFront = useOnceInFront();
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const locale = useAppSelector(selectLocale);
@@ -162,10 +162,8 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     if (saved.length < entries.length) {
       sendFailure();
     } else {
-      runOnceInFront(() => {
-        sendMessage({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
-        onSaved?.();
-      });
+      sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
+      if (onSaved) runOnceInFront(onSaved);
     }
     setSubmitting(false);
     await refresh();

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { holdSession } from '@/api/client/apiClient';
 import { putWineDates } from '@/api/memberWine';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
@@ -34,26 +34,15 @@ type WindowEditor = {
 /** The two years that the member enters. Leaves the screen once they are saved. */
 export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
-  const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
+  const { status, send } = useSending({ leave: useGoBack() });
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const [typed, setTyped] = useState<{ beginConsume?: string; endConsume?: string }>({});
-  const [submitting, setSubmitting] = useState(false);
 
   const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
 
-  const save = async () => {
-    setSubmitting(true);
-    const checkSession = holdSession();
-    try {
-      await putWineDates(iWine, years);
-      checkSession();
-    } catch {
-      setSubmitting(false);
-      return sendFailure();
-    }
+  const takeOver = () => {
     const window = {
       BeginConsume: readYear(years.beginConsume),
       EndConsume: readYear(years.endConsume),
@@ -63,10 +52,13 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     // The rows of the collection carry the window too.
     noteChange('bottles');
     void updateCollection();
-    runOnceInFront(() => {
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
-      goBack();
-    });
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
+  };
+
+  const request = async () => {
+    const checkSession = holdSession();
+    await putWineDates(iWine, years);
+    checkSession();
   };
 
   return {
@@ -74,7 +66,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     setBeginConsume: (beginConsume: string) => setTyped((texts) => ({ ...texts, beginConsume })),
     setEndConsume: (endConsume: string) => setTyped((texts) => ({ ...texts, endConsume })),
     isReady: !!stored,
-    submitting,
-    save: () => void save(),
+    submitting: status !== 'idle',
+    save: () => void send({ request, onSent: takeOver }),
   };
 }
