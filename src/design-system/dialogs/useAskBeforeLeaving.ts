@@ -27,13 +27,7 @@ type LeavingQuestion<Way> = {
 };
 
 /** Gives the way out of a screen on which the member writes. They are asked first, also after the back key or a swipe. */
-export function useAskBeforeLeaving<Way>({
-  texts,
-  hasDraft,
-  isSending = false,
-  discard,
-  leave,
-}: LeavingQuestion<Way>) {
+export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, discard, leave }: LeavingQuestion<Way>) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
   const isInFront = useIsScreenInFront();

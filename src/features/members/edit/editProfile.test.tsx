@@ -9,6 +9,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { dropdownSlice } from '@/store/collection/dropdownSlice';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { EditProfile } from './EditProfile';
@@ -52,7 +53,11 @@ const getSaved = () =>
   sent.filter(({ request }) => request === 'put /my/profile').map(({ body }) => JSON.parse(String(body)));
 
 async function open(profile: object = {}) {
-  store = startSlices({ users: userSlice.reducer, dropdown: dropdownSlice.reducer });
+  store = startSlices({
+    drafts: draftsSlice.reducer,
+    dropdown: dropdownSlice.reducer,
+    users: userSlice.reducer,
+  });
   store.dispatch(manuallyUpdateMyProfile({ ...PROFILE, ...profile }));
   app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(store) });
   await press(screen.getByText('Edit'));
@@ -130,6 +135,22 @@ it('asks before changes are lost, and only then', async () => {
   type('City', '');
   await press(screen.getByLabelText('close'));
   expect(app.getPathname()).toBe('/home');
+});
+
+it('lets the member go while the profile is being saved, and has refused texts again', async () => {
+  await open();
+  let answer = (_: Answer) => {};
+  answerRequests(({ request }) =>
+    request.startsWith('put') ? new Promise((resolve) => (answer = resolve)) : { status: 200, body: [] },
+  );
+  type('City', 'Cork');
+  await pressSave();
+  await press(screen.getByLabelText('close'));
+  expect(app.getPathname()).toBe('/home');
+  await act(async () => answer({ status: 400, body: refused('city') }));
+  expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+  await press(screen.getByText('Edit'));
+  expect(field('City')).toHaveProp('value', 'Cork');
 });
 
 it('offers another e-mail to whoever has not verified their address', async () => {
