@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from '@/api/records/chart';
+import type { CellarHierarchyNode, CellarTimePoint } from '@/api/records/chart';
 import { BottleState } from '@/constants/bottles';
 import { cutToDay } from '@/utils/isoDates';
 
@@ -22,6 +22,8 @@ const GROUPS = {
 } as const satisfies Record<string, keyof WineFamily>;
 
 const groupNames = Object.keys(GROUPS) as (keyof typeof GROUPS)[];
+
+type ChartCountRow = [label: string, count: number];
 
 function count(labels: string[]): ChartCountRow[] {
   const counts = new Map<string, number>();

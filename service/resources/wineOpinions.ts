@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { WineDrinkDates, WineValuations } from '@/api/records/wine';
+import type { WineDrinkDates } from '@/api/records/wine';
 import { BottleSizeKey } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { getDisplayKey, getPublicationName } from '@/constants/reviewSources';
@@ -54,7 +54,7 @@ export const wineOpinions: Resource = (api, { store }) => {
     },
   );
 
-  api.get('/wines/:iWine/valuation', { schema }, async ({ viewer, params }): Promise<WineValuations> => {
+  api.get('/wines/:iWine/valuation', { schema }, async ({ viewer, params }) => {
     const wine = findWine(store, params.iWine);
     return {
       valuations: ownValuations(viewer, wine.iWine),
@@ -118,7 +118,7 @@ function drinkDates(viewer: Viewer, wine: Wine): WineDrinkDates['DrinkDates'] {
 }
 
 /** 750ml and every size that the member has bottles of. */
-function ownValuations(viewer: Viewer, iWine: number): WineValuations['valuations'] {
+function ownValuations(viewer: Viewer, iWine: number) {
   const owned = bottlesOfMember(viewer.store, viewer.iUser, iWine).map(({ purchase }) => purchase.iSize);
   return [...new Set([BottleSizeKey['750ml'], ...owned])].map((iSize, index) => ({
     Size: getBottleSizeFromiSize(iSize).Size,

@@ -1,6 +1,6 @@
 import { apiClient } from './client/apiClient';
-import { readBody } from './client/handleResponse';
-import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from './records/chart';
+import { readAnswer } from './client/handleResponse';
+import { cellarHierarchy, chartCounts, timePoints } from './records/chart';
 
 /** What the cellar can be counted by. */
 export const VALUES = {
@@ -14,12 +14,12 @@ export const VALUES = {
 
 export type GroupBy = (typeof VALUES)[keyof typeof VALUES];
 
-export const fetchCellarSize = () => readBody(apiClient.get<CellarTimePoint[]>('/ds/cellartime'));
+export const fetchCellarSize = () => readAnswer(apiClient.get('/ds/cellartime'), timePoints);
 
 export const fetchCellarQuantity = ({ groupBy = VALUES.VARIETY }: { groupBy?: GroupBy } = {}) =>
-  readBody(apiClient.get<ChartCountRow[]>('/ds/cellar', { groupby: groupBy }));
+  readAnswer(apiClient.get('/ds/cellar', { groupby: groupBy }), chartCounts);
 
-export const fetchDrinkingWindow = () => readBody(apiClient.get<ChartCountRow[]>('/ds/drinkingwindow'));
+export const fetchDrinkingWindow = () => readAnswer(apiClient.get('/ds/drinkingwindow'), chartCounts);
 
 export const fetchDistribution = (levels = 'country') =>
-  readBody(apiClient.get<CellarHierarchyNode>('/ds/cellarHierarchy', { levels }));
+  readAnswer(apiClient.get('/ds/cellarHierarchy', { levels }), cellarHierarchy);

@@ -1,9 +1,7 @@
-import { dropNulls } from '@/utils/answers/readValue';
-
 import { apiClient } from './client/apiClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
-import type { WineDrinkDates, WineValuations } from './records/wine';
+import { wineDrinkDates, wineValuations } from './records/wine';
 
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
 
@@ -13,15 +11,14 @@ export const postWinesNotesPrivate = (iWine: number, body: { privateNote: string
 export const deleteWinesNotesPrivate = (iWine: number) =>
   readBody(apiClient.delete<unknown>(path`/wines/${iWine}/notes/private`));
 
-export const getWinesDates = (iWine: number) =>
-  readBody(apiClient.get<WineDrinkDates | undefined>(path`/wines/${iWine}/dates`)).then(dropNulls);
+export const getWinesDates = (iWine: number) => readAnswer(apiClient.get(path`/wines/${iWine}/dates`), wineDrinkDates);
 
 /** The years as typed; the empty text stands for none. */
 export const putWineDates = (iWine: number, body: { beginConsume: string; endConsume: string }) =>
   readBody(apiClient.put<unknown>(path`/wines/${iWine}/dates`, body));
 
 export const getWinesValuation = (iWine: number) =>
-  readBody(apiClient.get<WineValuations | undefined>(path`/wines/${iWine}/valuation`)).then(dropNulls);
+  readAnswer(apiClient.get(path`/wines/${iWine}/valuation`), wineValuations);
 
 export const putWineValuation = (iWine: number, body: { valuation: number; iSize: number }) =>
   readBody(apiClient.put<unknown>(path`/wines/${iWine}/valuation`, body));

@@ -1,50 +1,26 @@
-import { readEntries, readId, readText } from '@/utils/answers/readValue';
+import type { Reader } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse } from './client/handleResponse';
-import type {
-  BinRecord,
-  CountryRecord,
-  CurrencyRecord,
-  LocaleRecord,
-  LocationRecord,
-  StoreRecord,
-} from './records/referenceLists';
+import { readAnswer } from './client/handleResponse';
+import * as options from './records/referenceLists';
 
 type Query = Record<string, string>;
 
 /** An answer without a body stands for an empty list. */
-function readList<Entry>(body: Entry[] | ''): Entry[] {
-  if (body && !Array.isArray(body)) throw new Error('The answer is no list');
-  return body || [];
-}
+const list: Reader<unknown[]> = (body) => (Array.isArray(body || []) ? ((body || []) as unknown[]) : undefined);
 
-const getList = <Entry = unknown>(address: string, query?: Query) =>
-  apiClient.get<Entry[] | ''>(address, query).then(handleResponse).then(readList).catch(handleError);
+const getList = (address: string, query?: Query) => readAnswer(apiClient.get(address, query), list);
 
-const entryFields = {
-  Bin: readText,
-  BinSort: readText,
-  Location: readText,
-  StoreName: readText,
-  lcid: readId,
-  localeName: readText,
-  displayName: readText,
-  CurrencyCode: readText,
-  CurrencyName: readText,
-  Country: readText,
-};
+/** What has no name is no option: bottles without a bin make an entry, too, and it may be the only one. */
+const getOptions = async <Option>(address: string, read: Reader<Option>) =>
+  (await getList(address)).flatMap((entry) => read(entry) ?? []);
 
-/** Forms offer the entries by these fields. One without them costs itself only. */
-const getOptions = async <Entry extends object>(address: string, ...needed: (keyof Entry)[]) =>
-  readEntries(await getList(address), entryFields, needed);
-
-export const fetchBottleBins = () => getOptions<BinRecord>('/bottles/bins', 'Bin');
-export const fetchBottleLocations = () => getOptions<LocationRecord>('/bottles/locations', 'Location');
-export const fetchStores = () => getOptions<StoreRecord>('/bottles/stores', 'StoreName');
-export const fetchLocales = () => getOptions<LocaleRecord>('/locales', 'lcid', 'displayName');
-export const fetchCurrencies = () => getOptions<CurrencyRecord>('/currencies', 'CurrencyCode', 'CurrencyName');
-export const fetchCountries = () => getOptions<CountryRecord>('/countries', 'Country');
+export const fetchBottleBins = () => getOptions('/bottles/bins', options.bin);
+export const fetchBottleLocations = () => getOptions('/bottles/locations', options.location);
+export const fetchStores = () => getOptions('/bottles/stores', options.store);
+export const fetchLocales = () => getOptions('/locales', options.locale);
+export const fetchCurrencies = () => getOptions('/currencies', options.currency);
+export const fetchCountries = () => getOptions('/countries', options.country);
 export const fetchBottleConsumptionTypes = () => getList('/bottles/consumption');
 export const fetchWineTypes = () => getList('/options/wine/types');
 

@@ -1,17 +1,25 @@
-export type BinRecord = {
-  Bin: string;
+import { id, needed, or, record, text, type Read } from '@/utils/answers/reading';
+
+export const bin = record({
+  Bin: needed(text),
   /** Absent for one that was named before its location. */
-  Location?: string;
+  Location: text,
   /** An entry with an empty one is not offered. */
-  BinSort: string;
-};
+  BinSort: or(text, ''),
+});
+export type BinRecord = Read<typeof bin>;
 
-export type LocationRecord = { Location: string };
+export const location = record({ Location: needed(text) });
+export type LocationRecord = Read<typeof location>;
 
-export type StoreRecord = { StoreName: string };
+export const store = record({ StoreName: needed(text) });
+export type StoreRecord = Read<typeof store>;
 
-export type CurrencyRecord = { CurrencyCode: string; CurrencyName: string };
+export const currency = record({ CurrencyCode: needed(text), CurrencyName: needed(text) });
+export type CurrencyRecord = Read<typeof currency>;
 
-export type LocaleRecord = { lcid: number; localeName?: string; displayName: string };
+export const locale = record({ lcid: needed(id), localeName: text, displayName: needed(text) });
+export type LocaleRecord = Read<typeof locale>;
 
-export type CountryRecord = { Country: string };
+export const country = record({ Country: needed(text) });
+export type CountryRecord = Read<typeof country>;

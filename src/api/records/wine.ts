@@ -1,4 +1,17 @@
-import { flag, id, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
+import {
+  byKey,
+  flag,
+  id,
+  needed,
+  number,
+  or,
+  record,
+  rows,
+  rowsOrNone,
+  text,
+  type Read,
+} from '@/utils/answers/reading';
 
 import { moreWineParts, vintage, wineParts } from './identity';
 import { labelImage } from './labelImage';
@@ -99,42 +112,54 @@ export type WineVintage = Read<typeof vintageRow> & {
 export const wineVintages = rowsOrNone(vintageRow);
 
 /** A drinking window; a year that is missing or 9999 leaves that end open. */
-export type DrinkDateEntry = {
+const drinkDateEntry = record({
   /** "Community Dates", or the name of the publication. */
-  Source?: string;
-  BeginConsume?: number;
-  EndConsume?: number;
+  Source: text,
+  BeginConsume: number,
+  EndConsume: number,
   /** How many members' windows stand behind the community's years. */
-  BeginUsers?: number;
-  EndUsers?: number;
-};
+  BeginUsers: number,
+  EndUsers: number,
+});
+export type DrinkDateEntry = Read<typeof drinkDateEntry>;
+
+const readWindows = byKey(drinkDateEntry);
 
 /** Answer of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */
-export type WineDrinkDates = { DrinkDates: Record<string, DrinkDateEntry> };
+export const wineDrinkDates = record({ DrinkDates: needed((windows) => readWindows(windows ?? {})) });
+export type WineDrinkDates = Read<typeof wineDrinkDates>;
 
 /** What one bottle of a size is worth to the member. */
-export type PersonalValuation = {
-  Size: string;
-  iSize: number;
-  Valuation?: number | null;
-  DefaultCurrency: string;
+const ownValue = record({
+  Size: text,
+  iSize: id,
+  Valuation: number,
+  DefaultCurrency: text,
   /** The place of the size among the others. */
-  SortUsage: number;
+  SortUsage: or(number, 0),
+});
+const personalValuation = (value: unknown) => {
+  const read = ownValue(value);
+  return read && { ...read, Size: read.Size ?? getBottleSizeFromiSize(read.iSize).Size };
 };
+export type PersonalValuation = Read<typeof personalValuation>;
 
-export type CommunityAverage = { Size: string; AveragePrice: number; TargetCurrency: string };
+const communityAverage = record({ Size: text, AveragePrice: number, TargetCurrency: text });
+export type CommunityAverage = Read<typeof communityAverage>;
 
-export type AuctionAverage = {
-  Size: string;
-  Price: number;
-  TargetCurrency: string;
+const auctionAverage = record({
+  Size: text,
+  Price: number,
+  TargetCurrency: text,
   /** By which the auction service knows the wine. */
-  WineID?: number;
-};
+  WineID: id,
+});
+export type AuctionAverage = Read<typeof auctionAverage>;
 
 /** Answer of GET `/wines/{iWine}/valuation`. */
-export type WineValuations = {
-  valuations: PersonalValuation[];
-  community: CommunityAverage[];
-  wmj: AuctionAverage[];
-};
+export const wineValuations = record({
+  valuations: needed(rows(personalValuation)),
+  community: or(rows(communityAverage), []),
+  wmj: or(rows(auctionAverage), []),
+});
+export type WineValuations = Read<typeof wineValuations>;

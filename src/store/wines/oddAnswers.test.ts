@@ -1,3 +1,4 @@
+import { getWinesDates, getWinesValuation } from '@/api/memberWine';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -39,6 +40,33 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
   ['nothing but odd vintages', [[wine], [null, { iWine: 8 }]], loadVintagesTwice, ['failed', [7]]],
   ['an opinion in a text', [wine, { iWine: '7', LikeIt: 'false' }], like, { LikeIt: false }],
   ['an opinion that is kept without a word', [wine, null], like, undefined],
+  [
+    'odd drinking windows',
+    [{ DrinkDates: { QV: { BeginConsume: '2020', EndConsume: null }, BR: null, HT: { Source: 'Harrowfen' } } }],
+    () => getWinesDates(7),
+    { DrinkDates: { QV: { BeginConsume: 2020 }, HT: { Source: 'Harrowfen' } } },
+  ],
+  ['no drinking windows in a list', [{ DrinkDates: [] }], () => getWinesDates(7), { DrinkDates: {} }],
+  ['no drinking windows at all', [{}], () => getWinesDates(7), { DrinkDates: {} }],
+  [
+    'values in texts, without a size, or of none',
+    [
+      {
+        valuations: [null, { iSize: '4', Valuation: '45' }, { Size: '1.5L', Valuation: null }],
+        community: [{ AveragePrice: 9 }],
+        wmj: {},
+      },
+    ],
+    () => getWinesValuation(7),
+    {
+      valuations: [
+        { iSize: 4, Size: '750ml', Valuation: 45, SortUsage: 0 },
+        { Size: '1.5L', SortUsage: 0 },
+      ],
+      community: [{ AveragePrice: 9 }],
+      wmj: [],
+    },
+  ],
 ])('bears %s', async (_, answers, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const left = [...answers];

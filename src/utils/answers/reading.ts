@@ -93,11 +93,11 @@ export const values = <Row>(read: Reader<Row>): Reader<Row[]> => {
   return (list) => readRows(isRecord(list) ? Object.values(list) : list);
 };
 
-/** A record whose keys are data too, in their order. @public */
+/** A record whose keys are data too, in their order. An empty one may come as a list. */
 export const byKey =
   <Value>(read: Reader<Value>): Reader<Record<string, Value>> =>
   (value) => {
-    if (!isRecord(value)) return undefined;
+    if (typeof value !== 'object' || value === null) return undefined;
     const entries = Object.entries(value).map(([key, entry]) => [key, read(entry)] as const);
     return Object.fromEntries(entries.filter((entry): entry is [string, Value] => entry[1] !== undefined));
   };

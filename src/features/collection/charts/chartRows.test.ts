@@ -1,13 +1,14 @@
-import type { ChartCountRow } from '@/api/records/chart';
+import { chartCounts } from '@/api/records/chart';
 
 import { fromDarkest, fromLightest } from './drawing/chartColors';
-import { getDrinkingWindows, getLargestGroups, getPoints, getSlices } from './chartRows';
+import { getDrinkingWindows, getLargestGroups, getSlices } from './chartRows';
 import { fitSliceLabel } from './drawing/fitSliceLabel';
 
+const groups = (rows: [label: string, count: number][]) => chartCounts(rows)!;
 const labels = (bars: { content: string }[]) => bars.map(({ content }) => content);
 
 it('draws the six largest groups with the largest on top, and those that come first where counts are equal', () => {
-  const rows: ChartCountRow[] = [
+  const rows = groups([
     ['Unknown', 90],
     ['a', 1],
     ['b', 5],
@@ -17,29 +18,21 @@ it('draws the six largest groups with the largest on top, and those that come fi
     ['f', 2],
     ['g', 2],
     ['h', 3],
-  ];
+  ]);
   expect(labels(getLargestGroups(rows)).reverse()).toEqual(['d', 'b', 'h', 'c', 'e', 'f']);
 });
 
 it('draws the drinking windows from the top in the order of the answer, without empty ones', () => {
-  const rows: ChartCountRow[] = [
+  const rows = groups([
     ['2025', 1],
     ['2026', 0],
     ['2027', 3],
     ['Unknown', 2],
-  ];
+  ]);
   expect(labels(getDrinkingWindows(rows))).toEqual(['2027', '2025']);
 });
 
 it('has no slices for a cellar without countries', () => expect(getSlices({})).toEqual([]));
-
-it('leaves out what lacks its name or its number, and draws the rest', () => {
-  expect(getDrinkingWindows([null, [null, 3], ['2026', null], ['2027', '4']] as never)).toEqual([
-    { content: '2027', count: 4 },
-  ]);
-  expect(getSlices({ Children: [null, { Name: 'Unknown', Cellared: 2 }] })).toEqual([{ x: 'Unknown', y: 2 }]);
-  expect(getPoints([null, { Date: 5, Cellared: null }, { Date: '6', Cellared: 1 }] as never)).toEqual([{ x: 6, y: 1 }]);
-});
 
 it('colours each element by its share of the way from one end of the ramp to the other', () => {
   expect([0, 1].map(fromDarkest(2))).toEqual(['rgb(133, 27, 72)', 'rgb(175, 84, 84)']);

@@ -1,44 +1,26 @@
-import type { CellarHierarchyNode, CellarTimePoint, ChartCountRow } from '@/api/records/chart';
-import { readNumber, readText } from '@/utils/answers/readValue';
+import type { CellarHierarchyNode, CellarTimePoint, ChartCount } from '@/api/records/chart';
 
 export type Bar = { content: string; count: number };
 export type Slice = { x: string; y: number };
 
 const MOST_GROUPS = 6;
 
-type Rows = readonly (ChartCountRow | null)[];
-
-/** A row that lacks its name or its number is left out, and the others are drawn. */
-const readRows = (rows: Rows): Bar[] =>
-  rows.flatMap((row) => {
-    const content = readText(row?.[0]);
-    const count = readNumber(row?.[1]);
-    return content === undefined || count === undefined ? [] : { content, count };
-  });
-
-const toBars = (rows: Rows) => readRows(rows).filter(({ content }) => content !== 'Unknown');
+const toBars = (groups: readonly ChartCount[]): Bar[] =>
+  groups.filter(({ label }) => label !== 'Unknown').map(({ label, count }) => ({ content: label, count }));
 
 /** The largest groups, the largest last: bars are stacked from the bottom up. */
-export const getLargestGroups = (rows: Rows) =>
-  toBars(rows)
+export const getLargestGroups = (groups: readonly ChartCount[]) =>
+  toBars(groups)
     .sort((a, b) => b.count - a.count)
     .slice(0, MOST_GROUPS)
     .reverse();
 
-export const getDrinkingWindows = (rows: Rows) =>
-  toBars(rows)
+export const getDrinkingWindows = (groups: readonly ChartCount[]) =>
+  toBars(groups)
     .filter(({ count }) => count > 0)
     .reverse();
 
-export const getSlices = ({ Children }: CellarHierarchyNode): Slice[] =>
-  readRows((Children ?? []).map((node) => node && [node.Name, node.Cellared])).map(({ content, count }) => ({
-    x: content,
-    y: count,
-  }));
+export const getSlices = ({ Children = [] }: CellarHierarchyNode): Slice[] =>
+  Children.map(({ Name, Cellared }) => ({ x: Name, y: Cellared }));
 
-export const getPoints = (points: readonly (CellarTimePoint | null)[]) =>
-  points.flatMap((point) => {
-    const x = readNumber(point?.Date);
-    const y = readNumber(point?.Cellared);
-    return x === undefined || y === undefined ? [] : { x, y };
-  });
+export const getPoints = (points: readonly CellarTimePoint[]) => points.map(({ Date: x, Cellared: y }) => ({ x, y }));

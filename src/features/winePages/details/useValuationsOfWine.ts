@@ -20,9 +20,7 @@ export function useValuationsOfWine(wine: Wine | undefined) {
 
   const load = useCallback(async () => {
     if (!wine) throw new Error('Wine not found');
-    const answer = await getWinesValuation(wine.iWine);
-    if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
-    return answer;
+    return getWinesValuation(wine.iWine);
   }, [wine]);
   const { data, error, loading, refetch } = useTryCatch(load, undefined, hasWine);
 

@@ -8,7 +8,6 @@ import { ROUTES } from '@/constants/routes';
 import { testNavigateToWineValuationButton } from '@/constants/testIds';
 import { useFormatMoney } from '@/localisation/useFormatMoney';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { DataItem } from './DataItem';
@@ -42,17 +41,17 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
   const { data, loading, hasFailed, setHasOpenedEditor } = useEditedData(load);
 
   /** "$120.00 (750ml), $260.00 (1.5L)" */
-  const describe = (values: readonly (Omit<WineValueEntry, 'Amount'> & { Amount: unknown })[] = []) =>
+  const describe = (values: readonly Partial<WineValueEntry>[] = []) =>
     values
-      .map(({ Size, Amount, Currency }) => {
-        const money = formatMoney(readNumber(Amount) ?? 0, Currency);
+      .map(({ Size, Amount = 0, Currency }) => {
+        const money = formatMoney(Amount, Currency);
         return Size ? `${money} (${Size})` : money;
       })
       .join(', ');
 
   const getMine = () => {
-    if (!Array.isArray(data?.valuations)) return hasFailed ? formatMessage(messages.failed) : '';
-    const own = data.valuations.filter(({ Size, Valuation }) => Size && readNumber(Valuation)).map(toValueOfSize);
+    if (!data) return hasFailed ? formatMessage(messages.failed) : '';
+    const own = data.valuations.filter(({ Valuation }) => Valuation).map(toValueOfSize);
     return describe(own) || formatMessage(messages.noneOfMine);
   };
 

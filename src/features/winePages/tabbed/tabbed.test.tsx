@@ -28,9 +28,9 @@ jest.mock('expo-router', () => {
 
 const wrapper = wrapWith(appStore);
 
-const place = (Quantity: unknown) => ({ Quantity, Size: '750ml' });
+const place = (Quantity: number) => ({ Quantity, Size: '750ml' });
 const record = { iWine: 7, Wine: 'Quill', Vintage: 2015, Vintages: [] } as unknown as Wine;
-const holdings = { InCellar: [place(2)], Pending: [place('1')], Consumed: [{}, {}, {}] };
+const holdings = { InCellar: [place(2)], Pending: [place(1)], Consumed: [{}, {}, {}] };
 
 type Answers = { dates?: object; valuation?: object; bottles?: object[] };
 
@@ -64,7 +64,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['View All 6 Bottles', { MyHoldings: holdings as unknown as Wine['MyHoldings'] }, 'bottles', { flow: 'edit' }],
+  ['View All 6 Bottles', { MyHoldings: holdings }, 'bottles', { flow: 'edit' }],
   ['Add Bottles', {}, 'bottles/addBottles', {}],
 ])('offers to "%s"', async (label, wine, route, params) => {
   await openTab({}, wine);

@@ -11,22 +11,23 @@ import { useEditedData } from './useEditedData';
 const COMMUNITY = 'Community Dates';
 const messages = defineMessages({ community: { defaultMessage: 'Community Dates', id: 'UUtVZUNC' } });
 
+const NO_WINDOWS: Record<string, DrinkDateEntry> = {};
+
 /** The drinking windows of a wine by their source, the member's own among them. */
 export function useMyDrinkingWindowLegacy(iWine: number) {
   const { formatMessage } = useIntl();
-  const load = useCallback(async () => (await getWinesDates(iWine))?.DrinkDates ?? {}, [iWine]);
-  const { data = {}, loading, hasFailed, reload, setHasOpenedEditor } = useEditedData(load);
+  const load = useCallback(async () => (await getWinesDates(iWine)).DrinkDates, [iWine]);
+  const { data = NO_WINDOWS, loading, hasFailed, reload, setHasOpenedEditor } = useEditedData(load);
 
   const translate = (key: string, entry: DrinkDateEntry) =>
     key === 'QV' && entry.Source === COMMUNITY ? { ...entry, Source: formatMessage(messages.community) } : entry;
-  const entries = Object.entries(data).filter(([, entry]) => !!entry);
 
   return {
     loading,
     hasFailed,
     reload,
     myDrinkDates: data.MY,
-    drinkDates: Object.fromEntries(entries.map(([key, entry]) => [key, translate(key, entry)])),
+    drinkDates: Object.fromEntries(Object.entries(data).map(([key, entry]) => [key, translate(key, entry)])),
     setNavigatedToMyDrinkingWindow: setHasOpenedEditor,
   };
 }

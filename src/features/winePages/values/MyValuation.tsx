@@ -17,7 +17,6 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { AUCTION_PRICES_URL } from '@/platform/webAddresses';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -66,16 +65,16 @@ function LinkCallout({ text, link, onPress }: { text: string; link: string; onPr
   );
 }
 
-type Amount = { size: string; amount: unknown; currency: string };
+type Amount = { size?: string; amount?: number; currency?: string };
 
 function Amounts({ rows, emptyText }: { rows: readonly Amount[]; emptyText: string }) {
   const formatMoney = useFormatMoney();
   if (!rows.length) return <Text>{emptyText}</Text>;
   return (
     <View>
-      {rows.map(({ size, amount, currency }, index) => (
+      {rows.map(({ size = '', amount = 0, currency }, index) => (
         <SideBySide key={index} hasRule={index < rows.length - 1} label={size} labelWeight="semibold">
-          {formatMoney(readNumber(amount) ?? 0, currency)}
+          {formatMoney(amount, currency)}
         </SideBySide>
       ))}
     </View>

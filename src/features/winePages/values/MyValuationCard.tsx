@@ -13,7 +13,6 @@ import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
 import { Spacing } from '@/design-system/theme/spacing';
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { CardLine } from '../CardLine';
@@ -113,7 +112,7 @@ export function MyValuationCard({
             formattedLabel={formatMessage(messages.yours)}
             onPressEdit={() => onPressNavigateToMyValuation('lower-button')}
             size={myValuation?.Size}
-            valuation={readNumber(myValuation?.Valuation)}
+            valuation={myValuation?.Valuation}
           />
           {isUnknown && <TextButton onPress={refetchValuations}>{formatMessage(messages.retry)}</TextButton>}
         </View>

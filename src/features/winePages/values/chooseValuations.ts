@@ -1,6 +1,5 @@
 import type { Wine, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
-import { readNumber } from '@/utils/answers/readValue';
 
 /** The row of that size, else the first. */
 const findValuationBySize = <Row extends { Size?: string }>(
@@ -13,5 +12,5 @@ export const getCommunityValuation = (wine: Wine) => findValuationBySize(wine.Va
 export const getAuctionValuation = (wine: Wine) => findValuationBySize(wine.Value?.Auction);
 
 /** A value of 0 is none. */
-export const getUserValuation = (valuations: WineValuations | null | undefined) =>
-  findValuationBySize(valuations?.valuations?.filter((row) => readNumber(row?.Valuation)));
+export const getUserValuation = (valuations: WineValuations | null) =>
+  findValuationBySize(valuations?.valuations.filter(({ Valuation }) => Valuation));

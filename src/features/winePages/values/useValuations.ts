@@ -12,7 +12,6 @@ import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode, selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-import { readEntries, readId, readNumber, readText } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -35,24 +34,13 @@ export type ValuationInput = {
 
 type SentValue = { iSize: number; valueString: string };
 
-const getStoredText = ({ Valuation }: PersonalValuation) => readNumber(Valuation)?.toString();
+const getStoredText = ({ Valuation }: PersonalValuation) => Valuation?.toString();
 
-const readList = <Row>(rows: Row[] | undefined) => (Array.isArray(rows) ? rows : []);
-
-async function loadValuations(iWine: number): Promise<WineValuations | undefined> {
-  try {
-    const answer = await getWinesValuation(iWine);
-    if (!Array.isArray(answer?.valuations)) throw new Error('The answer holds no values');
-    const { valuations, community, wmj } = answer;
-    return {
-      valuations: readEntries<PersonalValuation>(valuations, { iSize: readId, Size: readText }, ['iSize', 'Size']),
-      community: readList(community),
-      wmj: readList(wmj),
-    };
-  } catch (failure) {
+const loadValuations = (iWine: number) =>
+  getWinesValuation(iWine).catch((failure: unknown) => {
     console.warn('Values not loaded', describeFailure(failure));
-  }
-}
+    return undefined;
+  });
 
 async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePaid> | undefined> {
   try {
@@ -106,9 +94,10 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     return load();
   };
 
-  const stored = valuations?.valuations ?? [];
+  // By its code a value is saved.
+  const stored = valuations?.valuations.flatMap(({ iSize, ...entry }) => (iSize ? { ...entry, iSize } : [])) ?? [];
   const hasTyped = Object.keys(typed).length > 0;
-  const isTouched = ({ iSize }: PersonalValuation) => typed[iSize] !== undefined;
+  const isTouched = ({ iSize }: { iSize: number }) => typed[iSize] !== undefined;
   const editList = (hasTyped ? [...stored].sort((a, b) => a.SortUsage - b.SortUsage) : stored).map((entry) => ({
     ...entry,
     valueString: typed[entry.iSize] ?? getStoredText(entry),
@@ -117,7 +106,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const inputs = editList.map(({ valueString, ...entry }): ValuationInput => {
     const { iSize, Size, DefaultCurrency } = entry;
     // What is typed is saved in the member's own, whatever the value was in before.
-    const currency = currencyCodeToSymbol[isTouched(entry) ? ownCurrency : DefaultCurrency] ?? '$';
+    const currency = currencyCodeToSymbol[isTouched(entry) ? ownCurrency : (DefaultCurrency ?? '')] ?? '$';
     const isValid = valueString === getStoredText(entry) || isAmountOrEmpty(valueString ?? '', locale);
     return {
       value: valueString,
@@ -130,7 +119,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
 
   /** What could not be saved keeps its typed text, as does what the member has typed since. */
   const takeOver = (saved: SentValue[]) => {
-    const texts = new Map(saved.map(({ iSize, valueString }) => [iSize, valueString]));
+    const texts = new Map<number | undefined, string>(saved.map(({ iSize, valueString }) => [iSize, valueString]));
     const update = (entry: PersonalValuation) =>
       texts.has(entry.iSize)
         ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)), DefaultCurrency: ownCurrency }

@@ -1,6 +1,5 @@
 import type { AuctionAverage, CommunityAverage, PersonalValuation } from '@/api/records/wine';
 import { BOTTLE_SIZES } from '@/constants/bottleSizes';
-import { readNumber } from '@/utils/answers/readValue';
 
 import type { AveragePaid } from './averagePaid';
 
@@ -25,19 +24,18 @@ const unite = (...lists: (readonly (string | undefined)[])[]) => [
 ];
 
 /** An item for each size of the rows, in their order, and for those of the screen that the rows lack. */
-function createValueItemsWithPlaceholders<Row extends { Size: string }>(
+function createValueItemsWithPlaceholders<Row extends { Size?: string }>(
   rows: readonly Row[] = [],
   sizes: readonly string[],
-  getValue: (row: Row) => unknown,
+  getValue: (row: Row) => number | undefined,
   getCurrency: (row: Row) => string,
 ): ValueItem[] {
-  const knownRows = rows.filter(Boolean);
   return unite(
-    knownRows.map(({ Size }) => Size),
+    rows.map(({ Size }) => Size),
     sizes,
   ).map((size) => {
-    const row = knownRows.find(({ Size }) => Size === size);
-    const value = row && readNumber(getValue(row));
+    const row = rows.find(({ Size }) => Size === size);
+    const value = row && getValue(row);
     return row && value && value > 0 ? { size, value, currency: getCurrency(row) } : getEmptyItem(size);
   });
 }
@@ -67,7 +65,7 @@ export const createYourPriceItems = (averagePaidPerSize: Partial<Record<string, 
 export const createOwnValueItems = (valuations: readonly PersonalValuation[] = []) =>
   valuations.map(({ Size, Valuation, DefaultCurrency }): ValueItem => ({
     size: Size,
-    value: readNumber(Valuation) ?? 0,
+    value: Valuation ?? 0,
     currency: readCurrency(DefaultCurrency),
     sortSize: BOTTLE_SIZES.find((row) => row.Size === Size)?.SortSize ?? 0,
   }));

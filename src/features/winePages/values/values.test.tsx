@@ -21,7 +21,7 @@ jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 const VALUES = 'get /wines/5/valuation';
 const SAVE = 'put /wines/5/valuation';
 
-const own = (Size: string, iSize: number, Valuation: number | null, DefaultCurrency = 'USD'): PersonalValuation => ({
+const own = (Size: string, iSize: number, Valuation?: number, DefaultCurrency = 'USD'): PersonalValuation => ({
   Size,
   iSize,
   Valuation,
@@ -29,7 +29,7 @@ const own = (Size: string, iSize: number, Valuation: number | null, DefaultCurre
   SortUsage: iSize,
 });
 const values: WineValuations = {
-  valuations: [own('1.5L', 1, 260), own('375ml', 2, null), own('750ml', 4, 120)],
+  valuations: [own('1.5L', 1, 260), own('375ml', 2), own('750ml', 4, 120)],
   community: [
     { Size: '1.5L', AveragePrice: 75, TargetCurrency: 'EUR' },
     { Size: '750ml', AveragePrice: 36, TargetCurrency: '' },

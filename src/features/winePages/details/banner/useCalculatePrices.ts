@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 
 import type { Wine, WineValuations, WineValueEntry } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -17,8 +16,8 @@ const isOfUsualSize = ({ Size }: { Size?: string }) => Size === DEFAULT_SIZE.Siz
 const findAmount = (amounts: readonly WineValueEntry[] | undefined) => amounts?.find(isOfUsualSize);
 
 function findOwnValue(valuations: WineValuations | null): WineValueEntry | undefined {
-  const own = valuations?.valuations.find((entry) => isOfUsualSize(entry) && readNumber(entry.Valuation));
-  return own && { Size: own.Size, Amount: Number(own.Valuation), Currency: own.DefaultCurrency || 'USD' };
+  const own = valuations?.valuations.find((entry) => isOfUsualSize(entry) && entry.Valuation);
+  return own && { Size: own.Size, Amount: own.Valuation ?? 0, Currency: own.DefaultCurrency || 'USD' };
 }
 
 /** What a bottle of the usual size is worth: to the member, else to the community. */
