@@ -1,7 +1,8 @@
-import type { NoteSearchResponse, WineNoteResponse, WineReview } from '@/api/records/note';
+import type { WineReview } from '@/api/records/note';
 import type { MyProfile } from '@/api/records/profile';
 import type { Wine } from '@/api/records/wine';
 
+import type { FoundNotes, SingleNote } from './answers/notes';
 import { signIn, startService, TODAY } from './testing/signIn';
 
 const WINE = 202021;
@@ -22,7 +23,7 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
   const [listed] = await reader.get<WineReview[]>(`/wines/${WINE}/notes?limit=50&offset=0&sortBy=1`);
   expect(listed).not.toHaveProperty('ProfilePhotoUrl');
   expect(listed).toMatchObject({ Name: 'hollisvane', Rating: 90, Votes: 1, Comments: 1, Helpful: true });
-  const single = await author.get<WineNoteResponse>(`/notes/${data.note.iNote}`);
+  const single = await author.get<SingleNote>(`/notes/${data.note.iNote}`);
   expect(single.Note).toMatchObject({ Votes: 1, Helpful: false });
   expect(single.Comments).toMatchObject([{ Name: 'mirelda', Comment: 'I must try it.' }]);
   expect((await author.get<Wine>(`/wines/${WINE}`)).ScoreSummary).toEqual({
@@ -35,14 +36,14 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
   expect((await author.get<MyProfile>('/my/profile')).Notes).toBe(before.Notes! + 1);
 
   const found = '/search/notes/comments?iCommentUser=102&limit=10&offset=0&q=kvelling%20try';
-  expect(await author.get<NoteSearchResponse>(found)).toMatchObject({
+  expect(await author.get<FoundNotes>(found)).toMatchObject({
     Results: [{ iNote: data.note.iNote, Comment: [{ Comment: 'I must try it.' }] }],
     Summary: { Rows: 1 },
   });
 
   // Edited, a note keeps its votes and comments.
   await author.put(path, { ...note, rating: null, allowComments: 0 });
-  const edited = await author.get<WineNoteResponse>(`/notes/${data.note.iNote}`);
+  const edited = await author.get<SingleNote>(`/notes/${data.note.iNote}`);
   expect(edited.Note).toMatchObject({ Votes: 1, Comments: 1 });
   expect(edited.Note).not.toHaveProperty('Rating');
   expect((await reader.send('POST', `${path}/comment`, { comment: 'Again', helpful: 0 })).body.error_description).toBe(
@@ -52,7 +53,7 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
   expect((await reader.send('DELETE', path)).status).toBe(403);
   await author.remove(path);
   expect((await author.send('GET', `/notes/${data.note.iNote}`)).status).toBe(404);
-  expect(await author.get<NoteSearchResponse>(found)).toMatchObject({ Results: [], Summary: { Rows: 0 } });
+  expect(await author.get<FoundNotes>(found)).toMatchObject({ Results: [], Summary: { Rows: 0 } });
 });
 
 test('pages of notes and comments are cut by what they count', async () => {
@@ -67,7 +68,7 @@ test('pages of notes and comments are cut by what they count', async () => {
   const ratings = notes.map(({ Rating = 0 }) => Rating);
   expect(ratings).toEqual([...ratings].sort((one, other) => other - one));
 
-  const comments = await member.get<NoteSearchResponse>('/search/notes/comments?iCommentUser=101&limit=50&offset=0&q=');
+  const comments = await member.get<FoundNotes>('/search/notes/comments?iCommentUser=101&limit=50&offset=0&q=');
   expect(comments.Summary.Rows).toBe(53);
   expect(comments.Results.flatMap(({ Comment = [] }) => Comment)).toHaveLength(50);
 });
@@ -84,7 +85,7 @@ test.each([
   ['champagne unknown', false],
 ])('a search for notes on "%s" finds some: %s', async (query, isFound) => {
   const member = await signIn(untouched);
-  const { Summary } = await member.get<NoteSearchResponse>(
+  const { Summary } = await member.get<FoundNotes>(
     `/search/notes/all?iUser=0&q=${encodeURIComponent(query)}&limit=50&offset=0`,
   );
   expect(Summary.Rows > 0).toBe(isFound);

@@ -11,6 +11,16 @@ import { findMember } from './members';
 import { photoUrl } from './pictures';
 import { findWine, fold, shortIdentity, wineIdentity } from './wineIdentity';
 
+/** Answer of GET `/notes/{iNote}`. */
+export type SingleNote = {
+  Note: WineReview;
+  Comments: ReviewComment[];
+  Wine: { iWine: number; Wine: string; Vintage: number };
+};
+
+/** Answer of the searches for notes and comments. `Rows` counts all matches. */
+export type FoundNotes = { Results: WineReview[]; Summary: { Rows: number }; Username?: string };
+
 export const findNote = ({ notes }: Store, iNote: number) => orNotFound(notes.get(iNote), 'There is no such note.');
 
 export function noteRecord(viewer: Viewer, { votes, ...note }: Note): WineReview {

@@ -1,9 +1,7 @@
 import { z } from 'zod';
 
-import type { NoteSearchResponse } from '@/api/records/note';
-
 import { findMember } from '../answers/members';
-import { byText, commentRecord, findNote, matchesQuery, noteWithWine } from '../answers/notes';
+import { byText, commentRecord, findNote, matchesQuery, noteWithWine, type FoundNotes } from '../answers/notes';
 import { isAdmitted } from '../answers/relations';
 import { newComment, tellMember } from '../changes/sendMessage';
 import { id, page, paging, wineParams, type Resource } from '../http/api';
@@ -62,7 +60,7 @@ export const comments: Resource = (api, { store }) => {
   api.get(
     '/search/notes/comments',
     { schema: { querystring: z.object({ ...paging, iCommentUser: id, q: z.string().default('') }) } },
-    async ({ viewer, query }): Promise<NoteSearchResponse> => {
+    async ({ viewer, query }): Promise<FoundNotes> => {
       const found = store.comments
         .where('iUser', findMember(store, query.iCommentUser).iUser)
         .filter(({ Comment, iNote }) => matchesQuery(store, query.q, findNote(store, iNote).iWine, Comment))

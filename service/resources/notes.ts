@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
-import type { NoteTranslation, NoteSearchResponse, WineNoteResponse, WineReview } from '@/api/records/note';
+import type { Read } from '@/utils/answers/reading';
+import type { noteTranslations, WineReview } from '@/api/records/note';
 import { NOTE_LENGTHS, notesSortByValues, type NotesSortByValue } from '@/constants/notes';
 
 import { findMember } from '../answers/members';
@@ -12,6 +13,8 @@ import {
   noteRecord,
   noteWithWine,
   sortNotes,
+  type FoundNotes,
+  type SingleNote,
 } from '../answers/notes';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
@@ -108,7 +111,7 @@ export const notes: Resource = (api, { store }) => {
     return {};
   });
 
-  const answerNote = (viewer: Viewer, note: Note): WineNoteResponse => {
+  const answerNote = (viewer: Viewer, note: Note): SingleNote => {
     const { iWine, Wine, Vintage } = wineIdentity(store, findWine(store, note.iWine));
     const comments = store.comments.where('iNote', note.iNote).map((comment) => commentRecord(viewer, comment));
     return { Note: noteRecord(viewer, note), Comments: comments, Wine: { iWine, Wine, Vintage } };
@@ -141,17 +144,13 @@ export const notes: Resource = (api, { store }) => {
   api.post(
     '/notes/translate',
     { schema: { body: z.strictObject({ text: z.string(), lang: z.string().min(2) }) } },
-    async ({ body: { text, lang } }): Promise<NoteTranslation[]> => {
+    async ({ body: { text, lang } }): Promise<Read<typeof noteTranslations>> => {
       const language = /\b(les|est|nez)\b/.test(text) ? 'fr' : 'en';
       return [{ detectedLanguage: { language, score: 1 }, translations: [{ text: `[${lang}] ${text}` }] }];
     },
   );
 
-  const answerSearch = (
-    viewer: Viewer,
-    found: Note[],
-    range: { limit: number; offset: number },
-  ): NoteSearchResponse => ({
+  const answerSearch = (viewer: Viewer, found: Note[], range: { limit: number; offset: number }): FoundNotes => ({
     Results: page(newestFirst(found), range).map((note) => noteWithWine(viewer, note)),
     Summary: { Rows: found.length },
   });
@@ -160,7 +159,7 @@ export const notes: Resource = (api, { store }) => {
   api.get(
     '/search/notes/all',
     { schema: { querystring: z.object({ ...paging, iUser: id, q: z.string().default('') }) } },
-    async ({ viewer, query }): Promise<NoteSearchResponse> => {
+    async ({ viewer, query }): Promise<FoundNotes> => {
       const { iUser, q } = query;
       const author = iUser === 0 ? undefined : findMember(store, iUser);
       const written = author ? store.notes.where('iUser', iUser) : store.notes.all();

@@ -4,14 +4,14 @@ import { apiClient } from './client/apiClient';
 import { readAnswer, readBody } from './client/handleResponse';
 import type { ActingMember } from './records/activity';
 import { labelCapture } from './records/labelCapture';
-import type { WineReview } from './records/note';
+import { noteList } from './records/note';
 
 /** Calendar dates; the end is exclusive. */
 type Period = { beginDate: string; endDate: string };
 
 /** What others wrote about the wines of the member's collection. */
 export const fecthMyActivityReviews = ({ beginDate, endDate, orderBy }: Period & { orderBy: string }) =>
-  readBody(apiClient.post<WineReview[] | undefined>('/my/activity/reviews', { beginDate, endDate, orderBy }));
+  readAnswer(apiClient.post('/my/activity/reviews', { beginDate, endDate, orderBy }), noteList);
 
 /** What those did whom the member follows: a list, or a record of which only the values count. */
 export const fecthMyActivitySocial = ({ beginDate, endDate }: Period) =>

@@ -2,10 +2,10 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { apiClient, type RequestOptions } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { handleResponse, readBody, toRequestError } from './client/handleResponse';
+import { handleResponse, readAnswer, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
 import { acceptGone, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
-import type { NoteSearchResponse } from './records/note';
+import { addedComment, notePage } from './records/note';
 
 /** Only the one refusal that members understand keeps a message. */
 function failComment(failure: unknown): never {
@@ -15,13 +15,11 @@ function failComment(failure: unknown): never {
   throw error;
 }
 
+/** Gives the comment's id, as far as the service tells it. */
 export const addComment = (iWine: number, iNote: number, comment: string) =>
   apiOrFixtureClient
-    .post<{ data?: { comment?: { iComment?: number } } } | undefined>(path`/wines/${iWine}/notes/${iNote}/comment`, {
-      comment,
-      helpful: 0,
-    })
-    .then(handleResponse)
+    .post(path`/wines/${iWine}/notes/${iNote}/comment`, { comment, helpful: 0 })
+    .then((response) => addedComment(handleResponse(response))?.data?.comment?.iComment)
     .catch(failComment);
 
 export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
@@ -38,10 +36,7 @@ export const fetchUserComments = (
   { userId, limit, offset, query = '' }: UserCommentsQuery,
   options?: Pick<RequestOptions, 'signal'>,
 ) =>
-  readBody(
-    apiClient.get<Partial<NoteSearchResponse> | undefined>(
-      '/search/notes/comments',
-      { iCommentUser: userId, limit, offset, q: query },
-      options,
-    ),
+  readAnswer(
+    apiClient.get('/search/notes/comments', { iCommentUser: userId, limit, offset, q: query }, options),
+    notePage,
   );

@@ -2,10 +2,10 @@ import { notesSortByValues, type NotesSortBy } from '@/constants/notes';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { acceptGone } from './client/refusals';
-import type { NotePayload, NoteSearchResponse, NoteTranslation, WineNoteResponse, WineReview } from './records/note';
+import { addedNote, noteList, notePage, noteTranslations, noteWithThread, type NotePayload } from './records/note';
 
 type NotesPage = {
   iWine: number;
@@ -17,22 +17,22 @@ type NotesPage = {
 };
 
 export const getWineNotes = ({ iWine, offset = 0, limit = 50, sortBy = 'recentFirst', my = false }: NotesPage) =>
-  readBody(
-    apiOrFixtureClient.get<WineReview[] | undefined>(path`/wines/${iWine}/notes`, {
+  readAnswer(
+    apiOrFixtureClient.get(path`/wines/${iWine}/notes`, {
       offset,
       limit,
       sortBy: notesSortByValues[sortBy],
       includeProfilePhoto: true,
       ...(my && { my }),
     }),
+    noteList,
   );
 
+/** Gives the note's id, or `null` when the service has taken it without a word. */
 export const addNote = (iWine: number, body: NotePayload) =>
-  readBody(
-    apiOrFixtureClient.post<{ data?: { note?: { iNote?: number } } } | undefined>(
-      path`/wines/${iWine}/notes?includeProfilePhoto=true`,
-      body,
-    ),
+  readAnswer(
+    apiOrFixtureClient.post(path`/wines/${iWine}/notes?includeProfilePhoto=true`, body),
+    (answer) => addedNote(answer)?.data?.note?.iNote ?? null,
   );
 
 export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
@@ -42,17 +42,17 @@ export const deleteNote = (iWine: number, iNote: number) =>
   readBody(apiOrFixtureClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone);
 
 export const getTastingNote = (iNote: number) =>
-  readBody(apiOrFixtureClient.get<WineNoteResponse | undefined>(path`/notes/${iNote}`));
+  readAnswer(apiOrFixtureClient.get(path`/notes/${iNote}`), noteWithThread);
 
 export const translateTastingNote = (text: string, lang: string) =>
-  readBody(apiOrFixtureClient.post<NoteTranslation[] | undefined>('/notes/translate', { text, lang }));
+  readAnswer(apiOrFixtureClient.post('/notes/translate', { text, lang }), noteTranslations);
 
 /** The service has known the vote by both spellings. */
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
   readBody(apiOrFixtureClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful }));
 
 const searchNotes = (query: { iUser: number; limit: number; offset: number; q: string }) =>
-  readBody(apiClient.get<Partial<NoteSearchResponse> | undefined>('/search/notes/all', query));
+  readAnswer(apiClient.get('/search/notes/all', query), notePage);
 
 /** One member's notes; `query` is looked for in the text and in the wine. */
 export const fetchUserReviews = (iUser: number, limit = 50, offset = 0, query = '') =>
@@ -65,7 +65,7 @@ export const fetchSearchReviews = (query: string, limit: number, offset: number)
 // No screen needs these yet.
 
 export const fetchMyReviews = (limit = 50, offset = 0) =>
-  readBody(apiClient.get<Partial<NoteSearchResponse> | undefined>('/my/notes', { limit, offset }));
+  readAnswer(apiClient.get('/my/notes', { limit, offset }), notePage);
 
 export const putWinesNotesVote = (iWine: number, iNote: number) => updateTastingNoteVote(iWine, iNote, 1);
 
@@ -73,9 +73,8 @@ export const delWinesNotesVote = (iWine: number, iNote: number) =>
   readBody(apiClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`));
 
 export const getWinesNoteComments = (iWine: number, iNote: number) =>
-  readBody(apiClient.get<WineNoteResponse | undefined>(path`/wines/${iWine}/notes/${iNote}`));
+  readAnswer(apiClient.get(path`/wines/${iWine}/notes/${iNote}`), noteWithThread);
 
-export const getWinesTastingNotes = (iWine: number) =>
-  readBody(apiClient.get<WineReview[] | undefined>(path`/wines/${iWine}/notes`));
+export const getWinesTastingNotes = (iWine: number) => readAnswer(apiClient.get(path`/wines/${iWine}/notes`), noteList);
 
 export const getMyTastingNotesForWine = (iWine: number) => getWineNotes({ iWine, my: true });

@@ -11,7 +11,7 @@ afterEach(() => jest.restoreAllMocks());
 it('asks for a page of notes in the wanted order', async () => {
   const notes = [{ iNote: 1 }] as WineReview[];
   const sent = answerRequests(() => ({ status: 200, body: notes }));
-  await expect(getWineNotes({ iWine: 7 })).resolves.toEqual(notes);
+  await expect(getWineNotes({ iWine: 7 })).resolves.toEqual({ rows: notes, count: 1 });
   await getWineNotes({ iWine: 7, offset: 50, limit: 20, sortBy: 'mostHelpful', my: true });
   expect(sent.map(({ query }) => query)).toEqual([
     { offset: 0, limit: 50, sortBy: 1, includeProfilePhoto: true },

@@ -1,13 +1,16 @@
+import { id, needed, or, record, text, type Read } from '@/utils/answers/reading';
+
 /** A comment on a tasting note. */
-export type ReviewComment = {
-  iComment: number;
-  iUser: number;
-  iNote: number;
-  iWine: number;
+export const comment = record({
+  iComment: needed(id),
+  iUser: or(id, 0),
+  iNote: or(id, 0),
+  iWine: or(id, 0),
   /** The commenter's member name. */
-  Name: string;
-  ProfilePhotoUrl?: string | null;
-  Comment: string;
+  Name: or(text, ''),
+  ProfilePhotoUrl: text,
+  Comment: or(text, ''),
   /** "YYYY-MM-DDTHH:mm:ss", the wall clock of America/Los_Angeles. */
-  PostedDate: string;
-};
+  PostedDate: or(text, ''),
+});
+export type ReviewComment = Read<typeof comment>;

@@ -76,7 +76,8 @@ export function NoteDeepLink() {
 
   const open = async () => {
     const note = iNote ? await getTastingNote(iNote).catch(() => undefined) : undefined;
-    if (note) openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iNote: String(iNote), iWine: String(note.Wine.iWine) });
+    const iWine = note?.Wine?.iWine ?? note?.Note.iWine;
+    if (iWine) openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iNote: String(iNote), iWine: String(iWine) });
   };
   return <DeepLink open={open} />;
 }

@@ -1,6 +1,5 @@
 import { fecthMyActivityReviews, fecthMyActivitySocial } from '@/api/activity';
 import { createAppThunk } from '@/store/createAppThunk';
-import { readNotes } from '@/store/notes/model/readNotes';
 
 import type { FeedWindow } from './model/feedWindows';
 import { readActingMembers } from './model/followingFeed';
@@ -17,7 +16,7 @@ export const fetchActivitiesForYouThunk = createAppThunk(
     isInitialLoadOrRefresh,
     orderBy = 'TastingDate DESC',
   }: FeedRequest & { orderBy?: string }) => {
-    const data = readNotes(await fecthMyActivityReviews({ beginDate, endDate, orderBy }));
+    const { rows: data } = await fecthMyActivityReviews({ beginDate, endDate, orderBy });
     return { data, isInitialLoadOrRefresh };
   },
   { reads: ['notes'] },

@@ -5,10 +5,7 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { readSearchAnswer } from '@/utils/answers/readSearchAnswer';
-import { readId } from '@/utils/answers/readValue';
 
-import { readComments } from './model/readNotes';
 import { getCommentedNote, type UserComment } from './model/userComment';
 import { postOnce, isSameText } from './postOnce';
 
@@ -21,14 +18,14 @@ type NewComment = {
 };
 
 async function postComment({ wineId, note, comment }: NewComment) {
-  const iComment = readId((await addComment(wineId, note.iNote, comment))?.data?.comment?.iComment);
+  const iComment = await addComment(wineId, note.iNote, comment);
   if (!iComment) throw new Error('');
   return iComment;
 }
 
 async function loadThread({ note }: NewComment) {
   try {
-    return readComments((await getTastingNote(note.iNote))?.Comments);
+    return (await getTastingNote(note.iNote)).Comments;
   } catch {
     // The member is told that the comment wasn't posted. What the connection says of itself would mean nothing to them.
     throw new Error('');
@@ -98,6 +95,6 @@ export const deleteMyCommentThunk = createAppThunk(
 
 export const fetchUserCommentsThunk = createAppThunk(
   'comments/fetchUserComments',
-  async (query: UserCommentsQuery, { signal }) => readSearchAnswer(await fetchUserComments(query, { signal })),
+  (query: UserCommentsQuery, { signal }) => fetchUserComments(query, { signal }),
   { reads: ['notes'] },
 );

@@ -1,6 +1,5 @@
 import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { NoteSearchResponse } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
 import { compareLaterFirst } from '@/utils/isoDates';
@@ -8,7 +7,7 @@ import { compareLaterFirst } from '@/utils/isoDates';
 import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
 import { mapSearchCommentsToUserComments } from './model/mapSearchCommentsToUserComments';
 import type { UserComment } from './model/userComment';
-import { fetchWineReviewThunk } from './noteThunks';
+import { fetchWineReviewThunk, type NotesSummary } from './noteThunks';
 
 const commentsAdapter = createEntityAdapter({
   selectId: ({ iComment }: UserComment) => iComment,
@@ -22,7 +21,7 @@ const initialState = commentsAdapter.getInitialState({
   query: '',
   /** The search whose outcome counts. */
   currentRequestId: undefined as string | undefined,
-  summary: undefined as NoteSearchResponse['Summary'] | undefined,
+  summary: undefined as NotesSummary | undefined,
 });
 
 export type CommentsState = typeof initialState;
@@ -49,8 +48,8 @@ export const commentsSlice = createSlice({
         if (state.currentRequestId !== meta.requestId) return;
         state.currentRequestId = undefined;
         state.status = 'succeeded';
-        state.summary = payload.Summary;
-        commentsAdapter.upsertMany(state, mapSearchCommentsToUserComments(payload));
+        state.summary = { Rows: payload.total };
+        commentsAdapter.upsertMany(state, mapSearchCommentsToUserComments(payload.rows));
       })
       .addCase(fetchUserCommentsThunk.rejected, (state, { error, meta }) => {
         if (state.currentRequestId !== meta.requestId) return;
@@ -70,7 +69,7 @@ export const commentsSlice = createSlice({
         commentsAdapter.removeMany(state, state.ids.filter(isGone));
         const note = {
           iNote: Note.iNote,
-          iWine: Note.iWine,
+          iWine: Note.iWine ?? Wine?.iWine ?? 0,
           TastingNoteAuthor: Note.Name,
           TastingNoteUserId: Note.iUser,
           Vintage: Wine?.Vintage,

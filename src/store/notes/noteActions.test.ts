@@ -89,9 +89,9 @@ const edit: Change = ({ dispatch }, { iNote }) =>
 const remove: Change = ({ dispatch }, { iNote }) =>
   dispatch(notes.deleteMyReviewThunk({ wineId: WINE, noteId: iNote }));
 
-const isOwnWithComments = ({ iUser, Comments }: WineReview) => iUser === HOLLIS && Comments > 1;
-const isVotedFor = ({ Helpful }: WineReview) => Helpful;
-const isOpen = ({ iUser, Helpful, AllowComments }: WineReview) => iUser !== HOLLIS && !Helpful && AllowComments;
+const isOwnWithComments = ({ iUser, Comments = 0 }: WineReview) => iUser === HOLLIS && Comments > 1;
+const isVotedFor = ({ Helpful }: WineReview) => !!Helpful;
+const isOpen = ({ iUser, Helpful, AllowComments }: WineReview) => iUser !== HOLLIS && !Helpful && !!AllowComments;
 
 const changes: [string, Change, (note: WineReview) => boolean][] = [
   ['a vote', vote(1), isOpen],
@@ -239,7 +239,7 @@ it('pages through the notes and the comments of a member', async () => {
   await fetch(50);
   const { Rows } = reviews.selectReviewsSummary(getState())!;
   const written = reviews.selectReviewsByUserId(MIRELDA)(getState());
-  expect(written).toHaveLength(Rows);
+  expect(written).toHaveLength(Rows!);
   expect(reviews.selectReviewsByUserId(MIRELDA)(getState())).toBe(written);
 
   await dispatch(fetchUserCommentsThunk({ userId: HOLLIS, limit: 5, offset: 0, query: '50% & "more"#' })).unwrap();

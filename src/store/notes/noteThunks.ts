@@ -1,4 +1,4 @@
-import type { NotePayload, NoteSearchResponse, WineReview } from '@/api/records/note';
+import type { NotePage, NotePayload, WineReview } from '@/api/records/note';
 import {
   addNote,
   deleteNote,
@@ -14,13 +14,10 @@ import { FETCH_LIMIT } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
-import { readSearchAnswer } from '@/utils/answers/readSearchAnswer';
-import { readId, readNumber } from '@/utils/answers/readValue';
 import { parseCalendarDay } from '@/utils/isoDates';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';
-import { readComments, readNotes } from './model/readNotes';
 import { isSameText, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
@@ -34,7 +31,7 @@ function getAuthor({ users }: RootState) {
 
 const isSameNote = ({ rating, tastingNotes, defective, tastingDate }: NotePayload, note: WineReview) =>
   isSameText(note.TastingNotes, tastingNotes) &&
-  (readNumber(note.Rating) || null) === (rating || null) &&
+  (note.Rating || null) === (rating || null) &&
   Boolean(note.Defective) === Boolean(defective) &&
   parseCalendarDay(note.TastingDate) === parseCalendarDay(tastingDate);
 
@@ -54,8 +51,8 @@ export const addReviewThunk = createAppThunk(
       formId,
       content: payload,
       knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
-      post: async () => readId((await addNote(wineId, payload))?.data?.note?.iNote),
-      load: async () => readNotes(await getWineNotes({ iWine: wineId, my: true })),
+      post: () => addNote(wineId, payload),
+      load: async () => (await getWineNotes({ iWine: wineId, my: true })).rows,
       getId: ({ iNote }) => iNote,
       isSame: isSameNote,
       correct: async (iNote) => {
@@ -118,30 +115,31 @@ export const updateWineReviewVoteThunk = createAppThunk(
 /** One note with its comments. */
 export const fetchWineReviewThunk = createAppThunk(
   'reviews/fetchWineReview',
-  async ({ noteId }: { noteId: number }) => {
-    const answer = await getTastingNote(noteId);
-    const [Note] = readNotes([answer?.Note ?? null]);
-    if (!answer || !Note) throw new Error('No tasting note came');
-    return { ...answer, Note, Comments: readComments(answer.Comments) };
-  },
+  ({ noteId }: { noteId: number }) => getTastingNote(noteId),
   reads,
 );
+
+/** How many there are on all pages. */
+export type NotesSummary = { Rows?: number };
 
 /** A page of a member's notes. */
 type ReviewsPage = {
   data: WineReview[];
   /** How many came, odd ones too. */
   count: number;
-  Summary?: NoteSearchResponse['Summary'];
+  Summary: NotesSummary;
   Name?: string;
   /** Another page than the first. */
   isUpdate: boolean;
 };
 
-function toPage(answer: Partial<NoteSearchResponse> | undefined, offset = 0): ReviewsPage {
-  const { Results, Summary, Username } = readSearchAnswer(answer);
-  return { data: readNotes(Results), count: Results.length, Summary, Name: Username, isUpdate: offset > 0 };
-}
+const toPage = ({ rows, count, total, Username }: NotePage, offset = 0): ReviewsPage => ({
+  data: rows,
+  count,
+  Summary: { Rows: total },
+  Name: Username,
+  isUpdate: offset > 0,
+});
 
 type UserReviewsQuery = { userId: number; limit?: number; offset?: number; query?: string };
 
@@ -162,9 +160,6 @@ export const fetchMyReviewsThunk = createAppThunk(
 /** A page of everybody's notes that have to do with a text; `total` counts those on all pages. */
 export const fetchSearchReviewsThunk = createAppThunk(
   'reviews/fetchSearchReviews',
-  async ({ query, offset }: { query: string; offset: number }) => {
-    const { Results, Summary } = readSearchAnswer(await fetchSearchReviews(query, FETCH_LIMIT, offset));
-    return { rows: readNotes(Results), count: Results.length, total: readNumber(Summary?.Rows) };
-  },
+  ({ query, offset }: { query: string; offset: number }) => fetchSearchReviews(query, FETCH_LIMIT, offset),
   reads,
 );

@@ -7,7 +7,7 @@ import {
   type PayloadAction,
 } from '@reduxjs/toolkit';
 
-import type { NoteSearchResponse, WineReview } from '@/api/records/note';
+import type { WineReview } from '@/api/records/note';
 import type { Status } from '@/constants/status';
 import type { RootState } from '@/store/store';
 import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
@@ -15,7 +15,6 @@ import { compareLaterFirst } from '@/utils/isoDates';
 
 import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
 import { applyEdit, bringUpToDate, dropComment, getFetchedNote, getVote } from './model/noteChanges';
-import { readNotes } from './model/readNotes';
 import {
   addReviewThunk,
   deleteMyReviewThunk,
@@ -24,6 +23,7 @@ import {
   fetchSearchReviewsThunk,
   fetchUserReviewsThunk,
   fetchWineReviewThunk,
+  type NotesSummary,
   updateWineReviewVoteThunk,
 } from './noteThunks';
 
@@ -38,7 +38,7 @@ export type ReviewsState = {
   deleted: number[];
   /** Of the last page of a member's notes, or of a deletion. */
   status: Status;
-  summary?: NoteSearchResponse['Summary'];
+  summary?: NotesSummary;
   error: string | null;
   /** The page whose outcome counts. */
   currentRequestId?: string;
@@ -104,7 +104,7 @@ export const reviewsSlice = createSlice({
         reviewsAdapter.upsertMany(reviews, payload.rows);
       })
       .addCase(fetchUserCommentsThunk.fulfilled, ({ reviews }, { payload }) => {
-        reviewsAdapter.upsertMany(reviews, readNotes(payload.Results));
+        reviewsAdapter.upsertMany(reviews, payload.rows);
       })
       .addMatcher(
         isAnyOf(fetchMyNotesThunk.fulfilled, fetchAllNotesThunk.fulfilled),

@@ -1,10 +1,10 @@
+import type { WineReview } from '@/api/records/note';
 import { getWineNotes } from '@/api/tastingNotes';
 import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
 import { FETCH_LIMIT } from '@/constants/search';
 import { getWineImages } from '@/platform/imageAddresses';
 import { createAppThunk } from '@/store/createAppThunk';
 import { selectMyProfile } from '@/store/members/usersSlice';
-import { readNotes } from '@/store/notes/model/readNotes';
 
 export const fetchWineByIdThunk = createAppThunk('wines/fetchWineByIdThunk', (iWine: number) => fetchWine(iWine), {
   reads: ['bottles', 'notes', 'likes', 'wines'],
@@ -21,9 +21,9 @@ export const fetchMyNotesThunk = createAppThunk(
   'wines/fetchMyNotesThunk',
   async ({ iWine }: { iWine: number }, { getState }) => {
     const { sortBy } = getState().wines.filters.notes;
-    const notes = readNotes(await getWineNotes({ iWine, sortBy, my: true }));
+    const { rows } = await getWineNotes({ iWine, sortBy, my: true });
     const { Name } = selectMyProfile(getState());
-    return { iWine, data: notes.map((note) => ({ ...note, Name, iWine })) };
+    return { iWine, data: rows.map((note): WineReview => ({ ...note, Name, iWine })) };
   },
   { reads: ['notes'] },
 );
@@ -40,14 +40,14 @@ export const fetchAllNotesThunk = createAppThunk(
   'wines/fetchAllNotesThunk',
   async ({ iWine, limit = FETCH_LIMIT, offset, shouldRewriteData }: NotesPage, { getState }) => {
     const { sortBy } = getState().wines.filters.notes;
-    const rows = await getWineNotes({ iWine, limit, offset, sortBy });
+    const { rows, count } = await getWineNotes({ iWine, limit, offset, sortBy });
     return {
       iWine,
-      data: readNotes(rows).map((note) => ({ ...note, iWine })),
+      data: rows.map((note) => ({ ...note, iWine })),
       shouldRewriteData,
       sortBy,
       /** Odd rows count too: without them a full page would seem the last. */
-      isShort: (rows?.length ?? 0) < limit,
+      isShort: count < limit,
     };
   },
   { reads: ['notes'] },

@@ -99,7 +99,7 @@ export function UserReviews({
         <ReviewCard
           fullwidth
           isAuthor={isOwn}
-          note={{ ...note, ProfilePhotoUrl: profilePhotoUrl }}
+          note={{ ...note, ProfilePhotoUrl: profilePhotoUrl ?? undefined }}
           shouldUseWineNavigationPush
           style={isFirst && listStyles.topItemCardList}
           wineId={note.iWine}

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import type { WineNoteResponse } from '@/api/records/note';
+import type { NoteWithThread } from '@/api/records/note';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
 import { selectIsReviewDeleted, selectReviewById } from '@/store/notes/reviewsSlice';
@@ -17,7 +17,7 @@ export function useCommentedNote(noteId: number) {
   const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'gone'>('loading');
   const [hasLoaded, setHasLoaded] = useState(false);
   /** The little that the answer tells of the wine. */
-  const [wine, setWine] = useState<WineNoteResponse['Wine']>();
+  const [wine, setWine] = useState<NoteWithThread['Wine']>();
 
   const load = useCallback(async () => {
     setStatus('loading');

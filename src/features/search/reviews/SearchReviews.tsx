@@ -58,7 +58,7 @@ export function SearchReviews() {
             disableFooterActions={isAuthor}
             fullwidth
             isAuthor={isAuthor}
-            isWineInCellar={winesInCellar.has(review.iWine)}
+            isWineInCellar={!!review.iWine && winesInCellar.has(review.iWine)}
             note={review}
             onPressCardAnalytics={(pressed) =>
               track(EVENTS.PRESS_SEARCH_RESULT, {

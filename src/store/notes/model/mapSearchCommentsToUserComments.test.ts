@@ -1,15 +1,12 @@
-import type { NoteSearchResponse } from '@/api/records/note';
-
 import { mapSearchCommentsToUserComments } from './mapSearchCommentsToUserComments';
 
 it('lays the note over its comments, but leaves them their author', () => {
   const note = { iNote: 1, iUser: 7, Name: 'Author', Wine: 'Nine', Votes: 3 };
+  const comment = { iUser: 8, iNote: 1, iWine: 5, Name: 'Reader', PostedDate: '2024-05-01T10:00:00' };
   const comments = [
-    { iComment: 5, iUser: 8, Name: 'Reader', Comment: 'Yes' },
-    { iComment: 6, iUser: 8, Name: 'Reader', Comment: 'No' },
+    { ...comment, iComment: 5, Comment: 'Yes' },
+    { ...comment, iComment: 6, Comment: 'No' },
   ];
-  const odd = [null, { iNote: 2, Comment: {} }, { iNote: 3, Comment: [null, { Comment: 'No id' }] }];
-  const answer = { Results: [{ ...note, Comment: comments }, note, ...odd] } as unknown as NoteSearchResponse;
   const shared = {
     iUser: 8,
     Name: 'Reader',
@@ -18,9 +15,8 @@ it('lays the note over its comments, but leaves them their author', () => {
     TastingNoteAuthor: 'Author',
     TastingNoteUserId: 7,
   };
-  expect(mapSearchCommentsToUserComments(answer)).toMatchObject([
+  expect(mapSearchCommentsToUserComments([{ ...note, Comment: comments }, note])).toMatchObject([
     { ...shared, Comment: 'Yes' },
     { ...shared, Comment: 'No' },
   ]);
-  expect(mapSearchCommentsToUserComments({})).toEqual([]);
 });

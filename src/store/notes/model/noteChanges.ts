@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit/object/omit';
 import { pick } from 'es-toolkit/object/pick';
 
-import type { WineNoteResponse, WineReview } from '@/api/records/note';
+import type { NoteWithThread, WineReview } from '@/api/records/note';
 
 /** What the note form writes. */
 const FORM_FIELDS = ['Rating', 'TastingNotes', 'TastingDate', 'Defective', 'AllowComments'] as const;
@@ -28,7 +28,7 @@ export const dropComment = ({ Comments }: WineReview): Partial<WineReview> => ({
 });
 
 /** What the answer for a single note tells; of its pictures it tells none. */
-export const getFetchedNote = ({ Note, Comments }: WineNoteResponse): WineReview => ({
+export const getFetchedNote = ({ Note, Comments }: NoteWithThread): WineReview => ({
   ...omit(Note, ['LabelImages']),
   Comments: Comments.length,
   AllowVoting: true,

@@ -43,7 +43,7 @@ type ReviewCardProps = NoteTextProps & {
   shouldUseWineNavigationPush?: boolean;
   shouldIgnoreCardPress?: boolean;
   isWineInCellar?: boolean;
-  onPressCardAnalytics?: (note: { label?: string; iReview: number; iUser: number; iWine: number }) => void;
+  onPressCardAnalytics?: (note: { label?: string; iReview: number; iUser?: number; iWine?: number }) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };

@@ -3,8 +3,6 @@ import { use, useRef, useState } from 'react';
 import { fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import { FETCH_LIMIT } from '@/constants/search';
 import { mapSearchCommentsToUserComments } from '@/store/notes/model/mapSearchCommentsToUserComments';
-import { readSearchAnswer } from '@/utils/answers/readSearchAnswer';
-import { readNumber } from '@/utils/answers/readValue';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 import {
@@ -55,10 +53,9 @@ export function useUserComments(userId: number) {
     const payload = { userId, limit: FETCH_LIMIT, offset, query };
     setErrorPayload(undefined);
     try {
-      const answer = readSearchAnswer(await fetchUserComments(payload));
-      const comments = mapSearchCommentsToUserComments(answer);
+      const { rows, total = 0 } = await fetchUserComments(payload);
       setLoaded(true);
-      return { comments, total: readNumber(answer.Summary?.Rows) ?? 0 };
+      return { comments: mapSearchCommentsToUserComments(rows), total };
     } catch {
       setErrorPayload(payload);
     }
