@@ -1,10 +1,19 @@
 import { longAnswer } from '@/platform/longAnswer';
+import { or, rows } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { handleResponse, readBody, toRequestError } from './client/handleResponse';
+import { handleResponse, readAnswer, readBody, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
 import { readRows } from './client/readRows';
-import type { BottleResponse, CellarListResponse, DrinkabilityReportRow, WineBottleResponse } from './records/bottle';
+import {
+  bottleResponse,
+  bottlesOfWine,
+  drinkabilityReport,
+  madeBottles,
+  type BottleResponse,
+  type CellarListResponse,
+  type WineBottleResponse,
+} from './records/bottle';
 import type {
   AddBottlesPayload,
   ConsumeInCellarPayload,
@@ -14,25 +23,22 @@ import type {
   UpdateBottlesPayload,
   UpdatePurchasePayload,
 } from './records/bottlePayloads';
-import type { WinePurchase, WinePurchasesResponse } from './records/purchase';
+import { editedPurchases, winePurchases } from './records/purchase';
 
 type Inventory = { inventory: number[] };
-
-/** The new bottles; ids may come as texts. */
-type AddedBottles = { data?: { iBottle?: number | string }[] } | undefined;
 
 const ALL_BOTTLES_TIMEOUT_MS = 50_000;
 
 /**
- * The member's bottles in one state, or all of them, handed over bit by bit. Also runs whenever the app returns, so a
- * failure isn't logged.
+ * The member's bottles in one state or of one wine, or all of them, handed over bit by bit. Also runs whenever the app
+ * returns, so a failure isn't logged.
  */
 export const fetchMyWines = (
-  bottleState: number | undefined,
+  wanted: { bottleState?: number; iWine?: number },
   takeRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
 ) =>
   apiClient
-    .post('/my/wines', { bottleState }, { responseType: longAnswer.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
+    .post('/my/wines', wanted, { responseType: longAnswer.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
     .then((body) => readRows<CellarListResponse>(body, takeRows))
     .catch((failure: unknown) => {
@@ -40,14 +46,14 @@ export const fetchMyWines = (
     });
 
 export const fetchMyBottlesByWineId = (iWine: number) =>
-  readBody(apiClient.post<Partial<CellarListResponse> | undefined>('/my/wines', { iWine }));
+  readAnswer(apiClient.post('/my/wines', { iWine }), bottlesOfWine).then(({ Results }) => Results);
 
 export const fetchDrinkabilityReport = (formula: number) =>
-  readBody(apiClient.get<{ Results?: DrinkabilityReportRow[] } | undefined>('/wines/report/drinkability', { formula }));
+  readAnswer(apiClient.get('/wines/report/drinkability', { formula }), drinkabilityReport);
 
 /** The wine's bottles that are not consumed. */
 export const getDrinkableBottle = (iWine: number) =>
-  readBody(apiClient.get<BottleResponse[] | undefined>(path`/bottles/wine/${iWine}`));
+  readAnswer(apiClient.get(path`/bottles/wine/${iWine}`), rows(bottleResponse));
 
 /** The same request with a way to give it up; its outcome comes as it is. */
 export function getCancellableGetDrinkableBottles(iWine: number) {
@@ -57,16 +63,16 @@ export function getCancellableGetDrinkableBottles(iWine: number) {
 }
 
 export const fetchBottle = (iBottle: number | string) =>
-  readBody(apiClient.get<BottleResponse | undefined>(path`/bottles/${iBottle}`));
+  readAnswer(apiClient.get(path`/bottles/${iBottle}`), or(bottleResponse, null));
 
 export const addBottleToCellar = (iWine: number, body: AddBottlesPayload) =>
-  readBody(apiClient.post<AddedBottles>(path`/bottles/cellar/wine/${iWine}`, body));
+  readAnswer(apiClient.post(path`/bottles/cellar/wine/${iWine}`, body), madeBottles);
 
 export const consumeBottleInCellar = (iWine: number, body: ConsumeInCellarPayload) =>
   readBody(apiClient.post<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const consumeBottle = (iWine: number, body: ConsumeNotInCellarPayload) =>
-  readBody(apiClient.post<AddedBottles>(path`/bottles/wine/${iWine}/consume`, body));
+  readAnswer(apiClient.post(path`/bottles/wine/${iWine}/consume`, body), madeBottles);
 
 export const editConsumedNonCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
   readBody(apiClient.put<unknown>(path`/bottles/wine/${iWine}/consume`, body));
@@ -86,11 +92,9 @@ export const deleteBottles = (iWine: number, body: Inventory) =>
   readBody(apiClient.delete<unknown>(path`/bottles/wine/${iWine}`, {}, { data: body }));
 
 export const getWinePurchase = (iWine: number) =>
-  readBody(apiClient.get<WinePurchasesResponse | undefined>(path`/bottles/wine/${iWine}/purchase`));
+  readAnswer(apiClient.get(path`/bottles/wine/${iWine}/purchase`), winePurchases);
 
 type PurchaseUpdate = { wineId: number; purchaseId: number; payload: UpdatePurchasePayload };
 
 export const updatePurchase = ({ wineId, purchaseId, payload }: PurchaseUpdate) =>
-  readBody(
-    apiClient.put<{ data?: WinePurchase[] } | undefined>(path`/bottles/wine/${wineId}/purchase/${purchaseId}`, payload),
-  );
+  readAnswer(apiClient.put(path`/bottles/wine/${wineId}/purchase/${purchaseId}`, payload), editedPurchases);

@@ -1,5 +1,22 @@
-import type { BottleState } from '@/constants/bottles';
+import { mapValues } from 'es-toolkit/object/mapValues';
+
+import { BottleState } from '@/constants/bottles';
+import { DrinkabilityFormula } from '@/constants/preferences';
 import type { ProPublicationKey, ProScoreKey } from '@/constants/reviewSources';
+import {
+  code,
+  day,
+  flag,
+  id,
+  integer,
+  needed,
+  number,
+  or,
+  record,
+  rows,
+  text,
+  type Read,
+} from '@/utils/answers/reading';
 
 import type { WineIdentity } from './identity';
 
@@ -71,54 +88,79 @@ export type CellarListResponse = {
   Results: WineBottleResponse[];
 };
 
-/** Bottle of the answers on a single bottle, on the bottles of a wine and on purchases. */
-export type BottleResponse = {
-  iBottle: number;
-  /** The same number as `iBottle`. */
-  iInventory: number;
-  iWine: number;
-  iPurchase: number;
-  BottleState: BottleState;
-  Size: string;
-  iSize: number;
-  Location?: string;
-  Bin?: string;
-  /** "(n/a)" without a bin. */
-  BinSort: string;
-  StoreName?: string;
-  BottleNote?: string;
-  PurchaseNote?: string;
-  PurchaseDate?: string;
-  DeliveryDate?: string;
-  Barcode: string;
-  Price?: number;
-  Value?: number;
-  Currency: string;
-  BottleCost?: number;
-  BottleCostCurrency?: string;
-  Pending?: boolean;
-  ConsumptionDate?: string;
-  ConsumptionNote?: string;
-  ConsumptionRevenue?: number;
-  ConsumptionRevenueCurrency?: string;
-  iConsumptionType?: number;
+/** What the service leaves out of a bottle while it is empty. */
+const emptiable = {
+  Location: text,
+  Bin: text,
+  StoreName: text,
+  BottleNote: text,
+  PurchaseNote: text,
+  PurchaseDate: day,
+  DeliveryDate: day,
+  Price: number,
+  Value: number,
+  BottleCost: number,
+  ConsumptionDate: day,
+  ConsumptionNote: text,
+  ConsumptionRevenue: number,
+  ConsumptionRevenueCurrency: text,
+  iConsumptionType: integer,
   /** The kind's long text; GET `/bottles/{iBottle}` sends its number here, 0 when not consumed. */
-  ConsumptionType?: string | number;
-  ShortType?: string;
+  ConsumptionType: (value: unknown) => integer(value) ?? text(value),
+  ShortType: text,
+};
+export const emptyDetails = mapValues(emptiable, () => undefined);
+
+const details = {
+  ...emptiable,
+  iWine: id,
+  iPurchase: integer,
+  BottleState: code(BottleState),
+  Size: text,
+  /** "(n/a)" without a bin. */
+  BinSort: text,
+  Barcode: text,
+  Currency: text,
+  BottleCostCurrency: text,
 };
 
-/** Row of GET `/wines/report/drinkability`. A wine without a drinking window has no figures. */
-export type DrinkabilityReportRow = {
-  iWine: number;
-  Wine: string;
-  Available?: number;
-  Linear?: number;
-  Bell?: number;
-  Early?: number;
-  Late?: number;
-  Fast?: number;
-  TwinPeak?: number;
-  Simple?: number;
-  /** The number of the formula that was asked for. */
-  Formula: number;
-};
+const bottle = record({
+  ...details,
+  iBottle: id,
+  iInventory: id,
+  iSize: integer,
+  Pending: flag,
+});
+
+/** Bottle of the answers on a single bottle, on the bottles of a wine and on purchases, which have two names for its id. */
+export function bottleResponse(value: unknown) {
+  const row = bottle(value);
+  const iBottle = row?.iBottle ?? row?.iInventory;
+  return iBottle ? { ...row, iBottle, iInventory: iBottle } : undefined;
+}
+export type BottleResponse = Read<typeof bottleResponse>;
+
+/** Answer of POST `/my/wines` on one wine, as far as it tells of the bottles themselves. */
+export const bottlesOfWine = record({
+  Results: needed(rows(record({ ...details, iBottle: needed(id), NativePrice: number, NativePriceCurrency: text }))),
+});
+export type BottleOfWine = Read<typeof bottlesOfWine>['Results'][number];
+
+/** Answer of the requests that make bottles. They are made also where it doesn't name them. */
+export const madeBottles = or(record({ data: or(rows(record({ iBottle: needed(id) })), []) }), { data: [] });
+
+/** Answer of GET `/wines/report/drinkability`. A wine without a drinking window has no figures. */
+export const drinkabilityReport = record({
+  Results: needed(
+    rows(
+      record({
+        iWine: needed(id),
+        Wine: or(text, ''),
+        ...mapValues(DrinkabilityFormula, () => number),
+        /** The number of the formula that was asked for. */
+        Formula: number,
+      }),
+    ),
+  ),
+});
+export type DrinkabilityReportRow = Read<typeof drinkabilityReport>['Results'][number];

@@ -1,33 +1,56 @@
-import type { BottleResponse } from './bottle';
-import type { WineIdentity } from './identity';
+import { day, id, integer, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
 
-export type WinePurchase = {
-  iPurchase: number;
-  iWine: number;
-  PurchaseDate?: string;
+import { bottleResponse } from './bottle';
+import { moreWineParts, vintage, wineParts } from './identity';
+
+/** What all bottles of a purchase have in common. */
+export const purchaseDetails = record({
+  iPurchase: needed(integer),
+  iWine: id,
+  PurchaseDate: day,
   /** The latest of its bottles. */
-  DeliveryDate?: string;
-  StoreName?: string;
-  Size: string;
-  BottleCost?: number;
-  BottleCostCurrency?: string;
+  DeliveryDate: day,
+  StoreName: text,
+  Size: text,
+  BottleCost: number,
+  BottleCostCurrency: text,
   /** The cost in `Currency`. */
-  ConvertedBottleCost?: number;
-  Currency: string;
-  ExchangeRate: number;
-  PurchaseNote?: string;
-  PurchaseQuantity: number;
+  ConvertedBottleCost: number,
+  Currency: text,
+  ExchangeRate: number,
+  PurchaseNote: text,
+  PurchaseQuantity: number,
   /** Bottles not consumed, pending ones included. */
-  Remaining: number;
-  Pending: number;
-  Bottles: BottleResponse[];
-};
+  Remaining: number,
+  Pending: number,
+});
+
+const readBottles = rows(bottleResponse);
+
+/** A purchase that names no list of bottles is none. */
+export function winePurchase(value: unknown) {
+  const purchase = purchaseDetails(value);
+  const Bottles = readBottles((value as { Bottles?: unknown } | null)?.Bottles);
+  return purchase && Bottles && { ...purchase, Bottles, PurchaseQuantity: purchase.PurchaseQuantity ?? Bottles.length };
+}
+export type WinePurchase = Read<typeof winePurchase>;
 
 /** Answer of GET `/bottles/wine/{iWine}/purchase`. */
-export type WinePurchasesResponse = {
-  wine: Pick<
-    WineIdentity,
-    'iWine' | 'Wine' | 'Vintage' | 'Producer' | 'Locale' | 'Type' | 'Varietal' | 'Country' | 'Region'
-  >;
-  purchases: WinePurchase[];
-};
+export const winePurchases = record({
+  wine: record({
+    iWine: id,
+    Wine: text,
+    Vintage: vintage,
+    Producer: moreWineParts.Producer,
+    Locale: moreWineParts.Locale,
+    Type: moreWineParts.Type,
+    Varietal: wineParts.Varietal,
+    Country: wineParts.Country,
+    Region: wineParts.Region,
+  }),
+  purchases: needed(rows(winePurchase)),
+});
+export type WinePurchasesResponse = Read<typeof winePurchases>;
+
+/** Answer of PUT `/bottles/wine/{iWine}/purchase/{iPurchase}`: all purchases of the wine. */
+export const editedPurchases = or(record({ data: or(rows(winePurchase), []) }), { data: [] });

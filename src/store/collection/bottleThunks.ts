@@ -9,7 +9,6 @@ import type {
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
 import { createAppThunk } from '@/store/createAppThunk';
-import { readEntries, readId } from '@/utils/answers/readValue';
 
 import {
   mapAddBottleToBottle,
@@ -24,15 +23,12 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './model/bottles/mapBottles';
-import { readBottles, readPurchases } from './model/bottles/readBottleFields';
 
 export const addBottleThunk = createAppThunk(
   'bottles/addBottle',
   async ({ wineId, payload }: { wineId: number; payload: AddBottlesPayload }) => {
-    const added = (await api.addBottleToCellar(wineId, payload))?.data;
-    return readEntries<{ iBottle: number }>(added, { iBottle: readId }, ['iBottle']).map(({ iBottle }) =>
-      mapAddBottleToBottle(payload, iBottle, wineId),
-    );
+    const { data } = await api.addBottleToCellar(wineId, payload);
+    return data.map(({ iBottle }) => mapAddBottleToBottle(payload, iBottle, wineId));
   },
   { changes: ['bottles'] },
 );
@@ -55,9 +51,8 @@ export const consumeBottleInCellarThunk = createAppThunk(
 export const consumeBottleNotInCellarThunk = createAppThunk(
   'bottles/consumeBottleNotInCellar',
   async ({ wineId, payload }: { wineId: number; payload: ConsumeNotInCellarPayload }) => {
-    const iBottle = readId((await api.consumeBottle(wineId, payload))?.data?.[0]?.iBottle);
-    if (!iBottle) return undefined;
-    return mapConsumedNonCellarBottleToBottle({ ...payload, iBottle, iWine: wineId });
+    const [bottle] = (await api.consumeBottle(wineId, payload)).data;
+    return bottle && mapConsumedNonCellarBottleToBottle({ ...payload, ...bottle, iWine: wineId });
   },
   { changes: ['bottles'] },
 );
@@ -124,8 +119,8 @@ export const deleteBottlesThunk = createAppThunk(
 export const fetchBottleThunk = createAppThunk(
   'bottles/fetchBottle',
   async (iBottle: number) => {
-    const [bottle] = readBottles([(await api.fetchBottle(iBottle)) ?? null]);
-    return bottle && mapFetchBottleResponseToBottle(bottle);
+    const bottle = await api.fetchBottle(iBottle);
+    return bottle ? mapFetchBottleResponseToBottle(bottle) : undefined;
   },
   { reads: ['bottles'] },
 );
@@ -135,17 +130,14 @@ export const fetchWineBottlesThunk = createAppThunk(
   'bottles/getDrinkableBottle',
   async (iWine: number) => {
     const rows = await api.getDrinkableBottle(iWine).catch(() => []);
-    return Array.isArray(rows) ? readBottles(rows).map((row) => mapDrinkableBottleToBottle(row, iWine)) : [];
+    return rows.map((row) => mapDrinkableBottleToBottle(row, iWine));
   },
   { reads: ['bottles'] },
 );
 
 export const fetchMyBottlesByWineThunk = createAppThunk(
   'bottles/fetchMyBottlesByWine',
-  async (iWine: number) => {
-    const rows = (await api.fetchMyBottlesByWineId(iWine))?.Results;
-    return rows && readBottles(rows).map(mapMyWineBottleToBottle);
-  },
+  async (iWine: number) => (await api.fetchMyBottlesByWineId(iWine)).map(mapMyWineBottleToBottle),
   { reads: ['bottles'] },
 );
 
@@ -153,19 +145,15 @@ export const getWinePurchasesThunk = createAppThunk(
   'bottles/getWinePurchases',
   async (iWine: number) => {
     const answer = await api.getWinePurchase(iWine);
-    const purchases = answer?.purchases && readPurchases(answer.purchases);
-    const bottles = purchases && mapWinePurchaseToBottles({ ...answer, purchases });
-    return { purchases, bottles };
+    return { purchases: answer.purchases, bottles: mapWinePurchaseToBottles(answer) };
   },
   { reads: ['bottles'] },
 );
 
 export const updatePurchaseThunk = createAppThunk(
   'bottles/updatePurchase',
-  async (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) => {
-    const rows = (await api.updatePurchase(update))?.data;
-    return Array.isArray(rows) ? readPurchases(rows) : [];
-  },
+  async (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) =>
+    (await api.updatePurchase(update)).data,
   { changes: ['bottles'] },
 );
 

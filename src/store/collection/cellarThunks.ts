@@ -1,13 +1,13 @@
-import { fetchDrinkabilityReport, fetchMyBottlesByWineId, fetchMyWines } from '@/api/bottles';
+import { fetchDrinkabilityReport, fetchMyWines } from '@/api/bottles';
 import { labelSearch } from '@/api/labelCaptures';
-import type { CellarListResponse, DrinkabilityReportRow, WineBottleResponse } from '@/api/records/bottle';
+import type { CellarListResponse } from '@/api/records/bottle';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { BottleState } from '@/constants/bottles';
-import { DrinkabilityFormula, type DrinkabilityFormulaName } from '@/constants/preferences';
+import { DrinkabilityFormula } from '@/constants/preferences';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
-import { readId, readNumber } from '@/utils/answers/readValue';
+import { readId } from '@/utils/answers/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { readBottleRow } from './model/cellarBottles/readBottleRow';
@@ -18,12 +18,15 @@ export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
   unreadable?: number[];
 };
 
-/** The member's bottles in one state, or all of them. */
-async function fetchMyBottles(getState: () => RootState, bottleState?: BottleState): Promise<LoadedBottles> {
+/** The member's bottles in one state or of one wine, or all of them. */
+async function fetchMyBottles(
+  getState: () => RootState,
+  wanted: { bottleState?: BottleState; iWine?: number },
+): Promise<LoadedBottles> {
   const Results: CellarBottle[] = [];
   const unreadable: number[] = [];
   let hasRows = false;
-  const answer = await fetchMyWines(bottleState, (rows) => {
+  const answer = await fetchMyWines(wanted, (rows) => {
     hasRows ||= rows.length > 0;
     const { entities } = getState().mycellar.bottles;
     for (const row of rows) {
@@ -38,23 +41,14 @@ async function fetchMyBottles(getState: () => RootState, bottleState?: BottleSta
   return { ...answer, Results, unreadable };
 }
 
-const formulas = Object.keys(DrinkabilityFormula) as DrinkabilityFormulaName[];
-
-/** How ready each wine is to drink. A row that names no wine is left out, as is a score that is no number. */
+/** How ready each wine is to drink. */
 async function fetchMyDrinkability(formula: number) {
-  const rows = (await fetchDrinkabilityReport(formula))?.Results;
-  if (!Array.isArray(rows)) throw new Error('The answer holds no report');
-  const Results = rows.flatMap((row: DrinkabilityReportRow | null) => {
-    const iWine = readId(row?.iWine);
-    if (!row || iWine === undefined) return [];
-    const scores = Object.fromEntries(formulas.map((name) => [name, readNumber(row[name])]));
-    return [{ ...row, ...scores, iWine, Keywords: row.Wine }];
-  });
-  return { Results };
+  const { Results } = await fetchDrinkabilityReport(formula);
+  return { Results: Results.map((row) => ({ ...row, Keywords: row.Wine })) };
 }
 
 const createFetch = (type: string, bottleState?: BottleState) =>
-  createAppThunk(type, (_: void, { getState }) => fetchMyBottles(getState, bottleState), { reads: ['bottles'] });
+  createAppThunk(type, (_: void, { getState }) => fetchMyBottles(getState, { bottleState }), { reads: ['bottles'] });
 
 export const fetchBottlesThunk = createFetch('mycellar/fetchBottles');
 export const fetchCellarThunk = createFetch('mycellar/fetchCellar', BottleState.IN_MY_CELLAR);
@@ -68,9 +62,7 @@ export const fetchKnownBottlesOfWineThunk = createAppThunk(
   async (iWine: number, { getState }): Promise<LoadedBottles> => {
     const { entities } = getState().mycellar.bottles;
     if (!Object.values(entities).some((bottle) => bottle.iWine === iWine)) return { Results: [] };
-    const rows = (await fetchMyBottlesByWineId(iWine))?.Results ?? [];
-    const read = (row: WineBottleResponse | null) => readBottleRow(row, entities[row?.iBottle ?? 0]) ?? [];
-    return { Results: rows.flatMap(read) };
+    return fetchMyBottles(getState, { iWine });
   },
   { reads: ['bottles', 'notes'] },
 );

@@ -13,19 +13,19 @@ type FlowRule = {
 const FLOWS: Record<Flow, FlowRule> = {
   edit: { isPurchaseListed: () => true, isBottleListed: () => true },
   'accept delivery': {
-    isPurchaseListed: ({ Pending }) => Pending > 0,
+    isPurchaseListed: ({ Pending = 0 }) => Pending > 0,
     isBottleListed: (bottle) => bottle.BottleState === BottleState.PENDING,
   },
   consume: {
-    isPurchaseListed: ({ Pending, Remaining }) => Pending > 0 || Remaining > 0,
+    isPurchaseListed: ({ Pending = 0, Remaining = 0 }) => Pending > 0 || Remaining > 0,
     isBottleListed: (bottle) => bottle.BottleState !== BottleState.CONSUMED,
   },
   relocate: {
-    isPurchaseListed: ({ Pending, Remaining }) => Remaining > 0 && !Pending,
+    isPurchaseListed: ({ Pending, Remaining = 0 }) => Remaining > 0 && !Pending,
     isBottleListed: (bottle) => bottle.BottleState === BottleState.IN_MY_CELLAR,
   },
   undrink: {
-    isPurchaseListed: ({ PurchaseQuantity, Remaining }) => Remaining < PurchaseQuantity,
+    isPurchaseListed: ({ PurchaseQuantity, Remaining = PurchaseQuantity }) => Remaining < PurchaseQuantity,
     isBottleListed: (bottle) => bottle.BottleState === BottleState.CONSUMED,
   },
 };

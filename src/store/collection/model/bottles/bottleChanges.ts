@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit/object/pickBy';
 
+import { emptyDetails } from '@/api/records/bottle';
 import type { EditConsumedBottlesPayload } from '@/api/records/bottlePayloads';
 import type { WinePurchase } from '@/api/records/purchase';
 import { BottleState } from '@/constants/bottles';
@@ -72,13 +73,6 @@ export const getPurchaseChanges = (purchases: readonly WinePurchase[]): BottleCh
     const Price = purchase.ConvertedBottleCost ?? purchase.BottleCost;
     return Bottles.map((row) => ({
       id: row.iInventory,
-      // The service leaves out what the member emptied.
-      changes: {
-        PurchaseNote: undefined,
-        StoreName: undefined,
-        ...purchase,
-        ...withoutGaps({ Price }),
-        ...withoutGaps(row),
-      } as Partial<Bottle>,
+      changes: { ...emptyDetails, ...purchase, ...withoutGaps({ Price }), ...row } as Partial<Bottle>,
     }));
   });

@@ -1,4 +1,4 @@
-import type { BottleResponse, WineBottleResponse } from '@/api/records/bottle';
+import type { BottleResponse } from '@/api/records/bottle';
 import type { AddBottlesPayload, ConsumeNotInCellarPayload, UpdateBottlesPayload } from '@/api/records/bottlePayloads';
 import type { WinePurchasesResponse } from '@/api/records/purchase';
 import { BottleState } from '@/constants/bottles';
@@ -17,9 +17,15 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './mapBottles';
-import { readPurchases } from './readBottleFields';
 
-const row = (fields: object) => ({ iBottle: 5, iInventory: 5, iWine: 9, Size: '1.5L', iSize: 1, ...fields });
+const row = (fields: Partial<BottleResponse>) => ({
+  iBottle: 5,
+  iInventory: 5,
+  iWine: 9,
+  Size: '1.5L',
+  iSize: 1,
+  ...fields,
+});
 
 describe('bottles of the service', () => {
   it('keeps an unknown size of a collection bottle and makes up its barcode', () => {
@@ -44,24 +50,23 @@ describe('bottles of the service', () => {
     [true, BottleState.PENDING],
     [undefined, BottleState.IN_MY_CELLAR],
   ])('reads a row of a wine with Pending %s', (Pending, BottleState) => {
-    const answer = {
-      ...row({ Pending, BottleCostCurrency: 'EUR' }),
-      BottleState: undefined,
-    } as unknown as BottleResponse;
-    delete (answer as Partial<BottleResponse>).BottleState;
-    expect(mapDrinkableBottleToBottle(answer, 9)).toMatchObject({ BottleState, Currency: 'EUR', SortSize: 900 });
+    expect(mapDrinkableBottleToBottle(row({ Pending, BottleCostCurrency: 'EUR' }), 9)).toMatchObject({
+      BottleState,
+      Currency: 'EUR',
+      SortSize: 900,
+    });
   });
 
   it.each([
     [0, undefined, undefined],
     [3, 'Restaurant purchase', 'Restaurant'],
   ])('reads the kind number %i of a single bottle', (number, ConsumptionType, ShortType) => {
-    const bottle = mapFetchBottleResponseToBottle(row({ ConsumptionType: number }) as unknown as BottleResponse);
+    const bottle = mapFetchBottleResponseToBottle(row({ ConsumptionType: number }));
     expect(bottle).toMatchObject({ iConsumptionType: number || undefined, ConsumptionType, ShortType, SortSize: 900 });
   });
 
   it('gives a row without a place the location "none"', () => {
-    const bottle = row({ Location: '', NativePrice: 12, NativePriceCurrency: 'EUR' }) as unknown as WineBottleResponse;
+    const bottle = { iBottle: 5, Location: '', NativePrice: 12, NativePriceCurrency: 'EUR' };
     expect(mapMyWineBottleToBottle(bottle)).toMatchObject({
       Location: 'none',
       BottleCost: 12,
@@ -77,7 +82,7 @@ describe('bottles of the service', () => {
           iPurchase: 1,
           Size: '1.5L',
           StoreName: 'Shop',
-          Bottles: [{ iInventory: 5 }, { iInventory: 6, StoreName: 'Fair' }],
+          Bottles: [{ iBottle: 5 }, { iBottle: 6, StoreName: 'Fair' }],
         },
         { iPurchase: 2, Bottles: [] },
       ],
@@ -85,27 +90,6 @@ describe('bottles of the service', () => {
     expect(mapWinePurchaseToBottles(answer)).toMatchObject([
       { iBottle: 5, iWine: 9, Wine: 'Nine', iPurchase: 1, iSize: 1, SortSize: 900, StoreName: 'Shop' },
       { iBottle: 6, StoreName: 'Fair' },
-    ]);
-  });
-
-  it('gives fields their types, and leaves out purchases that name no bottles', () => {
-    const purchase = {
-      iPurchase: '1',
-      PurchaseNote: 2291,
-      PurchaseDate: '0000-00-00',
-      BottleCost: '12.5',
-      Pending: '0',
-      Bottles: [null, {}, { iInventory: '5', iConsumptionType: '1' }],
-    };
-    expect(readPurchases([null, { iPurchase: 2 }, purchase] as never)).toEqual([
-      {
-        iPurchase: 1,
-        PurchaseNote: '2291',
-        BottleCost: 12.5,
-        Pending: 0,
-        Bottles: [{ iBottle: 5, iInventory: 5, iConsumptionType: 1 }],
-        PurchaseQuantity: 1,
-      },
     ]);
   });
 });

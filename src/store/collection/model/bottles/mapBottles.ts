@@ -1,4 +1,4 @@
-import type { BottleResponse, WineBottleResponse } from '@/api/records/bottle';
+import { emptyDetails, type BottleOfWine, type BottleResponse } from '@/api/records/bottle';
 import type { WinePurchasesResponse } from '@/api/records/purchase';
 import { BottleState } from '@/constants/bottles';
 import { getBottleSizeFromiSize, getBottleSizeFromSize } from '@/constants/bottleSizes';
@@ -57,57 +57,42 @@ export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle {
   };
 }
 
+// Bottles are merged into those held: each begins with what the service leaves out because it is empty.
+
 /** From a row of the wine's own bottle list, which holds no consumed bottles. */
-export const mapDrinkableBottleToBottle = (row: BottleResponse, iWine: number): Bottle => ({
-  BottleState: row.Pending ? BottleState.PENDING : BottleState.IN_MY_CELLAR,
-  Currency: row.BottleCostCurrency,
-  ...(row as Partial<Bottle>),
-  iBottle: row.iBottle ?? row.iInventory,
-  iWine: row.iWine ?? iWine,
-  ...getSizeNumbers(row.Size),
-});
+export const mapDrinkableBottleToBottle = (row: BottleResponse, iWine: number) =>
+  ({
+    ...emptyDetails,
+    BottleState: row.Pending ? BottleState.PENDING : BottleState.IN_MY_CELLAR,
+    Currency: row.BottleCostCurrency,
+    iWine,
+    ...row,
+    ...getSizeNumbers(row.Size),
+  }) as Bottle;
 
-export const mapFetchBottleResponseToBottle = (answer: BottleResponse): Bottle => ({
-  ...answer,
-  SortSize: getBottleSizeFromiSize(answer.iSize).SortSize,
-  // This answer alone has the kind's number in the field of its text.
-  ...getKind(Number(answer.ConsumptionType)),
-});
+export const mapFetchBottleResponseToBottle = (answer: BottleResponse) =>
+  ({
+    ...emptyDetails,
+    ...answer,
+    SortSize: getBottleSizeFromiSize(answer.iSize).SortSize,
+    // This answer alone has the kind's number in the field of its text.
+    ...getKind(Number(answer.ConsumptionType)),
+  }) as Bottle;
 
-export const mapMyWineBottleToBottle = (row: WineBottleResponse): Bottle => ({
-  BottleCost: row.NativePrice,
-  BottleCostCurrency: row.NativePriceCurrency,
-  ...row,
-  Location: row.Location || NO_LABEL_MATCH,
-  ...getSizeNumbers(row.Size),
-  ...getKind(row.iConsumptionType),
-});
+export const mapMyWineBottleToBottle = ({ NativePrice, NativePriceCurrency, ...row }: BottleOfWine) =>
+  ({
+    ...emptyDetails,
+    BottleCost: NativePrice,
+    BottleCostCurrency: NativePriceCurrency,
+    ...row,
+    Location: row.Location || NO_LABEL_MATCH,
+    ...getSizeNumbers(row.Size),
+    ...getKind(row.iConsumptionType),
+  }) as Bottle;
 
-export const mapWinePurchaseToBottles = ({ wine, purchases }: WinePurchasesResponse): Bottle[] =>
-  purchases.flatMap((purchase) =>
-    purchase.Bottles.map((entry) => ({
-      BottleCost: purchase.BottleCost,
-      BottleCostCurrency: purchase.BottleCostCurrency,
-      ConvertedBottleCost: purchase.ConvertedBottleCost,
-      Currency: purchase.Currency,
-      DeliveryDate: purchase.DeliveryDate,
-      ExchangeRate: purchase.ExchangeRate,
-      PurchaseDate: purchase.PurchaseDate,
-      PurchaseNote: purchase.PurchaseNote,
-      Size: purchase.Size,
-      StoreName: purchase.StoreName,
-      iPurchase: purchase.iPurchase,
-      ...getSizeNumbers(purchase.Size),
-      iWine: wine.iWine,
-      Wine: wine.Wine,
-      Vintage: wine.Vintage,
-      Producer: wine.Producer,
-      Locale: wine.Locale,
-      Type: wine.Type,
-      Varietal: wine.Varietal,
-      Country: wine.Country,
-      Region: wine.Region,
-      iBottle: entry.iInventory,
-      ...(entry as Partial<Bottle> & Pick<Bottle, 'BottleState'>),
-    })),
+export const mapWinePurchaseToBottles = ({ wine, purchases }: WinePurchasesResponse) =>
+  purchases.flatMap(({ Bottles, ...purchase }) =>
+    Bottles.map(
+      (row) => ({ ...emptyDetails, ...purchase, ...getSizeNumbers(purchase.Size), ...wine, ...row }) as Bottle,
+    ),
   );

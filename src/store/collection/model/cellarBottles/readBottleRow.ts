@@ -116,7 +116,7 @@ function isKnown(row: Row, known: CellarBottle): boolean {
 }
 
 /**
- * The bottle of a row; only one without its ids is none. Most rows repeat what is known: that record is given back then,
+ * The bottle of a row; only one without its ids or its state is none. Most rows repeat what is known: that record is given back then,
  * since a new one of so many fields takes far longer than to compare them.
  */
 export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBottle | undefined {
@@ -129,6 +129,8 @@ export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBott
   bottle.iBottle = iBottle;
   bottle.iWine = iWine;
   settleBottle(bottle);
+  // It would lie in no scope, and take the place of the bottle that is held.
+  if (bottle.bottleState === undefined) return undefined;
   for (const field of DAYS) if (bottle[field] && isNoDay(bottle[field])) bottle[field] = undefined;
   return bottle as CellarBottle;
 }

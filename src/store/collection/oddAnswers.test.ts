@@ -1,0 +1,143 @@
+import { answerRequests } from '@/api/testing/answerRequests';
+import { BottleState } from '@/constants/bottles';
+import type { AppDispatch } from '@/store/store';
+import { startSlices } from '@/store/testing/startSlices';
+
+import { bottlesSlice, selectAllPurchasesForCurrentWine, selectBottleById } from './bottlesSlice';
+import * as actions from './bottleThunks';
+import { selectBottles, selectDrinkability } from './cellarSelectors';
+import { cellarSlice } from './cellarSlice';
+import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam, fetchKnownBottlesOfWineThunk } from './cellarThunks';
+
+const start = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
+type Store = ReturnType<typeof start>;
+type Act = (dispatch: AppDispatch) => Promise<unknown>;
+
+const { IN_MY_CELLAR, CONSUMED } = BottleState;
+const drunk = {
+  ...{ iBottle: 1, iWine: 7, Size: '750ml', BottleState: CONSUMED, Bin: 'A2', BottleNote: 'Signed' },
+  ...{ ConsumptionNote: 'Too warm', iConsumptionType: 1, ConsumptionType: 'Drank from my cellar', ShortType: 'Drank' },
+};
+const undrunk = { iBottle: 1, iWine: 7, Size: '750ml', BottleState: IN_MY_CELLAR };
+const purchase = { iPurchase: 3, iWine: 7, Size: '750ml', StoreName: 'Harbour', Bottles: [undrunk] };
+
+const readAfter =
+  (...loads: Act[]) =>
+  async ({ dispatch, getState }: Store) => {
+    for (const load of loads) await load(dispatch);
+    return selectBottleById(getState(), 1);
+  };
+const loadOwn: Act = (dispatch) => dispatch(actions.fetchMyBottlesByWineThunk(7));
+const loadPurchases: Act = (dispatch) => dispatch(actions.getWinePurchasesThunk(7));
+
+const emptied = expect.objectContaining({
+  BottleState: IN_MY_CELLAR,
+  ...{ Bin: undefined, BottleNote: undefined, ConsumptionNote: undefined, ConsumptionType: undefined },
+});
+
+const collectTwice = async ({ dispatch, getState }: Store) => {
+  await dispatch(fetchBottlesThunk());
+  await dispatch(fetchBottlesThunk());
+  await dispatch(fetchKnownBottlesOfWineThunk(7));
+  const { purchased } = getState().mycellar.fetchStatus;
+  return [purchased, selectBottles(getState()).map(({ iBottle, bottleState }) => [iBottle, bottleState])];
+};
+
+it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
+  [
+    'a bottle that was emptied and un-drunk elsewhere',
+    [{ Results: [drunk] }, { Results: [undrunk] }],
+    readAfter(loadOwn, loadOwn),
+    emptied,
+  ],
+  [
+    'the same among those left of the wine',
+    [{ Results: [drunk] }, [{ iInventory: '1' }]],
+    readAfter(loadOwn, (dispatch) => dispatch(actions.fetchWineBottlesThunk(7))),
+    emptied,
+  ],
+  [
+    'the same by itself',
+    [{ Results: [drunk] }, { ...undrunk, ConsumptionType: 0 }],
+    readAfter(loadOwn, (dispatch) => dispatch(actions.fetchBottleThunk(1))),
+    emptied,
+  ],
+  [
+    'the same in its purchase',
+    [{ Results: [drunk] }, { purchases: [purchase] }],
+    readAfter(loadOwn, loadPurchases),
+    emptied,
+  ],
+  [
+    'a record in place of bottles',
+    [{ Results: [drunk] }, { Results: {} }],
+    readAfter(loadOwn, loadOwn),
+    expect.objectContaining(drunk),
+  ],
+  ['nothing in place of a bottle', [null], readAfter((dispatch) => dispatch(actions.fetchBottleThunk(1))), undefined],
+  [
+    'odd purchases, and numbers in texts',
+    [
+      {
+        purchases: [
+          null,
+          { iPurchase: 2 },
+          { iPurchase: '1', PurchaseNote: 2291, PurchaseDate: '0000-00-00', Bottles: [null, { iInventory: '5' }] },
+        ],
+      },
+    ],
+    async ({ dispatch, getState }) => {
+      await loadPurchases(dispatch);
+      return selectAllPurchasesForCurrentWine(getState());
+    },
+    [{ iPurchase: 1, PurchaseNote: '2291', PurchaseQuantity: 1, Bottles: [{ iBottle: 5, iInventory: 5 }] }],
+  ],
+  [
+    'a saved purchase without a word',
+    [null],
+    ({ dispatch }) =>
+      dispatch(actions.updatePurchaseThunk({ wineId: 7, purchaseId: 3, payload: {} as never })).unwrap(),
+    [],
+  ],
+  [
+    'bottles of the collection without a readable state',
+    [
+      { Results: [undrunk, { ...undrunk, iBottle: 2 }] },
+      {
+        Results: [
+          { ...undrunk, BottleState: 'in' },
+          { ...undrunk, iBottle: 2 },
+        ],
+      },
+      { Results: [{ ...undrunk, BottleState: null }] },
+    ],
+    collectTwice,
+    [
+      'succeeded',
+      [
+        [1, IN_MY_CELLAR],
+        [2, IN_MY_CELLAR],
+      ],
+    ],
+  ],
+  [
+    'nothing but such bottles',
+    [{ Results: [undrunk] }, { Results: [{ ...undrunk, BottleState: 'in' }] }, null],
+    collectTwice,
+    ['failed', [[1, IN_MY_CELLAR]]],
+  ],
+  [
+    'texts in the report on what to drink',
+    [{ Results: [null, { iWine: '7', Available: '2.5', Linear: 'soon' }] }],
+    async ({ dispatch, getState }) => {
+      await dispatch(fetchDrinkabilityThunkWithParam(0));
+      return selectDrinkability(getState());
+    },
+    [{ iWine: 7, Wine: '', Keywords: '', Available: 2.5 }],
+  ],
+])('bears %s', async (_, answers, act, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const left = [...answers];
+  answerRequests(() => ({ status: 200, body: left.shift() as object }));
+  expect(await act(start())).toEqual(expected);
+});
