@@ -64,10 +64,12 @@ test('adds bottles once, although the answer was lost and the member presses aga
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
   await loseAnswer(page, `**/api/bottles/cellar/wine/${I_WINE}`);
   await setQuantity(page, 6);
+  await page.route('**/api/my/wines', (route) => route.abort());
   await submit(page);
-  await expectMessage(page, 'Unable to save. Please try again.');
+  await expectMessage(page, 'This may have been saved already. Please try again before you change anything.');
   expect(await readService(BOTTLES)).toHaveLength(before.length + 6);
 
+  await page.unroute('**/api/my/wines');
   await submit(page);
   await expectMessage(page, 'You added 6 bottles.');
   expect(await readService(BOTTLES)).toHaveLength(before.length + 6);
