@@ -28,7 +28,7 @@ export const purchaseDetails = record({
 const readBottles = rows(bottleResponse);
 
 /** A purchase that names no list of bottles is none. */
-export function winePurchase(value: unknown) {
+function winePurchase(value: unknown) {
   const purchase = purchaseDetails(value);
   const Bottles = readBottles((value as { Bottles?: unknown } | null)?.Bottles);
   return purchase && Bottles && { ...purchase, Bottles, PurchaseQuantity: purchase.PurchaseQuantity ?? Bottles.length };

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
+import { purchaseDetails } from '@/api/records/purchase';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -12,14 +13,13 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
-import { json, wholeNumber } from '@/navigation/routeParams/rules';
+import { json, wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectPurchaseById } from '@/store/collection/bottlesSlice';
 import { getWinePurchasesThunk, updatePurchaseThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { getUpdatePurchasePayload, type PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
-import { readBottleFields } from '@/store/collection/model/bottles/readBottleFields';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useOwnLoad } from '@/store/useOwnLoad';
@@ -125,12 +125,17 @@ function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
   );
   const { isLoading } = useOwnLoad(load, !current);
   if (isLoading) return <LoadingOnTop />;
-  return <EditPurchaseForm purchase={current ?? readBottleFields(purchase)} wineId={wineId} />;
+  return <EditPurchaseForm purchase={current ?? purchase} wineId={wineId} />;
 }
+
+const purchaseInAddress: ParamRule<PurchaseToEdit> = {
+  read: (value) => purchaseDetails(json().read(value)),
+  refusal: 'must be a purchase',
+};
 
 /** Corrects a purchase for all of its bottles. */
 export const EditPurchase = withRouteParams(
-  { wineId: wholeNumber, purchase: json<PurchaseToEdit>(({ iPurchase }) => Number.isInteger(iPurchase)) },
+  { wineId: wholeNumber, purchase: purchaseInAddress },
   ({ wineId, purchase }) => <CurrentPurchase key={purchase.iPurchase} purchase={purchase} wineId={wineId} />,
 );
 

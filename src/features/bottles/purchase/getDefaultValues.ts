@@ -1,12 +1,13 @@
-import type { WinePurchase } from '@/api/records/purchase';
+import type { purchaseDetails } from '@/api/records/purchase';
 import type { CurrencyRecord } from '@/api/records/referenceLists';
 import { newDateWithoutTime } from '@/localisation/dates';
 import type { PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
+import type { Read } from '@/utils/answers/reading';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** A purchase without its bottles. */
-export type PurchaseToEdit = Omit<Partial<WinePurchase>, 'Bottles'> & Pick<WinePurchase, 'iPurchase'>;
+export type PurchaseToEdit = Read<typeof purchaseDetails>;
 
 type Start = {
   purchase: PurchaseToEdit;
