@@ -4,8 +4,6 @@ import { Banner } from '@/design-system/callouts/Banner';
 import { Callout, type CalloutProps } from '@/design-system/callouts/Callout';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
-import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
 import { HeroCard } from '@/design-system/callouts/HeroCard';
 import { HeroButtons } from '@/design-system/dialogs/HeroButtons';
 import { XButton } from '@/design-system/pressables/XButton';
@@ -67,10 +65,6 @@ export const Messages: StoryObj = {
           message="The bottles you drink will show up here."
           title="Nothing consumed yet"
         />
-      </Section>
-      <Section title="Not loaded">
-        <FailedLoad onRetry={ignorePress} title="Unable to Retrieve Notes" />
-        <FailedUpdate onRetry={ignorePress}>Unable to load more reviews</FailedUpdate>
       </Section>
       <Section title="Side by side">
         <HeroButtons

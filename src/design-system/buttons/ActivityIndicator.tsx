@@ -6,8 +6,10 @@ const LABEL = 'loading';
 const BUSY = { busy: true };
 const SIZES = { small: 24, large: 48 };
 
+type SpinnerProps = ActivityIndicatorProps & { isOnBlack?: boolean };
+
 /** The system's own: that of the component kit is drawn by the app, which takes long just when there is much to do. */
-export function ActivityIndicator({ size = 'small', ...props }: ActivityIndicatorProps) {
+export function ActivityIndicator({ size = 'small', isOnBlack, ...props }: SpinnerProps) {
   const { colors } = useCustomTheme();
   return (
     <SystemIndicator
@@ -15,7 +17,7 @@ export function ActivityIndicator({ size = 'small', ...props }: ActivityIndicato
       accessibilityLabel={LABEL}
       accessibilityRole="progressbar"
       accessibilityState={BUSY}
-      color={colors.primary}
+      color={isOnBlack ? colors.white : colors.primary}
       size={typeof size === 'number' ? size : SIZES[size]}
       {...props}
     />

@@ -1,9 +1,10 @@
-import { useCallback, type ReactNode, type Ref } from 'react';
+import { use, useCallback, type ReactNode, type Ref } from 'react';
 import { View, type GestureResponderEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { DEBOUNCE_OPTIONS, DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { getIsTabletDevice } from '@/platform/deviceType';
 
+import { AreButtonsHeld } from '../forms/heldButtons';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { MAX_FONT_SCALE } from '../text/layout';
@@ -62,7 +63,7 @@ export function Button({
   children = label,
   onPress,
   loading = false,
-  disabled = false,
+  disabled: isOff = false,
   icon,
   iconSize = MEASURES[size].icon,
   iconPosition = 'left',
@@ -86,6 +87,7 @@ export function Button({
   const labelLines = useTitleLines();
   const { font, margin } = MEASURES[size];
   const isIconLeft = iconPosition === 'left';
+  const disabled = use(AreButtonsHeld) || isOff;
 
   const getLook = (pressed: boolean) => {
     const colors = getButtonColors(theme, { mode, variant, pressed, disabled });

@@ -14,6 +14,7 @@ export type EmptyScreenProps = {
   title?: string;
   message?: string;
   buttons?: ReactNode;
+  isOnBlack?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -24,26 +25,35 @@ export function EmptyScreen({
   title,
   message,
   buttons,
+  isOnBlack,
   style,
 }: EmptyScreenProps) {
   const theme = useCustomTheme();
+  const { gray, white } = theme.colors;
   const styles = getStyles(theme);
   return (
     <HeroMessage
       buttons={buttons}
       icon={
         <View accessibilityElementsHidden aria-hidden importantForAccessibility="no-hide-descendants">
-          <MyCellarIcon color={iconColor} name={icon} size={64} splashBackgroundColor={theme.colors.gray[100]} />
+          <MyCellarIcon
+            color={isOnBlack ? white : iconColor}
+            name={icon}
+            size={64}
+            splashBackgroundColor={gray[isOnBlack ? 800 : 100]}
+          />
         </View>
       }
       message={message}
       style={[styles.block, style]}
+      textStyle={isOnBlack && styles.onBlack}
       title={title}
+      titleStyle={isOnBlack && styles.onBlack}
     />
   );
 }
 
-const getStyles = themed(({ spacing }) => ({
+const getStyles = themed(({ colors, spacing }) => ({
   block: {
     alignSelf: 'center',
     // White screens and gray ones show it without an edge.
@@ -52,4 +62,5 @@ const getStyles = themed(({ spacing }) => ({
     paddingTop: spacing.large,
     width: '100%',
   },
+  onBlack: { color: colors.white },
 }));

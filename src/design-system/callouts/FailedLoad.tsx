@@ -2,7 +2,9 @@ import { useIntl } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
 
+import { TextButton } from '../buttons/TextButton';
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { Callout } from './Callout';
 import { EmptyScreen, type EmptyScreenProps } from './EmptyScreen';
 import { EmptyScreenButton } from './EmptyScreenButton';
 
@@ -11,23 +13,45 @@ const messages = defineMessages({
   retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
-type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'iconColor' | 'message'> & {
+type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'iconColor' | 'isOnBlack' | 'message'> & {
   title: string;
+  /** A line stands in a card, and beside what is shown already: it has the title alone. */
+  size?: 'page' | 'line';
   /** Left out where asking again is of no use. */
   onRetry?: () => void;
 };
 
 /** Stands in place of what could not be loaded. */
-export function FailedLoad({ icon = 'CollectionNone', message, onRetry, ...rest }: FailedLoadProps) {
+export function FailedLoad({
+  title,
+  size = 'page',
+  icon = 'CollectionNone',
+  message,
+  onRetry,
+  ...rest
+}: FailedLoadProps) {
   const { formatMessage } = useIntl();
   const { spacing } = useCustomTheme();
+  const retry = formatMessage(messages.retry);
+  if (size === 'line') {
+    return (
+      <Callout
+        icon="WarningCircle"
+        primaryAction={onRetry && <TextButton onPress={onRetry}>{retry}</TextButton>}
+        variant="muted"
+      >
+        {title}
+      </Callout>
+    );
+  }
   return (
     <EmptyScreen
       {...rest}
-      buttons={!!onRetry && <EmptyScreenButton label={formatMessage(messages.retry)} onPress={onRetry} />}
+      buttons={!!onRetry && <EmptyScreenButton label={retry} onPress={onRetry} />}
       icon={icon}
       message={message ?? formatMessage(messages.message)}
       style={{ paddingBottom: spacing.large }}
+      title={title}
     />
   );
 }

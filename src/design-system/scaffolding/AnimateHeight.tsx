@@ -63,11 +63,6 @@ export function AnimateHeight({
   );
 }
 
-type OptionalAnimateHeightProps = { isDisabled?: boolean; children: ReactNode };
-
-export const OptionalAnimateHeight = ({ isDisabled, children }: OptionalAnimateHeightProps) =>
-  isDisabled ? children : <AnimateHeight>{children}</AnimateHeight>;
-
 const styles = StyleSheet.create({
   // The content gives it no width.
   frame: { alignSelf: 'stretch' },

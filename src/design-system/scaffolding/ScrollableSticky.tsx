@@ -1,12 +1,13 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useLocalSearchParams } from 'expo-router';
-import { useImperativeHandle, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 
+import { AreButtonsHeld, HoldButtons } from '../forms/heldButtons';
 import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
@@ -72,6 +73,7 @@ export function ScrollableSticky({
   const paddingBottom = useFooterPadding();
   const { scrollView, content, showError } = useErrorsInSight();
   const heldFields = useHeldFields(submitting, content);
+  const [areButtonsHeld, holdButtons] = useState(false);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
   const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
@@ -97,7 +99,9 @@ export function ScrollableSticky({
         ref={scrollView}
       >
         <View id="middle" ref={content} style={containerStyles.maxWidthContainer} {...heldFields}>
-          <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
+          <HoldButtons value={holdButtons}>
+            <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
+          </HoldButtons>
         </View>
         {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}
       </Scroll>
@@ -107,7 +111,7 @@ export function ScrollableSticky({
             {...footerViewProps}
             style={[hasFooterFrame && [styles.footer, { paddingBottom }], footerViewProps?.style]}
           >
-            {renderFooter()}
+            <AreButtonsHeld value={areButtonsHeld}>{renderFooter()}</AreButtonsHeld>
           </View>
         </Animated.View>
       )}

@@ -5,7 +5,6 @@ import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } f
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
@@ -88,7 +87,7 @@ function FeedList<Item>({
             {isLoading && <ActivityIndicator size={FOOTER_SPINNER_SIZE} />}
             {/* At the very end there is nothing left to scroll, which would ask again. */}
             {hasFailed && fetchMore && (
-              <FailedUpdate onRetry={fetchMore}>{formatMessage(feedMessages.failed)}</FailedUpdate>
+              <FailedLoad onRetry={fetchMore} size="line" title={formatMessage(feedMessages.failed)} />
             )}
           </View>
         )

@@ -11,7 +11,7 @@ type BottlesToComeProps = { isLoading?: boolean; hasFailed?: boolean; retry?: ()
 export function BottlesToCome({ isLoading, hasFailed, retry }: BottlesToComeProps) {
   return (
     <View style={formStyles.ground}>
-      {isLoading ? <LoadingOnTop size="small" /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
+      {isLoading ? <LoadingOnTop /> : <NoBottles hasFailed={hasFailed} onRetry={retry} />}
     </View>
   );
 }

@@ -16,8 +16,6 @@ const messages = defineMessages({ save: { defaultMessage: 'Save', id: 'jvo0vs3n'
 type CardsFormProps = {
   iWine: number;
   wineState: ReturnType<typeof useWine>;
-  /** Stands in place of a wine that can't be loaded. */
-  wineFallback?: ReactNode;
   canSubmit: boolean;
   submitting: boolean;
   onSubmit: () => void;
@@ -25,15 +23,7 @@ type CardsFormProps = {
 };
 
 /** A screen on which the member sets something of their own about a wine, on cards below the wine. */
-export function CardsForm({
-  iWine,
-  wineState,
-  wineFallback,
-  canSubmit,
-  submitting,
-  onSubmit,
-  children,
-}: CardsFormProps) {
+export function CardsForm({ iWine, wineState, canSubmit, submitting, onSubmit, children }: CardsFormProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const isTabletLandscape = useIsTabletLandscape();
@@ -45,7 +35,7 @@ export function CardsForm({
       scrollViewContentStyle={[formStyles.screenContainer, styles.screen]}
       submitting={submitting}
     >
-      <WineOfForm {...wineState} fallback={wineFallback} iWine={iWine} pressable />
+      <WineOfForm {...wineState} iWine={iWine} pressable />
       <View style={[styles.cards, !isTabletLandscape && styles.inset]}>{children}</View>
     </ScrollableStickyForm>
   );

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 
 import { Screen } from '@/analytics/Screen';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
@@ -15,7 +14,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { defineMessages } from '@/utils/defineMessages';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import type { useWine } from '@/widgets/wine/useWine';
 
@@ -31,22 +29,19 @@ type EditSheetProps = {
   canSubmit: boolean;
   submitting: boolean;
   onSubmit: () => void;
-  /** Stands in place of a wine that can't be loaded. */
-  wineFallback?: ReactNode;
   children: ReactNode;
 };
 
 /** The frame of the sheets in which the member sets something of their own about a wine. */
 export function EditSheet({
   iWine,
-  wineState: { wine, imageUri, hasFetched },
+  wineState: { wine, card },
   title,
   route,
   analyticsLabel,
   canSubmit,
   submitting,
   onSubmit,
-  wineFallback = null,
   children,
 }: EditSheetProps) {
   const styles = getStyles(useCustomTheme());
@@ -61,14 +56,13 @@ export function EditSheet({
       <KeyboardDismiss style={styles.sheet}>
         <BottomSheetScreenHeader onPressClose={goBack} title={title} />
         <SheetScrollView>
-          {wine && <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />}
-          {!wine && (hasFetched ? wineFallback : <ActivityIndicator style={styles.spinner} />)}
+          <WineContextCard {...card} containerStyle={styles.wine} />
           <View {...heldFields} style={styles.content}>
             {children}
           </View>
         </SheetScrollView>
         <FooterButton
-          disabled={!canSubmit}
+          disabled={!canSubmit || !!card.toCome}
           label={formatMessage(messages.submit)}
           loading={submitting}
           onPress={onSubmit}
@@ -82,6 +76,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   sheet: { backgroundColor: colors.surface, flex: 1 },
   // On tablets too it fills the sheet, in line with what follows.
   wine: { borderLeftWidth: 0, borderRadius: 0, borderRightWidth: 0, maxWidth: '100%', paddingLeft: spacing.large },
-  spinner: { marginTop: spacing.larger },
   content: { gap: spacing.large, padding: spacing.large },
 }));

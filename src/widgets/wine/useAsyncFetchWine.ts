@@ -18,21 +18,22 @@ type WineToFetch = {
   shouldAlwaysFetch?: boolean;
 };
 
+const NO_FETCHES = { hasFetched: false, misses: 0, isGone: false };
+
 /** Fetches the wine when it is missing. After an answer without a wine it waits, longer each time. */
 export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: WineToFetch) {
   const dispatch = useAppDispatch();
   const isInFront = useIsScreenInFront();
   const [loading, setLoading] = useState(false);
-  const [hasFetched, setHasFetched] = useState(false);
-  const [misses, setMisses] = useState({ iWine, count: 0, isGone: false });
+  const [fetches, setFetches] = useState({ iWine, ...NO_FETCHES });
+  const { hasFetched, misses, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
 
   const isMissing = wine?.iWine !== iWine;
   const isNeeded = isMissing || (shouldAlwaysFetch && !hasFetched);
-  const missCount = misses.iWine === iWine ? misses.count : 0;
   /** An odd link may name it. */
   const isNone = iWine === 0;
   /** The service knows no such wine. */
-  const isGone = isNone || (misses.iWine === iWine && misses.isGone);
+  const isGone = isNone || isUnknown;
 
   useEffect(() => {
     if (!iWine || !isNeeded || isGone || loading) return;
@@ -41,21 +42,23 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
       setLoading(true);
       const outcome = await dispatch(fetchWineByIdThunk(iWine));
       const hasWine = fetchWineByIdThunk.fulfilled.match(outcome);
-      const isUnknown = fetchWineByIdThunk.rejected.match(outcome) && outcome.error.status === NOT_FOUND;
-      setMisses({ iWine, count: hasWine ? 0 : missCount + 1, isGone: isUnknown });
-      setHasFetched(true);
+      const isAbsent = fetchWineByIdThunk.rejected.match(outcome) && outcome.error.status === NOT_FOUND;
+      setFetches({ iWine, hasFetched: true, misses: hasWine ? 0 : misses + 1, isGone: isAbsent });
       setLoading(false);
     };
-    if (!missCount) {
+    if (!misses) {
       void fetch();
       return;
     }
     // Nobody waits for the wine of a covered screen.
     if (!isInFront) return;
-    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (missCount - 1), LONGEST_PAUSE_MS);
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (misses - 1), LONGEST_PAUSE_MS);
     const timer = setTimeout(() => void fetch(), pause);
     return () => clearTimeout(timer);
-  }, [dispatch, iWine, isGone, isInFront, isNeeded, loading, missCount]);
+  }, [dispatch, iWine, isGone, isInFront, isNeeded, loading, misses]);
 
-  return { loading, hasFetched: hasFetched || isNone, isGone };
+  /** Begins anew, at once and in sight. */
+  const retry = () => setFetches({ iWine, ...NO_FETCHES });
+
+  return { loading, hasFetched: hasFetched || isNone, isGone, retry };
 }

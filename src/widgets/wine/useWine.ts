@@ -1,21 +1,30 @@
 import { useAppSelector } from '@/store/store';
 import { selectWineById } from '@/store/wines/winesSlice';
 
+import { getWineCardFields, type WineCardFields } from './cards/getWineCardFields';
 import { useAsyncFetchWine } from './useAsyncFetchWine';
+import { useHeldCard } from './useHeldCard';
 
 type WineOptions = { iWine?: number; shouldAlwaysFetch?: boolean };
 
 /** A wine by its id, which must be a number: ids of route parameters are texts. */
 export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
   const wine = useAppSelector((state) => (iWine ? selectWineById(state, iWine) : undefined));
-  const { loading, hasFetched, isGone } = useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch });
+  const fetching = useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch });
+  const { loading, hasFetched, isGone, retry } = fetching;
   const picture = wine?.LabelImages?.[0];
+  const imageUri = picture?.ImageUrl || picture?.ThumbnailUrl || undefined;
+  const heldCard = useHeldCard(wine ? undefined : iWine);
+  const card: WineCardFields = wine ? { ...getWineCardFields(wine), imageUri } : (heldCard ?? { toCome: fetching });
   return {
     wine,
-    imageUri: picture?.ImageUrl || picture?.ThumbnailUrl || undefined,
+    imageUri,
+    /** Says which wine it is from whatever the app holds, or why nothing does. */
+    card,
     loading,
     /** Whether a fetch of the caller's own has ended, well or not. */
     hasFetched,
     isGone,
+    retry,
   };
 }

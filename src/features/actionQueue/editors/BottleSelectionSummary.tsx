@@ -9,10 +9,10 @@ import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { selectCellarBottlesByWineId } from '@/store/collection/cellarSelectors';
 import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
-import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { WaitingCard } from '@/widgets/wine/cards/WaitingCard';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -23,7 +23,6 @@ const messages = defineMessages({
     defaultMessage: '{quantity, number} {quantity, plural, one {Bottle} other {Bottles}} ({size})',
     id: 'V5ZZPyfb',
   },
-  noWine: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
 });
 
 const ROW_HEIGHT = 85;
@@ -59,15 +58,20 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const numberOfLines = useMostLines();
-  const { wine, imageUri, hasFetched } = useWine({ iWine });
-  // The member's own bottles know their name, also where the wine can't be loaded.
-  const ownName = useAppSelector((state) => selectCellarBottlesByWineId(state, iWine)[0]?.wine);
+  const { toCome, imageUri, wineName, vintage } = useWine({ iWine }).card;
+  if (toCome) {
+    return (
+      <View style={styles.row}>
+        <WaitingCard {...toCome} height={styles.image.height} />
+      </View>
+    );
+  }
   return (
     <View style={styles.row}>
       <WineImage style={styles.image} uri={imageUri} />
       <View style={styles.texts}>
         <Text numberOfLines={numberOfLines} variant="titleSmall">
-          {wine?.Wine || ownName || (hasFetched && formatMessage(messages.noWine))}
+          {getWineTitle(wineName, vintage)}
         </Text>
         <View style={styles.amount}>
           <QuorvelIcon name="CheckCircle" size={12} />

@@ -22,7 +22,7 @@ import { EditConsumeQueueBottlesSheet } from './consume/EditConsumeQueueBottlesS
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 const { DRANK_FROM_CELLAR, GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
 
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),

@@ -26,7 +26,6 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -63,7 +62,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const goBack = useGoBack();
   const runOnceInFront = useOnceInFront();
   const { sendOutcome } = useSnackbar();
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { card } = useWine({ iWine: wineId });
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
   const offered = useOfferedBottles(bottleIds, BottleState.PENDING);
   // Once accepted they aren't pending any more; they stay in sight until the screen has closed.
@@ -99,7 +98,6 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
     }
   };
 
-  const { wineName, vintage } = getWineCardFields(wine);
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.accept)}
@@ -111,7 +109,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
     >
       <View style={formStyles.formContainer}>
         <StreamlinedWineData
-          imageUri={imageUri}
+          {...card}
           // Of those that the collection doesn't know it can't tell.
           primaryDescription={
             opened.bottles.length || !opened.ids.length
@@ -126,8 +124,6 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
           )}
           secondaryDescriptionIcon="CalendarBlank"
           style={formStyles.wineContext}
-          vintage={vintage}
-          wineName={wineName}
         />
         <ScreenSection isLast style={formStyles.section}>
           <DeliveryFields control={control} ownNote={ownNote} wineId={wineId} />

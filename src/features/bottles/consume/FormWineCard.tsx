@@ -1,12 +1,15 @@
 import { View } from 'react-native';
 
 import { Card } from '@/design-system/cards/Card';
+import { useHoldButtons } from '@/design-system/forms/heldButtons';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { WaitingCard } from '@/widgets/wine/cards/WaitingCard';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -21,17 +24,30 @@ type FormWineCardProps = {
 export function FormWineCard({ iWine, sizeSummaryString, locationSummaryString }: FormWineCardProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
-  const { wine, imageUri } = useWine({ iWine });
+  const { card } = useWine({ iWine });
+  const { toCome, imageUri, wineName, vintage } = card;
+  useHoldButtons(!!toCome);
   return (
     <Card style={[styles.card, isTabletLandscape && styles.wideCard]}>
-      <WineImage style={styles.image} uri={imageUri} />
-      <View style={styles.texts}>
-        <Text numberOfLines={2} variant="titleSmall">
-          {wine?.Wine}
-        </Text>
-        <Summary icon="CheckCircle" lineBreakStrategyIOS="none" text={sizeSummaryString} textBreakStrategy="simple" />
-        <Summary icon="WineBin" text={locationSummaryString} textBreakStrategy="balanced" />
-      </View>
+      {toCome ? (
+        <WaitingCard {...toCome} height={styles.image.height} />
+      ) : (
+        <>
+          <WineImage style={styles.image} uri={imageUri} />
+          <View style={styles.texts}>
+            <Text numberOfLines={2} variant="titleSmall">
+              {getWineTitle(wineName, vintage)}
+            </Text>
+            <Summary
+              icon="CheckCircle"
+              lineBreakStrategyIOS="none"
+              text={sizeSummaryString}
+              textBreakStrategy="simple"
+            />
+            <Summary icon="WineBin" text={locationSummaryString} textBreakStrategy="balanced" />
+          </View>
+        </>
+      )}
     </Card>
   );
 }

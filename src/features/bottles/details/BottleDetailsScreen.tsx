@@ -29,7 +29,6 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -108,7 +107,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const openRoute = useOpenRoute();
   const closeScreens = useCloseScreens();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { card } = useWine({ iWine: wineId });
   const { bottles, ...loading } = useHeldBottles({ wineId, bottleIds });
   const { shown, askToUndrink, askToDelete } = useBottleSteps({ wineId, bottleIds }, bottles);
 
@@ -129,7 +128,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
 
   const content = (
     <View style={containerStyles.scrollContentContainer}>
-      <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
+      <WineData {...card} fullwidth iWine={wineId} pressable />
       <BottleActions
         bottleIds={bottleIds}
         bottleState={bottleState}

@@ -17,7 +17,7 @@ import { BottleDetailsScreen } from './BottleDetailsScreen';
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 const createBottle = (iBottle: number, fields: Partial<Bottle>): Bottle => ({
   iBottle,

@@ -22,7 +22,6 @@ import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useBottleItemMenuAction } from '@/widgets/bottles/menu/useBottleItemMenuAction';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
 import { useWine } from '@/widgets/wine/useWine';
@@ -51,7 +50,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { card } = useWine({ iWine: wineId });
   const held = useAppSelector((state) => selectBottlesByIds(state, bottleIds));
   const bottles = held.length ? held : opened;
   const bottleState = (bottles[0]?.BottleState ?? BottleState.IN_MY_CELLAR) as BottleState;
@@ -74,7 +73,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const showMenu = useMenuButton({ wineId, bottles, bottleState, onDeleteSuccess: closeDeleted });
   const { handleScroll } = useAnimatedScreenHeader({
     title: formatMessage(messages.title),
-    animatedText: wine ? `${values.bottleSizeLabel} • ${values.iBottleLabel}` : '',
+    animatedText: card.wineName ? `${values.bottleSizeLabel} • ${values.iBottleLabel}` : '',
     rightActions: isEditing ? undefined : showMenu,
   });
 
@@ -114,7 +113,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
     >
       <View style={formStyles.formContainer}>
         <View style={styles.wine}>
-          <WineContextCard {...getWineCardFields(wine)} imageUri={imageUri} />
+          <WineContextCard {...card} />
         </View>
         {isEditing ? (
           <EditFormContent edit={edit} values={values} wineId={wineId} />

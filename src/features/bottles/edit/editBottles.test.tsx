@@ -24,7 +24,7 @@ import { EditBottlesScreen } from './EditBottlesScreen';
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),

@@ -17,8 +17,8 @@ import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
+import { tellOnce } from '@/widgets/wine/tellOnce';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
@@ -98,8 +98,9 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const { wine, imageUri, hasFetched } = useWine({ iWine: wineId });
+  const { card } = useWine({ iWine: wineId });
   const { isLoading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
+  const place = tellOnce(card.toCome, { isLoading, hasFailed, retry });
   const { chosen, selected, toggle } = useSelection(purchaseList.flatMap(({ data }) => data));
   const [isMixed, setIsMixed] = useState(false);
   const startFlow = useStartFlow(wineId, flow);
@@ -110,9 +111,8 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   };
 
   const renderEmpty = () => {
-    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={retry} />;
-    // Until the wine is known, a spinner turns in its place above.
-    return wine || hasFetched ? <LoadingOnTop /> : null;
+    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={place.retry} />;
+    return place.isSilent ? null : <LoadingOnTop />;
   };
 
   return (
@@ -123,17 +123,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={renderEmpty()}
         ListHeaderComponent={
-          // A failed wine is asked for again by itself. Until then its spinner would turn above the reason.
-          wine || !hasFetched ? (
-            <WineData
-              {...getWineCardFields(wine)}
-              fullwidth
-              iWine={wineId}
-              imageUri={imageUri}
-              pressable
-              style={styles.wine}
-            />
-          ) : null
+          place.hasHead ? <WineData {...card} fullwidth iWine={wineId} pressable style={styles.wine} /> : null
         }
         renderItem={({ item, index }) => (
           <BottleRow bottle={item} index={index} isSelected={chosen.has(item.iBottle)} onToggle={toggle} />

@@ -21,7 +21,7 @@ import { getPurchaseSections } from './purchaseSections';
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ hasFetched: true }) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 

@@ -29,8 +29,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
 import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
-import { WineData } from '@/widgets/wine/cards/WineData';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { DayField, PriceField, StoreField } from './fields';
@@ -63,7 +62,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const runOnceInFront = useOnceInFront();
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const wine = useWine({ iWine: wineId });
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { dirtyFields, isSubmitting } = formState;
@@ -100,7 +99,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       scrollViewContentStyle={[formStyles.screenContainer, styles.content]}
       submitting={isSubmitting || isSaved}
     >
-      <WineData {...getWineCardFields(wine)} fullwidth iWine={wineId} imageUri={imageUri} pressable />
+      <WineOfForm {...wine} iWine={wineId} pressable />
       <View style={[styles.page, !isTabletLandscape && styles.inset]}>
         <Card isResponsive={false} style={formStyles.section}>
           <CardTitle title={formatMessage(messages.purchaseDetails)} />

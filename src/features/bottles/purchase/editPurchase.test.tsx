@@ -12,7 +12,7 @@ import { EditPurchase } from './EditPurchase';
 import { getDefaultValues, type PurchaseToEdit } from './getDefaultValues';
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 

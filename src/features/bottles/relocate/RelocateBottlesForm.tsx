@@ -32,7 +32,6 @@ import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
 import { useWine } from '@/widgets/wine/useWine';
@@ -97,7 +96,7 @@ type RelocateBottlesFormProps = { wineId: number; bottleIds: number[]; source: (
 export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottlesFormProps) {
   const { formatMessage } = useIntl();
   const isStreamlined = useAppSelector(selectStreamlinedRelocateEnabled);
-  const { wine, imageUri } = useWine({ iWine: wineId });
+  const { card } = useWine({ iWine: wineId });
   const offered = useOfferedBottles(bottleIds, BottleState.IN_MY_CELLAR);
   const { form, iBottles, select, location, bin, canMove } = useRelocationForm(offered);
   const { errors, defaultValues, isSubmitting } = form.formState;
@@ -105,7 +104,6 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
 
   const isPlaceless = !iBottles.length && !areInOnePlace(offered.bottles);
   const sizes = Object.values(groupBy(offered.bottles, ({ size }) => size));
-  const { wineName, vintage } = getWineCardFields(wine);
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.relocate)}
@@ -117,15 +115,13 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
     >
       <View style={formStyles.formContainer}>
         <StreamlinedWineData
-          imageUri={imageUri}
+          {...card}
           iWine={wineId}
           pressable
           primaryDescription={sizes.map((bottles) => getBottlesAvailableForSizes(bottles, formatMessage)).join(', ')}
           secondaryDescription={getLocationBinString(offered.bottles)}
           secondaryDescriptionIcon="WineBin"
           style={formStyles.wineContext}
-          vintage={vintage}
-          wineName={wineName}
         />
         <ScreenSection isLast style={formStyles.section}>
           <BottleSelectionInput

@@ -22,7 +22,7 @@ import { EditBulkImportScreen } from './EditBulkImportScreen';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
@@ -20,11 +19,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, numbers } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { useAppSelector } from '@/store/store';
-import { selectFetchWineStatus, selectWineById } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
-import { useHasFetchEnded } from '@/widgets/wine/cards/useHasFetchEnded';
-import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 
 import { ReviewWineListItem } from './ReviewWineListItem';
 
@@ -35,14 +30,6 @@ const ROW_HEIGHT = 85;
 type DrunkBottle = { iWine: number; iBottle: number };
 
 const routeParams = { wineIds: numbers, bottles: json<(DrunkBottle | null)[]>(Array.isArray) };
-
-/** Wines that can't be loaded are left out; while there is none at all, the list says why. */
-function WinesToCome({ wineIds }: { wineIds: readonly number[] }) {
-  const isAnyHeld = useAppSelector((state) => wineIds.some((iWine) => selectWineById(state, iWine)));
-  const hasFetchEnded = useHasFetchEnded(useAppSelector(selectFetchWineStatus) === 'loading');
-  if (isAnyHeld || !wineIds[0]) return null;
-  return hasFetchEnded ? <WineNotLoaded iWine={wineIds[0]} /> : <ActivityIndicator />;
-}
 
 function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());
@@ -94,7 +81,6 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
     <View style={styles.sheet}>
       <BottomSheetScreenHeader onPressClose={close} style={inset} title={formatMessage(messages.title)} />
       <SheetScrollView contentContainerStyle={inset}>
-        <WinesToCome wineIds={wineIds} />
         <LongRows
           estimatedRowHeight={ROW_HEIGHT}
           renderRow={(iWine, index) => (

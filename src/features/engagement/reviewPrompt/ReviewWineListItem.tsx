@@ -1,15 +1,14 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
-import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
+import { WaitingCard } from '@/widgets/wine/cards/WaitingCard';
+import { WineTraits } from '@/widgets/wine/cards/WineTraits';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
-import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 import { useWine } from '@/widgets/wine/useWine';
 
 type ReviewWineListItemProps = { iWine: number; onPressReview: () => void; style?: StyleProp<ViewStyle> };
@@ -17,28 +16,28 @@ type ReviewWineListItemProps = { iWine: number; onPressReview: () => void; style
 export function ReviewWineListItem({ iWine, onPressReview, style }: ReviewWineListItemProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { wine, imageUri, loading } = useWine({ iWine });
-  if (!wine) return null;
+  const { toCome, imageUri, wineName, vintage, ...traits } = useWine({ iWine }).card;
+  if (toCome) {
+    return (
+      <View style={[styles.row, style]}>
+        <WaitingCard {...toCome} height={styles.image.height} />
+      </View>
+    );
+  }
   return (
     <DebouncedPressable
-      disabled={loading}
       onPress={onPressReview}
       opacityEffect={false}
       pressedStyle={styles.pressed}
       style={[styles.row, style]}
     >
       <WineImage style={styles.image} uri={imageUri} />
-      {loading ? (
-        <ActivityIndicator style={styles.texts} />
-      ) : (
-        <View style={styles.texts}>
-          <Text color={theme.colors.gray[900]} numberOfLines={3} variant="titleSmall" weight="semibold">
-            {getWineTitle(wine.Wine, wine.Vintage)}
-          </Text>
-          <WineColorVarietal {...wine} />
-          <WineLocationInfo {...wine} depth={2} />
-        </View>
-      )}
+      <View style={styles.texts}>
+        <Text color={theme.colors.gray[900]} numberOfLines={3} variant="titleSmall" weight="semibold">
+          {getWineTitle(wineName, vintage)}
+        </Text>
+        <WineTraits {...traits} />
+      </View>
       <QuorvelIcon name="CaretRight" size={16} />
     </DebouncedPressable>
   );

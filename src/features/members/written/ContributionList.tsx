@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
-import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
@@ -60,7 +60,7 @@ export function ContributionList<Row>({
     if (!failure) return undefined;
     return (
       <View style={[containerStyles.maxWidthContainer, styles.next]}>
-        <FailedUpdate onRetry={failure.onRetry}>{failure.message}</FailedUpdate>
+        <FailedLoad onRetry={failure.onRetry} size="line" title={failure.message} />
       </View>
     );
   };

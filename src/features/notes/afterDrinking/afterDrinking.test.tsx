@@ -10,9 +10,11 @@ import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
+import { cellarSlice } from '@/store/collection/cellarSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
+import { searchSlice } from '@/store/search/searchSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
 
@@ -91,6 +93,8 @@ beforeEach(() => {
   store = startSlices({
     bottles: bottlesSlice.reducer,
     drafts: draftsSlice.reducer,
+    mycellar: cellarSlice.reducer,
+    search: searchSlice.reducer,
     reviews: reviewsSlice.reducer,
     wines: wineSlice.reducer,
   });

@@ -7,12 +7,14 @@ import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { userSlice } from '@/store/members/usersSlice';
+import { cellarSlice } from '@/store/collection/cellarSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { commentsSlice } from '@/store/notes/commentsSlice';
 import { draftsSlice } from '@/store/notes/draftsSlice';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { resetReviews, reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
+import { searchSlice } from '@/store/search/searchSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
 
@@ -71,6 +73,8 @@ async function openThread() {
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   store = startSlices({
+    mycellar: cellarSlice.reducer,
+    search: searchSlice.reducer,
     comments: commentsSlice.reducer,
     drafts: draftsSlice.reducer,
     preferences: preferencesSlice.reducer,

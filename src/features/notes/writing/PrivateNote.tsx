@@ -29,9 +29,9 @@ import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
-import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 const messages = defineMessages({
   heading: { id: '0VutLdgL', defaultMessage: 'Private Note' },
@@ -118,13 +118,8 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       submitting={status !== 'idle'}
       renderMiddle={() => (
         <View style={[formStyles.formContainer, !wine && styles.withoutSections]}>
-          <WineOfForm
-            {...wineState}
-            fallback={<WineNotLoaded iWine={wineId} isGone={wineState.isGone} />}
-            iWine={wineId}
-            pressable
-          />
-          {wine && renderField()}
+          <WineOfForm {...wineState} iWine={wineId} pressable />
+          {wine ? renderField() : !wineState.card.toCome && <WineToCome {...wineState} />}
         </View>
       )}
     />

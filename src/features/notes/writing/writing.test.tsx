@@ -8,9 +8,11 @@ import { Button } from '@/design-system/buttons/Button';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { userSlice } from '@/store/members/usersSlice';
+import { cellarSlice } from '@/store/collection/cellarSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
+import { searchSlice } from '@/store/search/searchSlice';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectWineById, wineSlice } from '@/store/wines/winesSlice';
 
@@ -81,7 +83,9 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   store = startSlices({
     drafts: draftsSlice.reducer,
+    mycellar: cellarSlice.reducer,
     reviews: reviewsSlice.reducer,
+    search: searchSlice.reducer,
     users: userSlice.reducer,
     wines: wineSlice.reducer,
   });

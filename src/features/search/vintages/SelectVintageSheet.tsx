@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Button } from '@/design-system/buttons/Button';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
@@ -24,10 +23,9 @@ import { oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/ro
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useMapImport } from '@/store/bulkImports/useMapImport';
 import { defineMessages } from '@/utils/defineMessages';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { WineData } from '@/widgets/wine/cards/WineData';
-import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { getVintagesOfWine } from './getVintagesOfWine';
 import { VintageTable } from './VintageTable';
@@ -84,7 +82,7 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
   const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const { wine, imageUri, hasFetched, isGone } = useWine({ iWine });
+  const { wine, card, ...fetch } = useWine({ iWine });
   const { choose, addVintage } = useVintageChoice(iWine, propsId);
 
   const canAdd = vintageSelectionMode === 'add';
@@ -93,7 +91,7 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
 
   const renderWine = () => (
     <>
-      <WineData {...getWineCardFields(wine)} fullwidth imageUri={imageUri} vintage={undefined} />
+      <WineData {...card} fullwidth vintage={undefined} />
       <Card>
         <CardTitle title={formatMessage(messages.select)} withBottomBorder />
         <VintageTable
@@ -114,13 +112,12 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
       </Card>
     </>
   );
-  const renderNoWine = () => (hasFetched ? <WineNotLoaded iWine={iWine} isGone={isGone} /> : <ActivityIndicator />);
 
   return (
     <View style={styles.sheet}>
       <BottomSheetScreenHeader onPressClose={goBack} style={inset} title={title} />
       <SheetScrollView contentContainerStyle={styles.content}>
-        <View style={containerStyles.parentSectionContainer}>{wine ? renderWine() : renderNoWine()}</View>
+        <View style={containerStyles.parentSectionContainer}>{wine ? renderWine() : <WineToCome {...fetch} />}</View>
       </SheetScrollView>
     </View>
   );

@@ -8,7 +8,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
@@ -16,11 +16,11 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { BottomActions } from './BottomActions';
 import { FlatListWithBottomActions } from './FlatListWithBottomActions';
 import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
-import { NoWine } from './NoWine';
 import { useFloatingButtonPlace } from './useFloatingButtonPlace';
 import type { WineDetailsCard } from './useWineDetailsCards';
 import { useWineDetailsRedesign } from './useWineDetailsRedesign';
@@ -49,7 +49,14 @@ function WineDetails({ wineId }: { wineId: number }) {
   const [hasSeenLoads, setHasSeenLoads] = useState(false);
   if (contentLoading && !hasSeenLoads) setHasSeenLoads(true);
 
-  if (page.loading) return <Loading />;
+  if (page.loading) {
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader hideBottomBar type={SCREEN_TYPE.SUB} />
+        <LoadingOnTop />
+      </View>
+    );
+  }
 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     closeButtonLabel.current?.();
@@ -105,7 +112,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         data={wine ? page.wineDetailsCards : NO_CARDS}
         initialNumToRender={CARDS_DRAWN_FIRST}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={<NoWine isGone={page.isGone} wineId={wineId} />}
+        ListEmptyComponent={<WineToCome hasFetched isGone={page.isGone} retry={page.retry} />}
         // A card that grows above the one being read doesn't push it away.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={handleScroll}

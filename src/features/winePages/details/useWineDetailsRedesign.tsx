@@ -30,7 +30,7 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 /** What the page of a wine knows and does. */
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
-  const { wine, loading, hasFetched, isGone } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
+  const { wine, loading, hasFetched, isGone, retry } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { loading: drinkDatesLoading, drinkingWindows } = useWineDrinkingWindow(wineId);
   const { valuations, valuationsError, valuationsLoading, refetchValuations } = useValuationsOfWine(wine);
   const bottleButtons = useBottleButtons(wineId);
@@ -90,6 +90,7 @@ export function useWineDetailsRedesign(wineId: number) {
     ...bottleButtons,
     wine,
     isGone,
+    retry,
     wineDetailsCards,
     renderItem,
     /** The first fetch of the wine has yet to end. Later ones go on behind the page. */

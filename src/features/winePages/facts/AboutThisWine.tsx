@@ -16,8 +16,8 @@ import { getIsTabletDevice } from '@/platform/deviceType';
 import { defineMessages } from '@/utils/defineMessages';
 import { formatVintage } from '@/utils/texts/formatVintage';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
-import { NoWine } from '../details/NoWine';
 import { SectionHeading } from '../SectionHeading';
 
 const messages = defineMessages({
@@ -96,7 +96,7 @@ function FactsCard({ icon, title, description, items, isFirst, isLast }: FactsCa
 function AboutWine({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { bottom } = useSafeAreaInsets();
-  const { wine, hasFetched, isGone } = useWine({ iWine: wineId });
+  const { wine, ...fetch } = useWine({ iWine: wineId });
   const cards = getCards(wine);
   return (
     <Screen
@@ -108,8 +108,8 @@ function AboutWine({ wineId }: { wineId: number }) {
       }}
       route={ROUTES.ABOUT_THIS_WINE}
     >
-      {!wine && hasFetched ? (
-        <NoWine isGone={isGone} wineId={wineId} />
+      {!wine ? (
+        <WineToCome {...fetch} />
       ) : (
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom }]}

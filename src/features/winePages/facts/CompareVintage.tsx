@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Screen } from '@/analytics/Screen';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -17,9 +17,9 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { VintageTabChartContainer } from '../charts/VintageTabChart';
-import { NoWine } from '../details/NoWine';
 import { useVintages } from './useVintages';
 
 const messages = defineMessages({
@@ -33,11 +33,11 @@ function Comparison({ iWine }: { iWine: number }) {
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
   const { navigateToWineDetails } = useNavigateToWineDetails();
-  const { wine, imageUri, hasFetched, isGone } = useWine({ iWine });
+  const { wine, card } = useWine({ iWine });
   const { vintages, isLoading, hasFailed, retry } = useVintages(iWine);
 
   const openVintage = (other: number) => () => navigateToWineDetails({ iWine: other, shouldPush: true });
-  const otherVintages = wine ? vintages.filter(({ Vintage }) => Vintage !== wine.Vintage) : [];
+  const otherVintages = vintages.filter(({ Vintage }) => Vintage !== card.vintage);
 
   const heading = (title: string) => (
     <Text accessibilityRole="header" style={styles.heading} variant="headlineSmall">
@@ -55,8 +55,8 @@ function Comparison({ iWine }: { iWine: number }) {
       }}
       route={ROUTES.COMPARE_VINTAGE}
     >
-      {!wine && hasFetched ? (
-        <NoWine isGone={isGone} wineId={iWine} />
+      {card.toCome ? (
+        <WineToCome {...card.toCome} />
       ) : (
         <ScrollView contentContainerStyle={{ paddingBottom: bottom }} style={styles.screen}>
           <View style={containerStyles.maxWidthContainer}>
@@ -65,11 +65,11 @@ function Comparison({ iWine }: { iWine: number }) {
             <WineContextCard
               containerStyle={styles.card}
               imageSize="md"
-              imageUri={imageUri}
+              imageUri={card.imageUri}
               reviewCount={wine?.ScoreSummary?.CNotes}
               showScoreBadge
-              vintage={wine?.Vintage}
-              wineName={wine?.Wine}
+              vintage={card.vintage}
+              wineName={card.wineName}
               wineScore={wine?.ScoreSummary?.CScore}
             />
             {heading(formatMessage(messages.otherVintages))}
@@ -87,7 +87,7 @@ function Comparison({ iWine }: { iWine: number }) {
                 wineScore={CScore}
               />
             ))}
-            {isLoading && <ActivityIndicator />}
+            {isLoading && <LoadingOnTop size="card" />}
             {hasFailed && <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />}
           </View>
         </ScrollView>

@@ -15,13 +15,13 @@ import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { defineMessages } from '@/utils/defineMessages';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
+import { tellOnce } from '@/widgets/wine/tellOnce';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
-import { NoWine } from '../details/NoWine';
 import { useNotes, useNotesOfScreen } from '../reviews/useNotes';
 import type { ActivityEntry } from './activity/activityEntries';
 import { useActivityCard } from './activity/useActivityCard';
@@ -65,19 +65,21 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const { wine, imageUri, isGone } = useWine({ iWine });
-  const { activity, isLoading, hasFailed, retry } = useWholeActivity(iWine);
+  const { wine, card } = useWine({ iWine });
+  const { activity, ...loading } = useWholeActivity(iWine);
+  const { isLoading, hasFailed } = loading;
+  const place = tellOnce(card.toCome, loading);
   const cards = useActivityCards(given ?? activity, wine?.Type);
   const { handleScroll } = useAnimatedScreenHeader({
     title: formatMessage(messages.title),
-    animatedText: wine ? getWineTitle(wine.Wine, wine.Vintage) : '',
+    animatedText: getWineTitle(card.wineName, card.vintage),
   });
-  if (!wine && isGone) return <NoWine isGone wineId={iWine} />;
+  if (card.toCome?.isGone) return <WineToCome {...card.toCome} />;
 
   const renderEnd = () => {
-    if (!given && hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
+    if (!given && hasFailed) return <FailedLoad onRetry={place.retry} title={formatMessage(messages.failed)} />;
     if (cards.length) return null;
-    if (!given && isLoading) return <LoadingOnTop size="small" />;
+    if (!given && isLoading) return place.isSilent ? null : <LoadingOnTop size="card" />;
     return <EmptyScreen message={formatMessage(messages.empty)} title={formatMessage(messages.none)} />;
   };
 
@@ -88,9 +90,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
       ItemSeparatorComponent={Gap}
       keyExtractor={(_, index) => String(index)}
       ListFooterComponent={renderEnd()}
-      ListHeaderComponent={
-        <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />
-      }
+      ListHeaderComponent={place.hasHead ? <WineContextCard {...card} containerStyle={styles.wine} /> : null}
       onScroll={handleScroll}
       renderItem={({ item }) => <YourActivityCard {...item} />}
       scrollEventThrottle={16}

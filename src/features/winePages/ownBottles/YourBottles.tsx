@@ -19,13 +19,13 @@ import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
 import { BulkImportListHeader } from '@/widgets/selection/BulkImportListHeader';
 import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
-import { getWineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
+import { tellOnce } from '@/widgets/wine/tellOnce';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
-import { NoWine } from '../details/NoWine';
 import { useGetYourBottlesList } from './useGetYourBottlesList';
 import { EmptyTab } from './yourBottles/EmptyTab';
 import { useSelectedBottles } from './yourBottles/useSelectedBottles';
@@ -62,9 +62,11 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const { wine, imageUri, isGone } = useWine({ iWine });
+  const { card } = useWine({ iWine });
   const lists = useGetYourBottlesList(iWine);
-  const { isLoading, hasFailed, retry } = useLoadBottles(iWine);
+  const loading = useLoadBottles(iWine);
+  const { isLoading, hasFailed } = loading;
+  const place = tellOnce(card.toCome, loading);
 
   const [tab, setTab] = useState<BottlesTab>(initialCollectionTab);
   const { list, bottleState } = TABS.find(({ id }) => id === tab)!;
@@ -74,7 +76,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
 
   const { handleScroll } = useAnimatedScreenHeader({
     title: formatMessage(messages.title),
-    animatedText: wine ? getWineTitle(wine.Wine, wine.Vintage) : '',
+    animatedText: getWineTitle(card.wineName, card.vintage),
     rightActions: () =>
       isEditing ? (
         <ScreenHeaderAction isTrailing label={formatMessage(messages.done)} onPress={exit} />
@@ -107,7 +109,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
     }
   };
 
-  if (!wine && isGone) return <NoWine isGone wineId={iWine} />;
+  if (card.toCome?.isGone) return <WineToCome {...card.toCome} />;
 
   const isUnknown = (isLoading || hasFailed) && !TABS.some((one) => lists[one.list].length);
   const renderRow = ({ item }: { item: Row }) => {
@@ -149,11 +151,13 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
         extraData={selected}
         keyExtractor={(row) => (typeof row === 'string' ? row : String(row.iBottle))}
         ListFooterComponent={
-          bottles.length ? null : <EmptyTab hasFailed={hasFailed} isLoading={isLoading} iWine={iWine} onRetry={retry} />
+          bottles.length || place.isSilent ? null : (
+            <EmptyTab hasFailed={hasFailed} isLoading={isLoading} iWine={iWine} onRetry={place.retry} />
+          )
         }
         ListHeaderComponent={
           <View onLayout={({ nativeEvent }) => (tabsOffset.current = nativeEvent.layout.height)}>
-            <WineContextCard {...getWineCardFields(wine)} containerStyle={styles.wine} imageUri={imageUri} />
+            {place.hasHead && <WineContextCard {...card} containerStyle={styles.wine} />}
           </View>
         }
         onScroll={followScroll}

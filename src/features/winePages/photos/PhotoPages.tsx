@@ -109,7 +109,7 @@ export function PhotoPages({
           // The keyboard turns the pages.
           tabIndex={0}
         />
-        {isLoading && <Loading style={styles.loading} />}
+        {isLoading && <Loading isOnBlack style={styles.loading} />}
         <Button
           buttonColor={theme.colors.gray[900]}
           disabled={isLoading}

@@ -5,7 +5,6 @@ import { useIntl } from 'react-intl';
 import type { LabelImage } from '@/api/records/labelImage';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { Loading } from '@/design-system/scaffolding/Loading';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
@@ -17,8 +16,8 @@ import { useAppDispatch } from '@/store/store';
 import { removeLabelImage } from '@/store/wines/removeLabelImage';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
-import { NoWine } from '../details/NoWine';
 import { GalleryFrame } from './GalleryFrame';
 import { PhotoGallery } from './PhotoGallery';
 
@@ -47,7 +46,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   const { sendFailure, sendMessage } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const { onPressReport } = useOnPressReport();
-  const { wine, hasFetched, isGone } = useWine({ iWine });
+  const { wine, ...fetch } = useWine({ iWine });
   const [isLoading, setIsLoading] = useState(false);
   useLightStatusBar();
 
@@ -114,7 +113,9 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   const title = formatMessage(messages.title);
   if (!wine && iWine) {
     return (
-      <GalleryFrame title={title}>{hasFetched ? <NoWine isGone={isGone} wineId={iWine} /> : <Loading />}</GalleryFrame>
+      <GalleryFrame title={title}>
+        <WineToCome {...fetch} isOnBlack />
+      </GalleryFrame>
     );
   }
   return (

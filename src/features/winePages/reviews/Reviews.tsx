@@ -14,8 +14,8 @@ import { useAppDispatch } from '@/store/store';
 import { selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
-import { NoWine } from '../details/NoWine';
 import { TastingNotes } from './list/TastingNotes';
 import { TastingNotesHeader } from './list/TastingNotesHeader';
 import { useSortNotesSheet } from './list/useSortNotesSheet';
@@ -43,7 +43,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
   const { open } = useSortNotesSheet(wineId);
   useScopeOnReturn();
   // Opened by its address, the screen has neither counts nor professional reviews yet.
-  const { wine, isGone } = useWine({ iWine: wineId });
+  const { wine, ...fetch } = useWine({ iWine: wineId });
 
   const sortLabel = formatMessage(messages.sort);
   useSetScreenHeader(
@@ -65,7 +65,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
     ),
   );
 
-  if (!wine && isGone) return <NoWine isGone wineId={wineId} />;
+  if (!wine && fetch.isGone) return <WineToCome {...fetch} />;
   return (
     <View style={styles.screen}>
       <TastingNotesHeader />

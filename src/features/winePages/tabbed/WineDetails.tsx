@@ -10,7 +10,6 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
-import { Loading } from '@/design-system/scaffolding/Loading';
 import { TabBody } from '@/design-system/tabs/TabBody';
 import { TabHeader } from '@/design-system/tabs/TabHeader';
 import { TabHeaderTitle } from '@/design-system/tabs/TabHeaderTitle';
@@ -28,10 +27,10 @@ import { useSharing } from '@/navigation/webPages/useSharing';
 import { defineMessages } from '@/utils/defineMessages';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { useScoresAfterReview } from '../actions/useScoresAfterReview';
 import { InsightsFloatingActionButton } from '../details/InsightsFloatingActionButton';
-import { NoWine } from '../details/NoWine';
 import { DefinitionTab } from '../facts/DefinitionTab';
 import { VintageTab } from '../facts/VintageTab';
 import { ReviewsTab } from '../reviews/ReviewsTab';
@@ -62,7 +61,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
   const screenName = useAppPathName();
   const { height: tabBarHeight } = useTabBarVisibility();
   const isBarFloating = !useReduceMotion();
-  const { wine, hasFetched, isGone } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
+  const { wine, ...fetch } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { shareWine } = useSharing({ wineId });
   const { onEndReached } = useFurtherNotes(wineId);
   const haveBottlesLoaded = useHaveBottlesLoaded(wineId);
@@ -90,7 +89,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
   );
   const closeButtonLabel = useRef<() => void>(undefined);
 
-  if (!wine) return hasFetched ? <NoWine isGone={isGone} wineId={wineId} /> : <Loading />;
+  if (!wine) return <WineToCome {...fetch} />;
 
   const pressTab = (index: number) => {
     showTab(index);

@@ -2,9 +2,9 @@ import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
 import { testMyValuationInput } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
@@ -46,10 +46,6 @@ function EditValue({ iWine }: { iWine: number }) {
 
   const renderFields = () => (
     <>
-      <Text color={colors.gray[500]} variant="bodySmall">
-        {formatMessage(messages.help)}
-      </Text>
-      {!valuations && <ValuesNotLoaded onRetry={() => void refresh()} />}
       {inputs.map(({ size, value, setValue, error }) => (
         <InputWithLabel
           key={size}
@@ -76,6 +72,14 @@ function EditValue({ iWine }: { iWine: number }) {
     </>
   );
 
+  const renderContent = () => {
+    // What the member has typed stays in sight while the values are loaded again.
+    if (valuations) return renderFields();
+    // The card of the wine says the same.
+    if (wineState.card.toCome) return null;
+    return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
+  };
+
   return (
     <EditSheet
       analyticsLabel="Value"
@@ -87,8 +91,10 @@ function EditValue({ iWine }: { iWine: number }) {
       title={formatMessage(messages.title)}
       wineState={wineState}
     >
-      {/* What the member has typed stays in sight while the values are loaded again. */}
-      {loading && !valuations ? <ActivityIndicator /> : renderFields()}
+      <Text color={colors.gray[500]} variant="bodySmall">
+        {formatMessage(messages.help)}
+      </Text>
+      {renderContent()}
     </EditSheet>
   );
 }

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 
 import type { AuctionAverage, CommunityAverage } from '@/api/records/wine';
 import { testMyValuationInput } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -119,7 +119,6 @@ function CommunityCard({ community = [] }: { community?: readonly CommunityAvera
 }
 
 function ValuationEditor({ wineId }: { wineId: number }) {
-  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
   const wineState = useWine({ iWine: wineId });
@@ -156,6 +155,14 @@ function ValuationEditor({ wineId }: { wineId: number }) {
     </>
   );
 
+  const renderContent = () => {
+    // What the member has typed stays in sight while the values are loaded again.
+    if (valuations) return renderCards();
+    // The card of the wine says the same.
+    if (wineState.card.toCome) return null;
+    return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
+  };
+
   return (
     <CardsForm
       canSubmit={!loading && valid && inputs.length > 0}
@@ -164,9 +171,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
       submitting={submitting}
       wineState={wineState}
     >
-      {!valuations && !loading && <ValuesNotLoaded onRetry={() => void refresh()} />}
-      {/* What the member has typed stays in sight while the values are loaded again. */}
-      {loading && !valuations ? <ActivityIndicator style={styles.spinner} /> : renderCards()}
+      {renderContent()}
     </CardsForm>
   );
 }
@@ -177,6 +182,5 @@ export const MyValuation = withRouteParams({ wineId: wholeNumber }, ({ wineId })
 ));
 
 const getStyles = themed(({ spacing }) => ({
-  spinner: { marginTop: spacing.larger },
   content: { gap: spacing.large, paddingTop: spacing.base },
 }));

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -10,5 +10,5 @@ const messages = defineMessages({
 /** Nobody knows then whether the member has set any. */
 export function ValuesNotLoaded({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
-  return <FailedUpdate onRetry={onRetry}>{formatMessage(messages.failed)}</FailedUpdate>;
+  return <FailedLoad onRetry={onRetry} size="line" title={formatMessage(messages.failed)} />;
 }

@@ -20,9 +20,9 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
 import { defineMessages } from '@/utils/defineMessages';
-import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useMappedProDates } from '@/widgets/wine/texts/drinkingWindows';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { EditLink } from '../EditLink';
 import { SectionHeading } from '../SectionHeading';
@@ -100,7 +100,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const { openUrl } = useLinking();
-  const { wine, hasFetched, isGone } = useWine({ iWine });
+  const { wine, ...fetch } = useWine({ iWine });
   const proWindows = useMappedProDates(proDrinkDates);
 
   const { BeginUsers, EndUsers } = communityDrinkDates;
@@ -116,8 +116,8 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
           isFirst
           title={formatMessage(messages.yours)}
         >
-          {hasFetched && !wine ? (
-            <WineNotLoaded iWine={iWine} isGone={isGone} />
+          {!wine ? (
+            <WineToCome {...fetch} size="line" />
           ) : (
             <>
               <YearItems {...getMyWindow(wine)} />

@@ -16,8 +16,8 @@ import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { CardsForm } from '../CardsForm';
 import { SideBySide } from '../SideBySide';
@@ -101,10 +101,9 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
       iWine={iWine}
       onSubmit={editor.save}
       submitting={editor.submitting}
-      wineFallback={<WineNotLoaded iWine={iWine} isGone={wineState.isGone} />}
       wineState={wineState}
     >
-      {wine && renderCards(wine)}
+      {wine ? renderCards(wine) : !wineState.card.toCome && <WineToCome {...wineState} />}
     </CardsForm>
   );
 }

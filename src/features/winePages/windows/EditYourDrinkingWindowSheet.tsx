@@ -10,8 +10,8 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
-import { WineNotLoaded } from '@/widgets/wine/cards/WineNotLoaded';
 import { useWine } from '@/widgets/wine/useWine';
+import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { EditSheet } from '../EditSheet';
 import { getMyWindow } from './getMyWindow';
@@ -58,12 +58,13 @@ function EditWindow({ iWine }: { iWine: number }) {
       route={ROUTES.EDIT_YOUR_DRINKING_WINDOW_SHEET}
       submitting={editor.submitting}
       title={formatMessage(messages.title)}
-      wineFallback={<WineNotLoaded iWine={iWine} isGone={wineState.isGone} />}
       wineState={wineState}
     >
       <Text color={colors.gray[500]} variant="bodySmall">
         {formatMessage(messages.help)}
       </Text>
+      {/* Its name is known from elsewhere, the years are not. */}
+      {!wine && !wineState.card.toCome && wineState.hasFetched && <WineToCome {...wineState} size="line" />}
       <FlexRow style={styles.years}>
         <YearField
           errorText={beginError}

@@ -1,26 +1,22 @@
-import { useIntl } from 'react-intl';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
+import { useHoldButtons } from '@/design-system/forms/heldButtons';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { defineMessages } from '@/utils/defineMessages';
 
 import { WineImage } from '../identity/WineImage';
 import type { WineCardFields } from './getWineCardFields';
 import { getWineTitle } from './getWineTitle';
-import { useHasWineFailed } from './useHasWineFailed';
 import { useOpenWine } from './useOpenWine';
-
-const messages = defineMessages({ error: { id: 'MbOU7jRo', defaultMessage: 'Error loading wine' } });
+import { WaitingCard } from './WaitingCard';
 
 const LONG_DESCRIPTION = 40;
 
-type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'wineName' | 'vintage'> & {
+type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'toCome' | 'wineName' | 'vintage'> & {
   iWine?: number;
   primaryDescription?: string;
   secondaryDescription?: string;
@@ -31,10 +27,11 @@ type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'wineName' | '
   style?: StyleProp<ViewStyle>;
 };
 
-/** The wine above the short forms, with what is to happen to its bottles. */
+/** The wine above the short forms, with what is to happen to its bottles. Until it is known, their buttons wait. */
 export function StreamlinedWineData({
   iWine,
   imageUri,
+  toCome,
   wineName,
   vintage,
   primaryDescription,
@@ -45,14 +42,12 @@ export function StreamlinedWineData({
 }: StreamlinedWineDataProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { formatMessage } = useIntl();
   const openWine = useOpenWine(iWine);
-  const hasFailed = useHasWineFailed(wineName);
+  useHoldButtons(!!toCome);
   const numberOfLines = useMostLines();
 
   const renderContent = () => {
-    if (hasFailed) return <Text style={styles.error}>{formatMessage(messages.error)}</Text>;
-    if (!wineName && !imageUri) return <ActivityIndicator size={24} style={styles.spinner} />;
+    if (toCome) return <WaitingCard {...toCome} height={styles.image.height} />;
     return (
       <>
         <WineImage style={styles.image} uri={imageUri} />
@@ -79,7 +74,7 @@ export function StreamlinedWineData({
   };
 
   return (
-    <Card isResponsive={false} onPress={pressable ? openWine : undefined} style={[styles.card, style]}>
+    <Card isResponsive={false} onPress={pressable && !toCome ? openWine : undefined} style={[styles.card, style]}>
       {renderContent()}
     </Card>
   );
@@ -112,8 +107,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     gap: spacing.large,
     padding: spacing.large,
   },
-  error: { flex: 1, textAlign: 'center' },
-  spinner: { flex: 1, marginVertical: 40 },
   image: { borderRadius: 4, height: 80, width: 60 },
   column: { alignSelf: 'center', flex: 1 },
   texts: { alignItems: 'flex-start', gap: spacing.smaller },

@@ -1,11 +1,8 @@
-import { useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { OptionalAnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -17,11 +14,10 @@ import { ScoreBadge } from '../score/ScoreBadge';
 import { useBottleDataText, type BottleTextFields } from '../texts/bottleTexts';
 import type { WineCardFields } from './getWineCardFields';
 import { getWineTitle } from './getWineTitle';
-import { useHasWineFailed } from './useHasWineFailed';
+import { WaitingCard } from './WaitingCard';
 import { WineTraits } from './WineTraits';
 
 const messages = defineMessages({
-  error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },
   reviews: { id: '+f7n+GDo', defaultMessage: '{count, number} {count, plural, one {Review} other {Reviews}}' },
 });
 
@@ -50,32 +46,24 @@ export function WineContextCard({
   onPress,
   onLayout,
   containerStyle,
+  toCome,
   ...fields
 }: WineContextCardProps) {
-  const theme = useCustomTheme();
-  const styles = getStyles(theme);
-  // A card that opens before its wine is known grows when the wine comes; any other has its height at once.
-  const [isComplete] = useState(Boolean(fields.wineName));
-
-  const { wineName, varietal, country, appellation, color } = fields;
-  const isEmpty = ![wineName, imageUri, varietal, country, appellation, color].some(Boolean);
-  const hasFailed = useHasWineFailed(wineName);
+  const styles = getStyles(useCustomTheme());
   return (
-    <OptionalAnimateHeight isDisabled={isComplete}>
-      <Card onLayout={onLayout} onPress={onPress} opacityEffect={false} style={[styles.card, containerStyle]}>
-        {isEmpty && !hasFailed ? (
-          <ActivityIndicator style={styles.column} />
-        ) : (
-          <>
-            <WineImage style={styles[imageSize]} uri={imageUri} />
-            <View style={styles.column}>
-              <WineContext {...fields} />
-            </View>
-          </>
-        )}
-        {onPress && <QuorvelIcon name="CaretRight" size={16} style={styles.caret} />}
-      </Card>
-    </OptionalAnimateHeight>
+    <Card onLayout={onLayout} onPress={onPress} opacityEffect={false} style={[styles.card, containerStyle]}>
+      {toCome ? (
+        <WaitingCard {...toCome} height={styles[imageSize].height} />
+      ) : (
+        <>
+          <WineImage style={styles[imageSize]} uri={imageUri} />
+          <View style={styles.column}>
+            <WineContext {...fields} />
+          </View>
+        </>
+      )}
+      {onPress && <QuorvelIcon name="CaretRight" size={16} style={styles.caret} />}
+    </Card>
   );
 }
 
@@ -84,14 +72,6 @@ function WineContext({ wineName, vintage, onWineNameLayout, bottleSize, ...rest 
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const bottleData = useBottleDataText({ ...rest, size: bottleSize });
-  const hasFailed = useHasWineFailed(wineName);
-  if (hasFailed) {
-    return (
-      <Text variant="titleSmall">
-        <FormattedMessage {...messages.error} />
-      </Text>
-    );
-  }
   const { reviewCount } = rest;
   return (
     <View style={styles.texts}>

@@ -1,12 +1,9 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Badge } from '@/design-system/avatars/Badge';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { cardStyles } from '@/design-system/cards/cardStyles';
-import { OptionalAnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
 import { Text } from '@/design-system/text/Text';
 import { useMostLines } from '@/design-system/text/useMostLines';
 import { themed } from '@/design-system/theme/themed';
@@ -18,12 +15,11 @@ import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
 import type { WineCardFields } from './getWineCardFields';
 import { getWineTitle } from './getWineTitle';
-import { useHasWineFailed } from './useHasWineFailed';
 import { useOpenWine } from './useOpenWine';
+import { WaitingCard } from './WaitingCard';
 import { WineTraits } from './WineTraits';
 
 const messages = defineMessages({
-  error: { id: '22uI0SjH', defaultMessage: 'Error Loading Wine' },
   reviews: { id: 'HMDzeqHm', defaultMessage: 'REVIEWS' },
 });
 
@@ -42,41 +38,34 @@ type WineDataProps = WineCardFields & {
 };
 
 /** The compact card of a wine in lists and above forms. */
-export function WineData({ iWine, fullwidth, pressable = false, style, ...wine }: WineDataProps) {
+export function WineData({ iWine, fullwidth, pressable = false, style, toCome, ...wine }: WineDataProps) {
   const styles = getStyles(useCustomTheme());
   const openWine = useOpenWine(iWine);
-  // A card that opens before its wine is known grows when the wine comes; any other has its height at once.
-  const [isComplete] = useState(Boolean(wine.wineName));
-
-  const { wineName, imageUri, region, varietal, country, appellation, color, quantity = 0 } = wine;
-  const isEmpty = ![wineName, imageUri, region, varietal, country, appellation, color].some(Boolean);
-  const hasFailed = useHasWineFailed(wineName);
+  const { imageUri, quantity = 0 } = wine;
   return (
-    <OptionalAnimateHeight isDisabled={isComplete}>
-      <Card
-        isResponsive={fullwidth}
-        onPress={pressable ? openWine : undefined}
-        style={[cardStyles.collectionCardPadding, styles.card, style]}
-      >
-        {isEmpty && !hasFailed ? (
-          <ActivityIndicator style={styles.spinner} />
-        ) : (
-          <>
-            <View>
-              <WineImage style={styles.image} uri={imageUri} />
-              {quantity > 1 && <Badge style={styles.quantity}>{String(quantity)}</Badge>}
-            </View>
-            <View style={styles.column}>
-              <WineTexts {...wine} />
-            </View>
-          </>
-        )}
-      </Card>
-    </OptionalAnimateHeight>
+    <Card
+      isResponsive={fullwidth}
+      onPress={pressable && !toCome ? openWine : undefined}
+      style={[cardStyles.collectionCardPadding, styles.card, style]}
+    >
+      {toCome ? (
+        <WaitingCard {...toCome} height={styles.image.height} />
+      ) : (
+        <>
+          <View>
+            <WineImage style={styles.image} uri={imageUri} />
+            {quantity > 1 && <Badge style={styles.quantity}>{String(quantity)}</Badge>}
+          </View>
+          <View style={styles.column}>
+            <WineTexts {...wine} />
+          </View>
+        </>
+      )}
+    </Card>
   );
 }
 
-type WineTextsProps = Omit<WineDataProps, 'iWine' | 'fullwidth' | 'pressable' | 'style'>;
+type WineTextsProps = Omit<WineDataProps, 'iWine' | 'fullwidth' | 'pressable' | 'style' | 'toCome'>;
 
 function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: WineTextsProps) {
   const theme = useCustomTheme();
@@ -84,9 +73,6 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
   const styles = getStyles(theme);
   const { formatMessage, formatNumber } = useIntl();
   const numberOfLines = useMostLines();
-  const hasFailed = useHasWineFailed(wineName);
-  if (hasFailed) return <Text variant="titleSmall">{formatMessage(messages.error)}</Text>;
-
   const reviews = typeof reviewCount === 'number' && `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
   return (
     <>
@@ -117,7 +103,6 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
 
 const getStyles = themed(({ spacing }) => ({
   card: { alignItems: 'flex-start', flexDirection: 'row', gap: spacing.baseAndAHalf },
-  spinner: { flex: 1 },
   image: { height: 96, width: 72 },
   quantity: { position: 'absolute', right: -spacing.base, top: -spacing.base },
   column: { flex: 1 },

@@ -1,31 +1,17 @@
-import type { ReactNode } from 'react';
-
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { useHoldButtons } from '@/design-system/forms/heldButtons';
 import { formStyles } from '@/design-system/forms/formStyles';
 
 import type { useWine } from '../useWine';
-import { getWineCardFields } from './getWineCardFields';
 import { WineData } from './WineData';
 
-type WineOfFormProps = ReturnType<typeof useWine> & {
+type WineOfFormProps = Pick<ReturnType<typeof useWine>, 'card'> & {
   iWine: number;
   /** Whether a press opens the wine's details. */
   pressable?: boolean;
-  /** Stands in place of a wine that can't be loaded. Most forms do without. */
-  fallback?: ReactNode;
 };
 
-/** The wine that a form is about. */
-export function WineOfForm({ iWine, wine, imageUri, hasFetched, pressable, fallback = null }: WineOfFormProps) {
-  if (!wine) return hasFetched ? fallback : <ActivityIndicator size="large" />;
-  return (
-    <WineData
-      {...getWineCardFields(wine)}
-      fullwidth
-      iWine={iWine}
-      imageUri={imageUri}
-      pressable={pressable}
-      style={formStyles.wineContext}
-    />
-  );
+/** The wine that a form is about. Until the form can say which one it is, its buttons wait. */
+export function WineOfForm({ iWine, card, pressable }: WineOfFormProps) {
+  useHoldButtons(!!card.toCome);
+  return <WineData {...card} fullwidth iWine={iWine} pressable={pressable} style={formStyles.wineContext} />;
 }

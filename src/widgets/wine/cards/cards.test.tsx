@@ -1,10 +1,9 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { fireEvent, renderHook, screen } from '@testing-library/react-native';
 
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { updateDisplaySettingsThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { useBottleDataText, useBottleTitleText } from '../texts/bottleTexts';
 import { StreamlinedWineData } from './StreamlinedWineData';
@@ -18,14 +17,11 @@ jest.mock('@/navigation/opening/useNavigateToWineDetails', () => ({
 }));
 
 const wrapper = wrapWith(appStore);
-const isWaiting = () => screen.queryByRole('progressbar') !== null;
-const failToFetch = () => act(() => void appStore.dispatch(fetchWineByIdThunk.rejected(new Error(), '', 1)));
 
-it('waits for what names the wine', () => {
-  renderWith(appStore, <WineData score={90} vintage={2015} />);
-  expect(isWaiting()).toBe(true);
-  screen.rerender(<WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
-  expect(isWaiting()).toBe(false);
+const toCome = { hasFetched: false, isGone: false, retry: jest.fn() };
+
+it('says what it knows of the wine', () => {
+  renderWith(appStore, <WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
   expect(screen.getByText('N.V. Quill')).toBeOnTheScreen();
   expect(screen.getByText('0 REVIEWS')).toBeOnTheScreen();
   expect(screen.queryByText('1')).toBeNull();
@@ -39,23 +35,16 @@ it('opens its wine above whatever lies outside the tabs', () => {
   expect(mockOpenWine).toHaveBeenCalledWith({ iWine: 7, shouldPush: true });
 });
 
-it('tells of a failed fetch only where no name is to be seen', () => {
-  renderWith(
-    appStore,
-    <>
-      <WineContextCard reviewCount={1} vintage={2015} wineName="Quill" />
-      <WineContextCard color="Red" />
-      <WineData color="Red" />
-      <WineData />
-      <StreamlinedWineData />
-    </>,
-  );
-  expect(screen.queryByText(/error loading/i)).toBeNull();
-  failToFetch();
-  expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
-  expect(screen.getByText('1 Review')).toBeOnTheScreen();
-  expect(screen.getAllByText('Error Loading Wine')).toHaveLength(3);
-  expect(screen.getByText('Error loading wine')).toBeOnTheScreen();
+it.each([WineData, WineContextCard, StreamlinedWineData])('%p waits for its wine, or says why it has none', (Card) => {
+  renderWith(appStore, <Card toCome={toCome} />);
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  screen.rerender(<Card toCome={{ ...toCome, hasFetched: true }} />);
+  expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Try Again'));
+  expect(toCome.retry).toHaveBeenCalledTimes(1);
+  screen.rerender(<Card toCome={{ ...toCome, hasFetched: true, isGone: true }} />);
+  expect(screen.queryByText('Try Again')).toBeNull();
+  toCome.retry.mockClear();
 });
 
 const bottle = { size: '750ml', iBottle: 987, price: 45, storeName: 'Vine & Co' };

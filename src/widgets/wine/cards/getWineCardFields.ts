@@ -1,5 +1,7 @@
 import type { ShortWineIdentity } from '@/api/records/identity';
 
+import type { WineFetch } from '../WineToCome';
+
 /** What a card is told about its wine. */
 export type WineCardFields = {
   imageUri?: string;
@@ -12,6 +14,8 @@ export type WineCardFields = {
   subRegion?: string;
   appellation?: string;
   reviewCount?: number;
+  /** Nothing says yet which wine it is: the card waits, or tells why it doesn't come. */
+  toCome?: WineFetch;
 };
 
 /** Reads any record that names a wine. Records differ in where they keep picture and reviews: give those beside it. */

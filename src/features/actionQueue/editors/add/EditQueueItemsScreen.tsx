@@ -4,7 +4,6 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -16,7 +15,6 @@ import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldCh
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';
-import { useHasFetchEnded } from '@/widgets/wine/cards/useHasFetchEnded';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -48,7 +46,6 @@ function EditItems({ items }: { items: [AddBottleQueueItem, ...AddBottleQueueIte
   const defaultValues = useEditBulkBottlesDefaults(items);
   const [{ iWine }] = items;
   const wine = useWine({ iWine });
-  const hasFetchEnded = useHasFetchEnded(wine.loading);
 
   const leave = () => {
     const analyticsMeta = JSON.stringify({ category: CATEGORIES.ADD_BOTTLES });
@@ -71,9 +68,6 @@ function EditItems({ items }: { items: [AddBottleQueueItem, ...AddBottleQueueIte
     goBack();
   };
 
-  if (wine.loading && !wine.wine && !hasFetchEnded) {
-    return <LoadingOnTop />;
-  }
   return (
     <EditBottlesBulkForm
       defaultValues={defaultValues}

@@ -22,7 +22,7 @@ jest.mock('expo-router', () => ({
   usePathname: () => '/wine/yourActivity',
   useRouter: () => ({}),
 }));
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 const bottle = {
   iBottle: 1,

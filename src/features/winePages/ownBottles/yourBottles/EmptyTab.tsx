@@ -26,7 +26,7 @@ export function EmptyTab({ iWine, isLoading, hasFailed, onRetry }: EmptyTabProps
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  if (isLoading) return <LoadingOnTop size="small" />;
+  if (isLoading) return <LoadingOnTop size="card" />;
   if (hasFailed) return <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />;
   return (
     <HeroMessage

@@ -19,7 +19,7 @@ import { YourBottles } from '../YourBottles';
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({}) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 let mockAction: () => ReactElement<{ onPress: () => void }>;
 jest.mock('@/widgets/wine/useAnimatedScreenHeader', () => ({

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { FailedUpdate } from '@/design-system/callouts/FailedUpdate';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Spacing } from '@/design-system/theme/spacing';
 import { defineMessages } from '@/utils/defineMessages';
@@ -16,9 +16,11 @@ export function FailedNotes({ isOutdated, onRetry }: { isOutdated: boolean; onRe
   const { formatMessage } = useIntl();
   return (
     <View style={[styles.frame, useColumnInset()]}>
-      <FailedUpdate onRetry={onRetry}>
-        {formatMessage(isOutdated ? messages.outdated : messages.incomplete)}
-      </FailedUpdate>
+      <FailedLoad
+        onRetry={onRetry}
+        size="line"
+        title={formatMessage(isOutdated ? messages.outdated : messages.incomplete)}
+      />
     </View>
   );
 }
