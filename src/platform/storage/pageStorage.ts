@@ -1,24 +1,34 @@
 type PageStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
-function createMemory(): PageStorage {
-  const entries = new Map<string, string>();
-  return {
-    getItem: (key) => entries.get(key) ?? null,
-    setItem: (key, value) => void entries.set(key, value),
-    removeItem: (key) => void entries.delete(key),
-  };
-}
-
 /**
- * A browser that is to keep nothing for pages throws at the mere mention of its storage, which would leave the page
- * empty. What the app notes lasts as long as the page then.
+ * A browser that is to keep nothing for pages throws at the mere mention of its storage, and a full one at each write,
+ * which would leave the page empty. What the app notes lasts as long as the page then.
  */
 function openStorage(name: 'localStorage' | 'sessionStorage'): PageStorage {
+  const memory = new Map<string, string>();
+  let stored: Storage | undefined;
   try {
-    return window[name];
+    stored = window[name];
   } catch {
-    return createMemory();
+    // Nothing is kept.
   }
+  return {
+    getItem: (key) => memory.get(key) ?? stored?.getItem(key) ?? null,
+    setItem(key, value) {
+      memory.delete(key);
+      try {
+        if (stored) return stored.setItem(key, value);
+      } catch {
+        // What could not be replaced would come back at the next start: the token of a session that has ended, say.
+        stored?.removeItem(key);
+      }
+      memory.set(key, value);
+    },
+    removeItem(key) {
+      memory.delete(key);
+      stored?.removeItem(key);
+    },
+  };
 }
 
 export const deviceStorage = openStorage('localStorage');

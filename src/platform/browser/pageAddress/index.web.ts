@@ -11,7 +11,7 @@ const opened = withoutRouterOrders(location.pathname + location.search);
 
 // Before the router reads it.
 const tab = tabStorage.getItem(TAB) ?? ROUTES.HOME_STACK;
-const start = opened === '/' ? (deviceStorage.getItem(START) ?? opened) : opened;
+const start = opened === '/' ? withoutRouterOrders(deviceStorage.getItem(START) ?? opened) : opened;
 history.replaceState(history.state, '', placeInTab(start, tab) + location.hash);
 
 export const pageAddress: PageAddress = {
