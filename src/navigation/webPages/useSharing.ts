@@ -5,6 +5,7 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { openShareSheet } from '@/platform/shareSheet';
 import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useReadRoute } from '../currentRoute/useReadRoute';
@@ -47,11 +48,9 @@ export function useSharing({ message, wineId, profileId, reviewId }: SharingOpti
       ...thing,
     };
     track(EVENTS.PRESS_SHARE, { ...properties, action: ACTIONS.PRESS });
-    const outcome = await openShareSheet({
-      title: formatMessage(messages[variant]),
-      url: `${LINKS[variant]}/${id}`,
-      message,
-    });
+    const outcome = await withoutLeaving(() =>
+      openShareSheet({ title: formatMessage(messages[variant]), url: `${LINKS[variant]}/${id}`, message }),
+    );
     if (outcome === 'copied') sendMessage({ type: 'success', message: formatMessage(messages.copied) });
     track(EVENTS.COMPLETE_SHARE, {
       ...properties,

@@ -7,6 +7,7 @@ import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
@@ -133,6 +134,43 @@ describe('the return to the app', () => {
     await settle();
     expect(countProfiles()).toBe(profiles);
     expect(requests().filter((request) => request.includes('labelsearches'))).toHaveLength(profiles);
+    unmount();
+  });
+
+  it('refreshes nothing after a question, nor after the picker that follows it, but after the next absence', async () => {
+    await signIn();
+    const { unmount } = renderHook(useForegroundRefresh);
+    const answers: (() => void)[] = [];
+    const open = () => withoutLeaving(() => new Promise<void>((resolve) => answers.push(resolve)));
+
+    const question = open();
+    changeTo('background');
+    answers[0]!();
+    await question;
+    // Before the return from the question is told.
+    const picker = open();
+    changeTo('active');
+    changeTo('background');
+    answers[1]!();
+    await picker;
+    changeTo('active');
+    await settle();
+    expect(countProfiles()).toBe(0);
+
+    for (const state of ['background', 'active'] as const) changeTo(state);
+    await settle();
+    expect(countProfiles()).toBe(1);
+    unmount();
+  });
+
+  it('refreshes after an absence that follows a question for which the app was not left', async () => {
+    await signIn();
+    const { unmount } = renderHook(useForegroundRefresh);
+    await withoutLeaving(async () => {});
+    await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
+    for (const state of ['background', 'active'] as const) changeTo(state);
+    await settle();
+    expect(countProfiles()).toBe(1);
     unmount();
   });
 

@@ -5,21 +5,21 @@ import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { watchForeground } from '@/platform/appState';
 import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
 import { selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
-import { selectDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
+import { isSignedIn } from '@/store/session/isSignedIn';
+import { noteLeaving, noteReturn } from '@/store/preferences/withoutLeaving';
 import { store } from '@/store/store';
 
 import { refreshMemberLists } from './memberLists';
 import { isPreloadOwed } from './usePreloader';
 
-const hasValidSession = () => isSessionValid(selectToken(store.getState()));
+const isMemberSignedIn = () => isSignedIn(selectToken(store.getState()));
 
 /** A token that ran out meanwhile is renewed by the first request. */
 async function refresh() {
   const isPreloading = isPreloadOwed();
   const outcome = await store.dispatch(fetchMyProfileThunk());
-  const isSignedIn = selectToken(store.getState()) !== undefined;
-  if (!isSignedIn || !fetchMyProfileThunk.fulfilled.match(outcome) || !outcome.payload?.iUser) return;
+  const hasSession = selectToken(store.getState()) !== undefined;
+  if (!hasSession || !fetchMyProfileThunk.fulfilled.match(outcome) || !outcome.payload?.iUser) return;
   if (!isPreloading) refreshMemberLists(store.dispatch);
   void store.dispatch(fetchSearchLabelsThunk({ offset: 0, limit: FETCH_LIMIT, startsAnew: true }));
 }
@@ -27,14 +27,15 @@ async function refresh() {
 /** Brings the member's data up to date on each return to the app. */
 export function useForegroundRefresh() {
   useEffect(() => {
-    let wasSignedIn = hasValidSession();
+    let wasSignedIn = isMemberSignedIn();
     return watchForeground({
       onLeave() {
-        wasSignedIn = hasValidSession();
+        noteLeaving();
+        wasSignedIn = isMemberSignedIn();
       },
       onReturn() {
-        const state = store.getState();
-        if (wasSignedIn && selectToken(state) && !selectDisableRefreshOnForeground(state)) void refresh();
+        const hadLeft = noteReturn();
+        if (hadLeft && wasSignedIn && selectToken(store.getState())) void refresh();
       },
     });
   }, []);

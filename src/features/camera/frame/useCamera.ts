@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { CameraHandle } from '@/platform/camera/types';
 import { useCameraPermission } from '@/platform/camera/useCameraPermission';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 
 import type { Facing, FlashMode } from './StandardCamera';
 
@@ -14,7 +15,7 @@ export function useCamera() {
   return {
     camera,
     isGranted,
-    requestPermission,
+    requestPermission: () => withoutLeaving(requestPermission),
     facing,
     rotate: () => setFacing(facing === 'back' ? 'front' : 'back'),
     flashMode,

@@ -10,6 +10,7 @@ import type { Picture } from '@/platform/imageEditor/types';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectSaveToLibrary } from '@/store/preferences/preferencesSlice';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -64,9 +65,10 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
   const saveToLibrary = (photo: Picture) => {
     if (!shouldSave || saved.current === photo) return;
     saved.current = photo;
-    photoLibrary
-      .savePicture(cleanupImagePath(photo.uri))
-      .catch((failure) => console.warn('The photo could not be saved', describeFailure(failure)));
+    // The system may ask whether it may.
+    withoutLeaving(() => photoLibrary.savePicture(cleanupImagePath(photo.uri))).catch((failure) =>
+      console.warn('The photo could not be saved', describeFailure(failure)),
+    );
   };
 
   const onPressConfirmPhoto = async () => {

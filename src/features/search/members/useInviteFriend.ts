@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { openShareSheet } from '@/platform/shareSheet';
 import { MOBILE_APP_URL } from '@/platform/webAddresses';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -17,7 +18,7 @@ export function useInviteFriend() {
   const label = formatMessage(messages.invite);
 
   const inviteFriend = async () => {
-    const outcome = await openShareSheet({ title: label, url: MOBILE_APP_URL });
+    const outcome = await withoutLeaving(() => openShareSheet({ title: label, url: MOBILE_APP_URL }));
     if (outcome === 'copied') sendMessage({ type: 'success', message: formatMessage(messages.copied) });
     if (outcome === 'failed') console.warn('Error on sharing invite');
   };

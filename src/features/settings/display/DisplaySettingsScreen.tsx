@@ -9,6 +9,7 @@ import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
@@ -88,7 +89,7 @@ function DisplaySettings() {
   const localeInput = useLocaleInput();
 
   const onSaveToLibraryChange = async (isOn: boolean) => {
-    if (!isOn || (await photoLibrary.requestPermissionToSave())) change({ saveToLibrary: isOn });
+    if (!isOn || (await withoutLeaving(photoLibrary.requestPermissionToSave))) change({ saveToLibrary: isOn });
   };
   const onSubmit = () => void save(() => dispatch(saveDisplaySettings(values)));
 
