@@ -10,20 +10,44 @@ const failures: [string, (route: Route) => Promise<void>][] = [
 ];
 
 for (const [how, answer] of failures) {
-  test(`starts with a stored session while the service ${how}`, async ({ page, signIn }) => {
-    await signIn();
-    await page.route('**/api/**', answer);
-    await page.goto('/');
-    await expect(page.getByTestId('home-tab')).toBeVisible();
-  });
-
-  test(`leads to the portal with an expired session while the service ${how}`, async ({ page, signIn }) => {
-    await signIn({ expires_at: 0 });
-    await page.route('**/api/**', answer);
-    await page.goto('/');
-    await expect(page.getByTestId(testPortalScreen)).toBeVisible({ timeout: 20_000 });
-  });
+  for (const [session, changes] of [
+    ['a stored session', {}],
+    ['one that has run out', { expires_at: 0 }],
+  ] as const) {
+    test(`starts with ${session} while the service ${how}`, async ({ page, signIn }) => {
+      await signIn(changes);
+      await page.route('**/api/**', answer);
+      await page.goto('/');
+      await expect(page.getByTestId('home-tab')).toBeVisible();
+    });
+  }
 }
+
+test('keeps the cellar on the next morning without reception, and brings it up to date with it', async ({
+  page,
+  signIn,
+}) => {
+  const summary = page.getByText(/\d+ bottles of \d+ wines/).first();
+  await signIn();
+  await page.goto('/landing');
+  await expect(summary).toBeVisible();
+  // The bottles are written when the app has time.
+  await page.waitForTimeout(3000);
+
+  await signIn({ expires_at: 0 });
+  await page.route('**/api/**', (route) => route.abort());
+  await page.goto('/landing');
+  await expect(summary).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(summary).toBeVisible();
+
+  await page.unroute('**/api/**');
+  const bottles = page.waitForResponse((answer) => answer.url().endsWith('/my/wines') && answer.ok());
+  // An emulated network doesn't tell of its changes by itself.
+  await page.evaluate(() => (navigator as { connection?: EventTarget }).connection?.dispatchEvent(new Event('change')));
+  await bottles;
+  await expect(summary).toBeVisible();
+});
 
 for (const [what, changes] of [
   ['has run out', { expires_at: 0 }],
@@ -66,6 +90,22 @@ test('opens in a browser that keeps nothing for pages', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByTestId(testPortalScreen)).toBeVisible();
 });
+
+for (const name of ['localStorage', 'sessionStorage'] as const) {
+  test(`starts in a browser whose ${name} takes no more`, async ({ page, signIn }) => {
+    await signIn();
+    await page.addInitScript((full) => {
+      const storage = window[full];
+      const setItem = Storage.prototype.setItem;
+      Storage.prototype.setItem = function (...entry) {
+        if (this === storage) throw new DOMException('The quota has been exceeded', 'QuotaExceededError');
+        setItem.apply(this, entry);
+      };
+    }, name);
+    await page.goto('/');
+    await expect(page.getByTestId('home-tab')).toBeVisible();
+  });
+}
 
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
   // Safari has no such function.

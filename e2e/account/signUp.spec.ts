@@ -83,3 +83,26 @@ for (const isAnswerLost of [false, true]) {
     await expect(page.getByTestId(testSnackbarFailureText)).toHaveCount(0);
   });
 }
+
+test('whoever signs up while somebody is signed in gets a cellar of their own', async ({
+  page,
+  readService,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();
+  const before = await readService<{ UserIntention?: string }>('/my/profile');
+
+  await page.goto('/auth/createAccount');
+  const bottles = page.waitForResponse((answer) => answer.url().endsWith('/my/wines') && answer.ok());
+  await enterNewMember(page);
+  await page.getByText('Manage my wine cellar').click();
+  await page.getByTestId('account-setup-next-button').click();
+  await page.getByText('1,000 - 2,499 Bottles').click();
+  await page.getByTestId('account-setup-next-button').click();
+  await page.getByTestId('alert-permission-screen').getByTestId('skip-button').click();
+  await page.getByTestId('get-started-button').click();
+  await bottles;
+  expect((await readService<{ UserIntention?: string }>('/my/profile')).UserIntention).toBe(before.UserIntention);
+});

@@ -1,16 +1,15 @@
 import { configuration } from '@/platform/configuration';
 
 import { authClient } from './client/authClient';
-import { handleResponse, readBody, toRequestError } from './client/handleResponse';
-import type { AuthToken } from './records/session';
-import type { ErrorResponseBody } from './records/error';
+import { handleResponse, readAnswer, toRequestError, type RequestError } from './client/handleResponse';
 import { INVALID_PASSWORD, INVALID_USERNAME } from './client/refusals';
+import { tokenAnswer } from './records/session';
 
 const SCOPE = 'user:read_write';
 const client_id = configuration.qv.clientID;
 
 /** The message by which the sign-in form tells what was refused; nothing for any other refusal. */
-export function readSignInRefusal(refusal: Partial<ErrorResponseBody> | null | undefined) {
+export function readSignInRefusal(refusal: { error?: string; error_data?: Record<string, unknown> } | undefined) {
   if (refusal?.error_data?.username) return INVALID_USERNAME;
   if (refusal?.error === 'invalid_grant') return INVALID_PASSWORD;
 }
@@ -23,12 +22,20 @@ function failSignIn(failure: unknown): never {
 
 export const requestToken = (username: string, password: string) =>
   authClient
-    .post<AuthToken>('/auth/token', { username, password, grant_type: 'password', scope: SCOPE, client_id })
-    .then(handleResponse)
+    .post('/auth/token', { username, password, grant_type: 'password', scope: SCOPE, client_id })
+    .then((response) => tokenAnswer(handleResponse(response)))
     .catch(failSignIn);
 
 export const renewToken = (refresh_token: string) =>
-  readBody(authClient.post<AuthToken>('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id }));
+  readAnswer(authClient.post('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id }), tokenAnswer);
+
+const PASSING_STATUSES = [408, 429];
+
+/** Whether the service will never renew this session. One that is overloaded, or a network in its place, says nothing. */
+export function isSessionRefused({ status = 0, data }: Partial<RequestError>): boolean {
+  if (status >= 500 || PASSING_STATUSES.includes(status)) return false;
+  return status === 400 || status === 401 || Boolean(data?.error || data?.error_description);
+}
 
 export const requestFederatedToken = (id_token: string) =>
-  readBody(authClient.post<AuthToken>('/auth/federated', { id_token, scope: SCOPE, client_id }));
+  readAnswer(authClient.post('/auth/federated', { id_token, scope: SCOPE, client_id }), tokenAnswer);

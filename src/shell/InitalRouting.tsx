@@ -1,13 +1,12 @@
 import { ROUTES } from '@/constants/routes';
-import { selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
+import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 import { selectSkipAccountSetup } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
 
 /** The address "/": sends the member on to where the session stands. */
 export function InitalRouting() {
-  const isSignedIn = isSessionValid(useAppSelector(selectToken));
+  const isSignedIn = useIsSignedIn();
   const isSetUp = useAppSelector(selectSkipAccountSetup);
   const signedInTarget = isSetUp ? ROUTES.HOME : ROUTES.ACCOUNT_SETUP;
   useLeaveFor(`/${isSignedIn ? signedInTarget : ROUTES.PORTAL}`);

@@ -9,8 +9,7 @@ import { pageAddress } from '@/platform/browser/pageAddress';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { lockPortrait } from '@/platform/screenOrientation';
 import { selectSkipAccountSetup, setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
-import { selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
+import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
@@ -22,7 +21,7 @@ import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrFore
 export function Layout() {
   const dispatch = useAppDispatch();
   useAdjustSetup();
-  const isSignedIn = isSessionValid(useAppSelector(selectToken));
+  const isSignedIn = useIsSignedIn();
   const isAtHome = useAppSelector(selectSkipAccountSetup) && isSignedIn;
   const { appIsReady } = useSyncOnAppLoadOrForegrounded();
   useDeepLinking({ isSignedIn, appIsReady });

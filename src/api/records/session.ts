@@ -1,10 +1,20 @@
+import { byKey, needed, number, record, text, type Read } from '@/utils/answers/reading';
+
 /** Answer of POST `/auth/token`. */
-export type AuthToken = {
-  access_token: string;
-  token_type: string;
+const authToken = record({
+  access_token: needed(text),
+  token_type: text,
   /** Seconds. */
-  expires_in: number;
-  refresh_token: string;
+  expires_in: number,
+  refresh_token: text,
   /** Milliseconds since the epoch. */
-  expires_at: number;
-};
+  expires_at: needed(number),
+});
+export type AuthToken = Read<typeof authToken>;
+
+/** It can come as a successful answer. */
+const tokenRefusal = record({ error_description: needed(text), error_data: byKey(record({})) });
+export type TokenRefusal = Read<typeof tokenRefusal>;
+
+export const tokenAnswer = (answer: unknown): AuthToken | TokenRefusal | undefined =>
+  tokenRefusal(answer) ?? authToken(answer);

@@ -17,7 +17,7 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectImportBatches } from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
 import { selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
+import { isSignedIn } from '@/store/session/isSignedIn';
 import { store, useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -67,7 +67,7 @@ function useMarkAsReadOnLeaving() {
 
   const leave = useEffectEvent(async () => {
     // Signing out closes the screen too.
-    if (!isSessionValid(selectToken(store.getState()))) return;
+    if (!isSignedIn(selectToken(store.getState()))) return;
     try {
       await markAllAsRead();
     } catch (failure) {

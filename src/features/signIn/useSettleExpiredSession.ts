@@ -3,13 +3,14 @@ import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
 import { selectIsSessionBusy, selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
+import { isSignedIn } from '@/store/session/isSignedIn';
 import { renewSession } from '@/store/session/sessionCourse';
 import { useAppSelector } from '@/store/store';
 
 /**
- * A session may run out while the app is open, or take longer to renew than the app waits at its start. The screens for
- * members who are not signed in then see to it, and make way as soon as it is valid. Tells whether it is under way.
+ * A session that can't be renewed may run out while the app is open, and one of an earlier installation take longer to
+ * take over than the app waits at its start. The screens for members who are not signed in then end it, or make way for
+ * it. Tells whether a session is under way.
  */
 export function useSettleExpiredSession({ isFormAtWork = false } = {}): boolean {
   const router = useRouter();
@@ -19,7 +20,7 @@ export function useSettleExpiredSession({ isFormAtWork = false } = {}): boolean 
   const settle = useEffectEvent(() => {
     // A sign-in through the form knows its own way.
     if (isFormAtWork) return;
-    if (isSessionValid(token)) router.replace('/');
+    if (isSignedIn(token)) router.replace('/');
     else void renewSession('start');
   });
 

@@ -2,15 +2,13 @@ import { EventActionModalProvider } from '@/design-system/sheets/choices/EventAc
 import { BackToPortal } from '@/navigation/BackToPortal';
 import { InAppMessagesProvider } from '@/widgets/inbox/InAppMessagesProvider';
 import { IterableProvider } from '@/widgets/inbox/IterableProvider';
-import { selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
-import { useAppSelector } from '@/store/store';
+import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 
 import { SheetsLayout } from './sheets/SheetsLayout';
 
-/** Everything that needs a signed-in member. Nothing below is drawn without a valid session. */
+/** Everything that needs a signed-in member. Nothing below is drawn for anybody else. */
 export const SignedInLayout = () =>
-  isSessionValid(useAppSelector(selectToken)) ? (
+  useIsSignedIn() ? (
     <IterableProvider>
       <InAppMessagesProvider>
         <EventActionModalProvider>

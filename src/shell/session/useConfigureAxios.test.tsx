@@ -5,7 +5,7 @@ import { track } from '@/analytics/testing/track';
 import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { settleSession } from '@/store/session/sessionCourse';
+import { renewSession, settleSession } from '@/store/session/sessionCourse';
 import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
@@ -52,8 +52,6 @@ it('renews the session without the member noticing', async () => {
 
 it.each([
   ['is refused', { status: 400, body: { error: 'invalid_grant' } }, 'r1'],
-  ['gets no answer', {}, 'r1'],
-  ['gets a nonsensical answer', { status: 200, body: '<html>Bad gateway</html>' }, 'r1'],
   ['is impossible for want of a refresh token', {}, undefined],
 ])('signs out when the renewal %s', async (_, answerToRenewal, refreshToken) => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
@@ -66,7 +64,17 @@ it.each([
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Please try logging in again.' });
 });
 
-it('signs out after 30 seconds without an answer to the renewal', async () => {
+it('fails as without a connection when the renewal gets no answer, and renews with the next request', async () => {
+  renderHook(useConfigureAxios, { wrapper: IntlForTests });
+  renewal = { status: 503 };
+  expect((await meetRefusal('r1')).answer).toMatchObject({ ok: false, status: null });
+  expect(sendMessage).not.toHaveBeenCalled();
+
+  renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now + 1e6 } };
+  expect((await apiClient.get('wines/1')).ok).toBe(true);
+});
+
+it('gives a request up after 30 seconds without an answer to the renewal, but not the session', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { hangs: true };
   jest.useFakeTimers({ doNotFake: ['Date'] });
@@ -77,7 +85,7 @@ it('signs out after 30 seconds without an answer to the renewal', async () => {
   jest.useRealTimers();
 
   expect((await refusal).answer).toMatchObject({ ok: false, status: null });
-  expect(store.getState().auth.token).toBeUndefined();
+  expect(store.getState().auth.token).toBeDefined();
 });
 
 it('asks to sign in again at most once in 20 seconds', async () => {
@@ -116,6 +124,7 @@ it.each([
   }
   answerRequests(() => ({ status: 400 }));
   await settleSession();
+  await renewSession('request');
   expect(jest.mocked(track).mock.calls.map(([name]) => name as string)).toEqual([event]);
   expect(sendMessage).not.toHaveBeenCalled();
 });

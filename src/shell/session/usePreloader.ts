@@ -1,12 +1,17 @@
+import { isAnyOf } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
 import { watchConnection } from '@/platform/network';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
+import { askTogether } from '@/store/createAppThunk';
 import { setPreferences } from '@/store/preferences/setPreferences';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
+import { isSignedIn } from '@/store/session/isSignedIn';
+import { renewSession, type SessionEnd } from '@/store/session/sessionCourse';
+import { logoutThunk } from '@/store/session/sessionThunks';
 import { listeners, store, useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -18,7 +23,10 @@ let isDataOwed = true;
 /** Whether the next profile that arrives will bring the member's lists. */
 export const isPreloadOwed = () => isDataOwed;
 
-async function preloadProfile() {
+const hasSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
+
+/** Once for all who ask meanwhile: a request that the service refuses goes out again with the renewed token. */
+const preloadProfile = askTogether([], async () => {
   const isFirst = selectProfileStatus(store.getState()) === 'idle';
   try {
     await store.dispatch(fetchMyProfileThunk()).unwrap();
@@ -27,6 +35,14 @@ async function preloadProfile() {
     if (isFirst) crashReporter.report('Profile preload failed', description, { severity: 'warning' });
     else console.warn('Profile preload failed', description);
   }
+});
+
+/** Renews the session first, so that a refused profile doesn't ask for it: the end of a session is told by its occasion. */
+function startSession(occasion: SessionEnd['occasion']) {
+  const token = selectToken(store.getState());
+  if (!isSignedIn(token)) return;
+  if (!isSessionValid(token)) void renewSession(occasion);
+  if (isDataOwed) void preloadProfile();
 }
 
 /**
@@ -54,18 +70,14 @@ export function usePreloader() {
   );
 
   useEffect(() => {
-    if (!token) isDataOwed = true;
-    else if (isDataOwed && isSessionValid(token)) void preloadProfile();
-  }, [token]);
+    const owe = () => void (isDataOwed = true);
+    owe();
+    // Not when a drawing finds nobody signed in: by then somebody else may be.
+    return listeners.startListening({ matcher: hasSignedOut, effect: owe });
+  }, []);
 
-  // After a start without a connection.
-  useEffect(
-    () =>
-      watchConnection((isConnected) => {
-        const state = store.getState();
-        const hasFailed = isDataOwed && selectProfileStatus(state) === 'failed';
-        if (isConnected && hasFailed && isSessionValid(selectToken(state))) void preloadProfile();
-      }),
-    [],
-  );
+  useEffect(() => startSession('start'), [token]);
+
+  // After a start without a connection, or a day without one.
+  useEffect(() => watchConnection((isConnected) => isConnected && startSession('request')), []);
 }

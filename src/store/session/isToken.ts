@@ -1,8 +1,6 @@
-import type { ErrorResponseBody } from '@/api/records/error';
-import type { AuthToken } from '@/api/records/session';
+import type { AuthToken, TokenRefusal } from '@/api/records/session';
 
-export type TokenAnswer = Partial<AuthToken & ErrorResponseBody> | undefined;
+export type TokenAnswer = Partial<AuthToken & TokenRefusal> | undefined;
 
-/** A refusal can come as a successful answer, and a broken one as any text. */
 export const isToken = (answer: TokenAnswer): answer is AuthToken =>
   Boolean(answer?.access_token && !answer.error_description);

@@ -1,9 +1,10 @@
 import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/refusals';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { answerByHand, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { secureStore } from '@/platform/storage/secureStore';
 import { startStore } from '@/store/startStore';
 import { listeners, store } from '@/store/store';
 
+import { isSignedIn } from './isSignedIn';
 import { CLOCK_IS_WRONG, renewSession, sessionEnded, settleSession, signIn, type SessionEnd } from './sessionCourse';
 import { logoutThunk } from './sessionThunks';
 
@@ -55,38 +56,55 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-it.each<[string, () => Answer, SessionEnd | undefined]>([
-  ['goes on with a new token', () => token('new'), undefined],
-  ['ends when the service refuses', () => ({ status: 400 }), { occasion: 'start', isClockWrong: false }],
-  [
-    'ends when the refusal calls itself a success',
-    () => ({ status: 200, body: { error_description: 'Gone' } }),
-    { occasion: 'start', isClockWrong: false },
-  ],
-  [
-    'ends when a web page comes in place of a token',
-    () => ({ status: 200, body: '<html>Bad gateway</html>' }),
-    { occasion: 'start', isClockWrong: false },
-  ],
-  ['ends when no answer comes', () => ({}), { occasion: 'start', isClockWrong: false }],
-  [
-    'ends when the new token has run out by the clock of the device',
-    () => token('new', -hour),
-    { occasion: 'start', isClockWrong: true },
-  ],
-])('an expired session %s, after one request', async (_, answer, end) => {
+const refused = { error: 'invalid_grant', error_description: 'Gone' };
+const atStart: SessionEnd = { occasion: 'start', isClockWrong: false };
+
+/** What the member has then: the token of this name, or none after this end. */
+it.each<[string, () => Answer, string | SessionEnd]>([
+  ['goes on with a new token', () => token('new'), 'new'],
+  ['ends when the service refuses', () => ({ status: 400 }), atStart],
+  ['ends when the service forbids', () => ({ status: 403, body: refused }), atStart],
+  ['ends when a refusal calls itself a success', () => ({ status: 200, body: { error_description: 'Gone' } }), atStart],
+  ['ends when the new token has run out by the device', () => token('new', -hour), { ...atStart, isClockWrong: true }],
+  ['stays when no answer comes', () => ({}), 'old'],
+  ['stays when the answer is empty', () => ({ status: 200 }), 'old'],
+  ['stays when the token can not be read', () => ({ status: 200, body: { access_token: 'new' } }), 'old'],
+  ['stays when a network answers', () => ({ status: 200, body: '<html>Sign in</html>' }), 'old'],
+  ['stays when the service is overloaded', () => ({ status: 503, body: refused }), 'old'],
+  ['stays when the service has had enough', () => ({ status: 429, body: refused }), 'old'],
+])('an expired session %s, after one request', async (_, answer, outcome) => {
   await beginExpired();
   const sent = answerRequests(answer);
   // The start and refused requests may all notice.
-  const start = settleSession();
-  const outcomes = Promise.all([renewSession('request'), renewSession('request')]);
+  await settleSession();
+  const isRenewed = outcome === 'new';
+  expect(await Promise.all([renewSession('request'), renewSession('request')])).toEqual([isRenewed, isRenewed]);
 
-  await start;
-  expect(getToken()).toBe(end ? undefined : 'new');
-  expect(await outcomes).toEqual([!end, !end]);
+  const hasEnded = typeof outcome === 'object';
+  expect(getToken()).toBe(hasEnded ? undefined : outcome);
   expect(sent).toHaveLength(1);
-  expect(ends).toEqual(end ? [end] : []);
-  if (end) expect(wasSignedIn).toBe(false);
+  expect(ends).toEqual(hasEnded ? [outcome] : []);
+  if (hasEnded) expect(wasSignedIn).toBe(false);
+});
+
+it('shows the app at once to a member whose session is still being renewed', async () => {
+  await beginExpired();
+  const answer = answerByHand();
+  await settleSession();
+  expect(isSignedIn(store.getState().auth.token)).toBe(true);
+  const renewal = renewSession('request');
+  await answer(0, token('new'));
+  expect(await renewal).toBe(true);
+});
+
+it('ends an expired session that can not be renewed, before the app shows', async () => {
+  answerRequests(() => ({ status: 200, body: { access_token: 'old', expires_at: Date.now() + 60_000 + hour } }));
+  await signIn(credentials);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * hour);
+  const sent = answerRequests(() => token('new'));
+  await settleSession();
+  expect(getToken()).toBeUndefined();
+  expect(sent).toEqual([]);
 });
 
 it('leaves a valid session alone, and nobody signed out', async () => {

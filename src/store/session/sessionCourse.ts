@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { readSignInRefusal } from '@/api/session';
+import { isSessionRefused, readSignInRefusal } from '@/api/session';
 import { storeOwner } from '@/platform/browser/storeOwner';
 import { withTabLock } from '@/platform/browser/tabLock';
 import { secureStorage } from '@/store/persistence/secureStorage';
@@ -8,6 +8,7 @@ import { store } from '@/store/store';
 
 import { selectToken, takeOverToken, type AuthState } from './authSlice';
 import { isSessionValid } from './isSessionValid';
+import { isSignedIn } from './isSignedIn';
 import { isToken } from './isToken';
 import {
   checkTransitionTokenThunk,
@@ -63,11 +64,14 @@ async function ask(occasion: SessionEnd['occasion']): Promise<boolean> {
   const outcome = await store.dispatch(refreshAuthTokenThunk());
   const now = readToken();
 
+  const hasFailed = refreshAuthTokenThunk.rejected.match(outcome);
   // The member signed out while the service was slow: nothing is left to end.
-  if (!now && refreshAuthTokenThunk.rejected.match(outcome)) return false;
+  if (!now && hasFailed) return false;
   // Renewed, or somebody has signed in meanwhile.
   if (now !== before && isSessionValid(now)) return true;
-  // Refused, also by an answer that calls itself a success; not answered; or of no use.
+  // Without an answer of the service the member stays signed in: the next request asks again.
+  if (hasFailed && !isSessionRefused(outcome.error)) return false;
+  // Refused, also by an answer that calls itself a success; or of no use.
   await endSession({ occasion, isClockWrong: now !== before && hasRunOut(now) });
   return false;
 }
@@ -75,8 +79,8 @@ async function ask(occasion: SessionEnd['occasion']): Promise<boolean> {
 let underWay: Promise<boolean> | undefined;
 
 /**
- * Renews the session, once for all who ask meanwhile, and resolves with whether it goes on. When it doesn't, nobody is
- * signed in any more. Never fails.
+ * Renews the session, once for all who ask meanwhile, and resolves with whether there is a new token. Only when the
+ * service has refused one is nobody signed in any more. Never fails.
  */
 export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean> {
   underWay ??= renew(occasion).finally(() => {
@@ -88,8 +92,11 @@ export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean>
 /** Decides, as the app starts, whether somebody is signed in. Never fails. */
 export async function settleSession() {
   const token = readToken();
-  if (!token) await store.dispatch(checkTransitionTokenThunk());
-  else if (!isSessionValid(token)) await renewSession('start');
+  if (!token) return void (await store.dispatch(checkTransitionTokenThunk()));
+  if (isSessionValid(token)) return;
+  const renewal = renewSession('start');
+  // Members see what is stored meanwhile.
+  if (!isSignedIn(token)) await renewal;
 }
 
 /** Fails with the message by which the forms tell refusals apart. */

@@ -9,7 +9,7 @@ import {
   setPushNotificationNagSettings,
 } from '@/store/preferences/preferencesSlice';
 import { selectToken } from '@/store/session/authSlice';
-import { isSessionValid } from '@/store/session/isSessionValid';
+import { isSignedIn } from '@/store/session/isSignedIn';
 import { store } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -36,7 +36,7 @@ export async function storeDeviceToken(permission: NotificationPermission): Prom
 /** The token goes from the device even when the service can't be told. Signing out has told it already. */
 export async function withdrawDeviceToken(deviceId: string) {
   try {
-    if (isSessionValid(selectToken(store.getState()))) await disableDeviceId({ deviceId });
+    if (isSignedIn(selectToken(store.getState()))) await disableDeviceId({ deviceId });
   } catch {
     const iUser = selectUserId(store.getState());
     crashReporter.report('Failed to deregister for push notifications', JSON.stringify({ iUser }));

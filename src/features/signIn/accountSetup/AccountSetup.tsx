@@ -6,8 +6,7 @@ import { CATEGORIES, SCREEN_STRINGS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { BackToPortal } from '@/navigation/BackToPortal';
 import { pushNotifications } from '@/platform/pushNotifications';
-import { selectToken } from '@/store/session/authSlice';
-import { useAppSelector } from '@/store/store';
+import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 
 import { AuthHeader } from '../AuthHeader';
 import { AlertsPermission } from './AlertsPermission';
@@ -58,4 +57,4 @@ function AccountSetupSteps() {
 }
 
 /** Asks a new member what the app should know, and starts anew when it is left half-way. */
-export const AccountSetup = () => (useAppSelector(selectToken) ? <AccountSetupSteps /> : <BackToPortal />);
+export const AccountSetup = () => (useIsSignedIn() ? <AccountSetupSteps /> : <BackToPortal />);

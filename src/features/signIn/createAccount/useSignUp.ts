@@ -6,12 +6,15 @@ import { trackCreateAccount } from '@/analytics/attributionEvents';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { USERNAME_IN_USE } from '@/api/client/refusals';
+import { requestToken } from '@/api/session';
 import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { generateUUID } from '@/platform/uuid';
 import { selectToken } from '@/store/session/authSlice';
+import { isToken } from '@/store/session/isToken';
 import { signIn } from '@/store/session/sessionCourse';
+import { logoutThunk } from '@/store/session/sessionThunks';
 import { setSkipAccountSetup, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { store } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -46,7 +49,6 @@ export function useSignUp() {
   const failureId = useRef('');
 
   return async ({ email, password, username, firstName, lastName }: CreateAccountFormData) => {
-    const logIn = () => signIn({ username, password });
     // Else it would still be there beside the news of a second attempt's success.
     store.dispatch(setSnackbarIdToDismiss(failureId.current));
     try {
@@ -61,11 +63,15 @@ export function useSignUp() {
         metadata: { campaign: 'Android_RNA', referrer: '', iWine: '' },
       }).catch(async (failure: Error) => {
         // An earlier attempt may have created the account although its answer got lost: then the password fits.
-        if (failure.message !== USERNAME_IN_USE) throw failure;
-        await logIn();
+        if (failure.message !== USERNAME_IN_USE || !isToken(await requestToken(username, password))) throw failure;
       });
+      // Not earlier: a refused name would cost a member who is signed in what is stored of their cellar.
+      if (selectToken(store.getState())) await store.dispatch(logoutThunk());
       store.dispatch(setSkipAccountSetup(false));
-      await logIn().catch(() => undefined);
+      const isSignedIn = await signIn({ username, password }).then(
+        () => true,
+        () => false,
+      );
       sendMessage({ type: 'success', position: 'top', timeout: 1500, message: formatMessage(messages.created) });
       track(EVENTS.COMPLETE_ACCOUNT_REGISTRATION, {
         action: ACTIONS.COMPLETE,
@@ -74,7 +80,7 @@ export function useSignUp() {
         screen_name: ROUTES.CREATE_ACCOUNT,
       });
       // The account exists even when the first sign-in failed.
-      if (selectToken(store.getState())) router.replace(`/${ROUTES.ACCOUNT_SETUP}`);
+      if (isSignedIn) router.replace(`/${ROUTES.ACCOUNT_SETUP}`);
       else openRoute(ROUTES.SIGN_IN, { email: username }, 'dismissTo');
     } catch {
       failureId.current = generateUUID();
