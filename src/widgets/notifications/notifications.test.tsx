@@ -13,7 +13,7 @@ import {
   setPushNotificationDeviceToken,
   setPushNotificationNagSettings,
 } from '@/store/preferences/preferencesSlice';
-import { loginThunk } from '@/store/session/sessionThunks';
+import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 import { millisPerDay } from '@/utils/isoDates';
@@ -46,8 +46,8 @@ async function start(permission: NotificationPermission, storedToken?: string) {
   return result;
 }
 
-function signIn(validFor: number) {
-  const token = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + validFor };
+function signIn() {
+  const token = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 };
   store.dispatch(loginThunk.fulfilled(token as AuthToken, '', { username: '', password: '' }));
 }
 
@@ -62,7 +62,7 @@ it.each<[NotificationPermission, string | undefined, string | undefined]>([
   ['undetermined', 'old token', undefined],
   ['undetermined', undefined, undefined],
 ])('starts with the permission %s and %s', async (permission, storedToken, keptToken) => {
-  signIn(1e6);
+  signIn();
   const sent = answerRequests(() => ({ status: 200 }));
   const { current } = await start(permission, storedToken);
   expect(current.status).toBe(permission);
@@ -92,7 +92,7 @@ it('asks nobody who has skipped the question, and leads who refused before to th
 });
 
 it('only forgets the token when nobody is signed in', async () => {
-  signIn(-1);
+  store.dispatch(logoutThunk.fulfilled(undefined, ''));
   const sent = answerRequests(() => ({ status: 200 }));
   await start('denied', 'old token');
   expect(getStoredDeviceToken()).toBeUndefined();
