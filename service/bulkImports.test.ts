@@ -37,11 +37,10 @@ test('brings an identified and edited line into the cellar and leaves unidentifi
     Quantity: 4,
     Location: 'Garage',
     Bin: 'G7',
-    Store: '',
   };
-  expect(await client.patch('/bulk-imports', { imports: [edit] })).toMatchObject({
-    data: [{ ...edit, iWine: 182017 }],
-  });
+  const { data } = await client.patch<{ data: BulkImport[] }>('/bulk-imports', { imports: [{ ...edit, Store: '' }] });
+  expect(data).toMatchObject([{ ...edit, iWine: 182017 }]);
+  expect(data[0]).not.toHaveProperty('Store');
 
   await client.post('/bulk-imports/batches/import', { ImportBatchIds: [RECEIPT_BATCH] });
   expect((await linesOf(RECEIPT_BATCH)).map(({ UserWine1 }) => UserWine1)).toEqual(['old port, no label']);

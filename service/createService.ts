@@ -2,6 +2,7 @@ import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { validatorCompiler, type ZodTypeProvider } from 'fastify-type-provider-zod';
 
 import { fillStore } from './data/startingData';
+import { writeAnswers } from './http/answerForms';
 import type { Resource } from './http/api';
 import { serveApp } from './http/appFiles';
 import { requireToken } from './http/authorisation';
@@ -12,7 +13,7 @@ import { openOutsidePages } from './http/outsidePages';
 import { answerAsPlanned } from './http/plannedAnswers';
 import { Refusal, toRefusal } from './http/refusals';
 import { logRequests } from './http/requestLog';
-import { defaultSwitches } from './http/switches';
+import { defaultSwitches, type Switches } from './http/switches';
 import { account } from './resources/account';
 import { activity } from './resources/activity';
 import { bottles } from './resources/bottles';
@@ -52,6 +53,8 @@ export type ServiceOptions = {
   bottles?: number;
   /** Folder of an exported app, served wherever the service has no path of its own. */
   app?: string;
+  /** Answers in the other forms that the app has to bear: texts for numbers, null for what is missing. */
+  otherForms?: boolean;
   /** Told of every request that the service refused, and of the mails that it would send. */
   report?: (line: string) => void;
 };
@@ -102,10 +105,11 @@ export function createService({
   today,
   bottles: wantedBottles,
   app: appFolder,
+  otherForms,
   report = console.error,
 }: ServiceOptions = {}) {
   const store = createStore(today);
-  const switches = defaultSwitches();
+  const switches: Switches = { ...defaultSwitches(), otherForms };
   fillStore(store, { bottles: wantedBottles });
 
   const app = Fastify({ exposeHeadRoutes: false, forceCloseConnections: true, bodyLimit: 100 * 1024 * 1024 });
@@ -127,6 +131,7 @@ export function createService({
   const addApi = async (api: FastifyInstance) => {
     api.addHook('onRequest', requireToken(store));
     api.addHook('preValidation', refuseDoubleEncoding);
+    api.addHook('preSerialization', writeAnswers(switches));
     api.setNotFoundHandler(async (request, reply) => {
       report(`501 ${request.method} ${request.url} is no endpoint of the API`);
       return reply.code(501).send({ error: 'not_implemented' });

@@ -11,6 +11,7 @@ const { values } = parseArgs({
     app: { type: 'string' },
     bottles: { type: 'string' },
     today: { type: 'string' },
+    'other-forms': { type: 'boolean' },
   },
 });
 
@@ -26,6 +27,7 @@ const service = createService({
   app: values.app,
   bottles: values.bottles === undefined ? undefined : Number(values.bottles),
   today: values.today,
+  otherForms: values['other-forms'],
 });
 
 service

@@ -41,7 +41,7 @@ const keepSession = (page: Page, token: object) =>
 export const test = base.extend<Fixtures>({
   // eslint-disable-next-line no-empty-pattern
   async service({}, provide) {
-    const service = createService({ app: 'dist-web', bottles: 300 });
+    const service = createService({ app: 'dist-web', bottles: 300, otherForms: process.env.OTHER_FORMS === '1' });
     const address = await service.listen({ port: 0, host: '127.0.0.1' });
     await provide({ address: address.replace('127.0.0.1', 'localhost') });
     await service.close();

@@ -5,6 +5,7 @@ import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
+import type { AnswerForm } from '../http/answerForms';
 import type { Viewer } from '../http/api';
 import type { Bottle, Purchase, Wine } from '../store/records';
 import { convert, exchangeRate } from './money';
@@ -159,20 +160,20 @@ function once<Key, Result>(work: (key: Key) => Result) {
 }
 
 /** JSON that further fields can follow. */
-const openRecord = (fields: object) => `${JSON.stringify(fields).slice(0, -1)},`;
+const openRecord = (fields: object, form?: AnswerForm) => `${JSON.stringify(fields, form).slice(0, -1)},`;
 
 /**
  * The JSON of a `WineBottleResponse` list in pieces. Thousands of bottles repeat the fields of their wines and
  * purchases, so these are written and encoded once.
  */
-export function bottleRows(viewer: Viewer, bottles: OwnedBottle[]) {
-  const ofWine = once((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine))));
+export function bottleRows(viewer: Viewer, bottles: OwnedBottle[], form?: AnswerForm) {
+  const ofWine = once((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine)), form));
   const ofPurchase = once((purchase: Purchase) =>
-    Buffer.from(`,${ofWine(purchase.iWine)}${openRecord(rowOfPurchase(viewer, purchase)).slice(1)}`),
+    Buffer.from(`,${ofWine(purchase.iWine)}${openRecord(rowOfPurchase(viewer, purchase), form).slice(1)}`),
   );
   const rows = bottles.flatMap(({ bottle, purchase }, index) => [
     ofPurchase(purchase).subarray(index === 0 ? 1 : 0),
-    Buffer.from(JSON.stringify(bottleFields(bottle)).slice(1)),
+    Buffer.from(JSON.stringify(bottleFields(bottle), form).slice(1)),
   ]);
   return [Buffer.from('['), ...rows, Buffer.from(']')];
 }

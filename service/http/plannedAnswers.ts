@@ -32,5 +32,10 @@ export const answerAsPlanned = (switches: Switches) => async (request: FastifyRe
   if (delay) await setTimeout(delay, undefined, { ref: false });
   if (noAnswer) return reply.hijack();
   if (noBody) return reply.code(200).send();
-  if (status !== undefined || body !== undefined) return reply.code(status ?? 200).send(body ?? {});
+  if (status === undefined && body === undefined) return;
+  void reply.code(status ?? 200);
+  // As text already, it is sent as it was asked for.
+  return typeof body === 'string'
+    ? reply.send(body)
+    : reply.type('application/json; charset=utf-8').send(JSON.stringify(body ?? {}));
 };

@@ -34,6 +34,8 @@ export type Switches = {
   /** Which of the label results comes next. */
   nextLabelResult: number;
   requests: LoggedRequest[];
+  /** Sends the other forms that answers may have: texts for numbers, null for what is missing. Outlasts a reset. */
+  otherForms?: boolean;
 };
 
 export const defaultSwitches = (): Switches => ({

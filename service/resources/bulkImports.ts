@@ -110,7 +110,6 @@ export const bulkImports: Resource = (api, { store }) => {
     lineRecord(viewer, findLine(viewer, params.id)),
   );
 
-  /** A field that was emptied comes back as "", since the app lays the answer over what it has. */
   api.patch(
     '/bulk-imports',
     { schema: { body: z.strictObject({ imports: z.array(edit).min(1) }) } },

@@ -7,15 +7,17 @@ import { bottleRows } from '../answers/bottleRecords';
 import { drinkability } from '../answers/drinkability';
 import { bottlesOfMember, countStates } from '../answers/ownedBottles';
 import { findWine } from '../answers/wineIdentity';
+import { formFor } from '../http/answerForms';
 import { id, type Resource } from '../http/api';
 import { bottleState, recordId } from '../http/fields';
 
 const wanted = z.union([z.strictObject({ bottleState: bottleState.optional() }), z.strictObject({ iWine: recordId })]);
 
 /** The member's whole collection in one answer, and how ready its wines are to drink. */
-export const collection: Resource = (api, { store }) => {
+export const collection: Resource = (api, { store, switches }) => {
   /** All bottles of all states, those of one state, or those of one wine. */
-  api.post('/my/wines', { schema: { body: wanted } }, async ({ viewer, body }, reply) => {
+  api.post('/my/wines', { schema: { body: wanted } }, async (request, reply) => {
+    const { viewer, body } = request;
     const owned = bottlesOfMember(store, viewer.iUser);
     const asked = owned.filter(({ bottle, purchase }) =>
       'iWine' in body
@@ -30,8 +32,8 @@ export const collection: Resource = (api, { store }) => {
       Pending: pending,
       Wines: wines.size,
     };
-    const start = Buffer.from(`{"Summary":${JSON.stringify(summary)},"Results":`);
-    const json = Buffer.concat([start, ...bottleRows(viewer, asked), Buffer.from('}')]);
+    const start = Buffer.from(`{"Summary":${JSON.stringify(summary, formFor(request, switches))},"Results":`);
+    const json = Buffer.concat([start, ...bottleRows(viewer, asked, formFor(request, switches)), Buffer.from('}')]);
     return reply.type('application/json; charset=utf-8').send(json);
   });
 
