@@ -23,8 +23,8 @@ test.each([
   ['Médoc 2015', ({ SubRegion, Vintage }: Row) => SubRegion === 'Médoc' && Vintage === 2015],
   ['Narnia', () => false],
 ])('counts the wines from %s', async (place, isFromThere) => {
-  const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', { bottleState: 1 });
-  const found = Results.filter(isFromThere);
+  const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', {});
+  const found = Results.filter((row) => row.BottleState !== 0 && isFromThere(row));
   const { answer } = await ask(`How many wines do I have from ${place} ?`);
   const wines = new Set(found.map(({ iWine }) => iWine)).size;
   expect(answer).toMatch(

@@ -2,7 +2,7 @@ import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 
 import { HOW_TO_SERVE, MEALS, PLACE_NAMES, VARIETALS_BY_BODY } from '../data/serving';
 import type { Viewer } from '../http/api';
-import { bottlesOfMember, type OwnedBottle } from './ownedBottles';
+import { bottlesOfMember, countStates, type OwnedBottle } from './ownedBottles';
 import { bottleValue, readyWines } from './wineFacts';
 import { familyOf, findWine, wineIdentity } from './wineIdentity';
 import { findFamilies, splitTerm } from './wineSearch';
@@ -76,25 +76,34 @@ const QUESTION_WORDS = new Set(
   ),
 );
 
+/** The app's lists of the cellar hold what is on its way too. */
+function tally(owned: OwnedBottle[]) {
+  const { pending } = countStates(owned);
+  const coming = pending > 0 ? `, ${pending} of them on the way` : '';
+  return `${count(winesOf(owned).length, 'wine')}, ${count(owned.length, 'bottle')} in all${coming}`;
+}
+
 /** Counts what the question names: a place, a colour, a grape, a vintage. */
 function countWines(viewer: Viewer, prompt: string) {
-  const owned = inCellar(viewer);
-  const everything = `${count(owned.length, 'bottle')} of ${count(winesOf(owned).length, 'wine')}`;
+  const held = bottlesOfMember(viewer.store, viewer.iUser).filter(
+    ({ bottle }) => bottle.BottleState !== BottleState.CONSUMED,
+  );
   const named = PLACE_NAMES.reduce((text, [words, place]) => text.replace(words, place), prompt)
     .split(/[\s?!.,]+/)
     .filter((word) => word && !QUESTION_WORDS.has(word.toLowerCase()));
-  if (named.length === 0) return `You have ${everything} in your cellar.`;
+  if (named.length === 0) return `You have ${tally(held)}.`;
 
   const term = named.map((word) => word.replace(/s$/, '')).join(' ');
   const families = new Set(findFamilies(viewer.store, term).map(({ iMasterFamily }) => iMasterFamily));
   const { vintage } = splitTerm(term);
-  const found = owned.filter(({ purchase }) => {
+  const found = held.filter(({ purchase }) => {
     const { iMasterFamily, Vintage } = findWine(viewer.store, purchase.iWine);
     return families.has(iMasterFamily) && (vintage ?? Vintage) === Vintage;
   });
   const asked = `“${named.join(' ')}”`;
-  if (found.length === 0) return `I find nothing for ${asked} in your cellar, which holds ${everything}.`;
-  return `For ${asked} I count ${count(winesOf(found).length, 'wine')} in your cellar, ${count(found.length, 'bottle')} in all.`;
+  return found.length === 0
+    ? `I find nothing for ${asked} among your ${count(held.length, 'bottle')}.`
+    : `For ${asked} I count ${tally(found)}.`;
 }
 
 /** By a word in the prompt. */
