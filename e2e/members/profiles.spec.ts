@@ -24,13 +24,9 @@ test('edits the texts and the photo of the own profile', async ({ page, signIn, 
   await page.getByRole('button', { name: 'Save' }).click();
   await expectMessage(page, 'Successfully updated profile!');
   await expect(page.getByText('Porto, Portugal')).toBeVisible();
-  expect(await readService<MyProfile>('/my/profile')).toMatchObject({
-    City: 'Porto',
-    Province: '',
-    Country: 'Portugal',
-    FavoriteRegion: 'Mosel',
-    ProfilePhotoUrl: null,
-  });
+  const saved = await readService<MyProfile>('/my/profile');
+  expect(saved).toMatchObject({ City: 'Porto', Country: 'Portugal', FavoriteRegion: 'Mosel', ProfilePhotoUrl: null });
+  expect(saved).not.toHaveProperty('Province');
 });
 
 test('follows a member from their profile, and looks into their cellar', async ({ page, signIn, readService }) => {

@@ -34,9 +34,11 @@ export function shortIdentity(store: Store, wine: Wine): ShortWineIdentity {
   return { iWine, Wine: name, Vintage, Varietal, Color, Country, Region, SubRegion, Appellation };
 }
 
-/** The name by which lists are sorted: without article and accents. */
+/** The name by which lists are sorted: without article and accents, and with a capital. */
 export const sortForm = (name: string) =>
-  removeDiacritics(decodeHtmlEntities(name)).replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '');
+  removeDiacritics(decodeHtmlEntities(name))
+    .replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '')
+    .replace(/^./, (letter) => letter.toUpperCase());
 
 const CATEGORIES: Record<string, string> = { Sparkling: 'Sparkling', Fortified: 'Sweet/Dessert', Other: 'Unknown' };
 

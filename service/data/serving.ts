@@ -14,12 +14,12 @@ export const MEALS: [dishes: RegExp, type: string][] = [
 ];
 
 export const HOW_TO_SERVE: Record<string, string> = {
-  Sparkling: 'Well chilled, 7 °C',
-  White: 'Chilled, 10 °C',
-  Rosé: 'Chilled, 10 °C',
-  Orange: 'Cool, 13 °C',
-  Red: 'Decant an hour before, 17 °C',
-  Fortified: 'Cool, 15 °C',
+  Sparkling: 'Well chilled, 7 °C',
+  White: 'Chilled, 10 °C',
+  Rosé: 'Chilled, 10 °C',
+  Orange: 'Cool, 13 °C',
+  Red: 'Decant an hour before, 17 °C',
+  Fortified: 'Cool, 15 °C',
 };
 
 /** From light to heavy. */

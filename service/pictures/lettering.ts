@@ -8,7 +8,7 @@ const lora = () =>
   (typeface ??= readTypeface(require.resolve('@expo-google-fonts/lora/600SemiBold/Lora_600SemiBold.ttf')));
 
 /** Capitals without accents, as printers set them. */
-const capitals = (text: string) => removeDiacritics(text).toUpperCase();
+const capitals = (text: string) => removeDiacritics(text).replaceAll('’', "'").toUpperCase();
 
 /** A centred line, set smaller when it would be wider than `width`. */
 export function writeLine(
