@@ -28,7 +28,7 @@ export function useBottleRules() {
   const locale = useAppSelector(selectLocale);
 
   /** The field says itself what is wrong with a text. */
-  const date = z.custom<FormDate>((value) => !isMistypedDate(value));
+  const date = z.custom<FormDate>().refine((value) => !isMistypedDate(value));
 
   return {
     date,
