@@ -17,7 +17,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { getStartValues, hasContent, isChanged, leaveScoreBox, toPayload, type NoteValues } from './noteValues';
+import { getStartValues, hasContent, isChanged, leaveFields, toPayload, type NoteValues } from './noteValues';
 import { NoteFields } from './NoteFields';
 import { ratingMessages } from './ratingMessages';
 import { useSubmitNote } from './useSubmitNote';
@@ -80,7 +80,8 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     () =>
       subscribe({
         formState: { values: true },
-        callback: ({ values }) => (isChanged(startValues, values) ? draft.keep(leaveScoreBox(values)) : draft.drop()),
+        callback: ({ values }) =>
+          isChanged(startValues, values) ? draft.keep(leaveFields(values, startValues)) : draft.drop(),
       }),
     [draft, startValues, subscribe],
   );

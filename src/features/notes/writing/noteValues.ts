@@ -1,4 +1,5 @@
 import type { NotePayload, WineReview } from '@/api/records/note';
+import { isMistypedDate } from '@/design-system/dates/typedDay';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { uninternationalizeNumber } from '@/localisation/numbers';
 import { readNumber, readText } from '@/utils/answers/readValue';
@@ -48,11 +49,12 @@ export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
 /** The score counts as soon as the form does, also when the box still has the focus. */
 const getRating = ({ rating, typedScore }: NoteValues) => (typedScore === null ? rating : readScore(typedScore));
 
-/** For a form that opens anew, with nobody in the score box. */
-export const leaveScoreBox = (values: NoteValues): NoteValues => ({
+/** For a form that opens anew, with nobody in its fields. */
+export const leaveFields = (values: NoteValues, start: NoteValues): NoteValues => ({
   ...values,
   rating: getRating(values),
   typedScore: null,
+  tastingDate: isMistypedDate(values.tastingDate) ? start.tastingDate : values.tastingDate,
 });
 
 export const hasContent = (values: NoteValues) => !!values.review || !!getRating(values);

@@ -278,6 +278,24 @@ it('says why an old note that is too long can’t be saved, and sends it once it
   expect(getChanges()).toHaveLength(1);
 });
 
+it('saves no note with a day that is none, and forgets only that day when the member comes back to it', async () => {
+  const note = { iNote: 9, iWine: 5, TastingNotes: 'Smoky', TastingDate: '2024-01-05' };
+  const address = `/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`;
+  const app = await openApp(address);
+  type(testReviewNoteInput, 'Smoky, then sweet');
+  fireEvent(screen.getByLabelText('enter text date'), 'focus');
+  fireEvent.changeText(screen.getByLabelText('enter text date'), '122');
+  await press('Submit');
+  expect(screen.getByText('Please check the date of your tasting note.')).toBeOnTheScreen();
+  expect(getChanges()).toEqual([]);
+
+  app.unmount();
+  await openApp(address);
+  await press('Submit');
+  const body = expect.objectContaining({ tastingNotes: 'Smoky, then sweet', tastingDate: '2024-01-05' });
+  expect(getChanges()).toEqual([['put /wines/5/notes/9', body]]);
+});
+
 it('does not ask the member to try again when there is no such wine', async () => {
   answers['get /wines/5'] = { status: 404 };
   await openApp('/privateNote?wineId=5');
