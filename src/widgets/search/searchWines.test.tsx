@@ -69,7 +69,7 @@ it("opens the member's own bottle, and another one by its wine", async () => {
   expect(section()).toMatchObject({ status: 'idle', showSearchLanding: true });
   expect(section().query).toBeUndefined();
 
-  answerRequests(() => ({ status: 200, body: { iWine: 7 } }));
+  answerRequests(() => ({ status: 200, body: { iBottle: 99999999, iWine: 7 } }));
   await startSearch().searchWineFiltered({ term: '99999999' });
   expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '7' });
 });
