@@ -65,6 +65,8 @@ test('loses one fact to each failed request, and says when there is no wine at a
   const top = page.getByTestId(testWineDetailsTop);
   await expect(top.getByRole('button', { name: 'Average Value' })).toContainText('$36.00');
   await expect(page.getByText('Community Holdings')).toBeAttached();
+  await expect(page.getByText('Unable to Retrieve Bottles')).toBeAttached();
+  await expect(page.getByText('Unable to load the drinking windows')).toBeAttached();
 
   await page.route(`**/api/wines/${BLANKWATER}`, (route) => route.abort());
   await page.goto(getAddress(BLANKWATER));

@@ -3,7 +3,9 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import type { Wine, WineValuations } from '@/api/records/wine';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { Text } from '@/design-system/text/Text';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { fetchBottleThunk } from '@/store/collection/bottleThunks';
 import { selectShouldShowFABAnimation, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { appStore } from '@/store/testing/appStore';
 
@@ -11,10 +13,12 @@ import { useCalculatePrices } from './banner/useCalculatePrices';
 import { useWineDrinkDateDisplay } from './banner/useWineDrinkDateDisplay';
 import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
 import { readStep } from './scrollSteps';
-import { countPromisedLines } from './usePromisedCards';
+import { countPromisedLines, usePromisedCards } from './usePromisedCards';
 import { getTitleProgress } from './useTitleInHeader';
 import { useTryCatch } from './useTryCatch';
 import { useValuationsOfWine } from './useValuationsOfWine';
+
+jest.mock('../reviews/useNotes', () => ({ useNotesOfScreen: () => {} }));
 
 const wrapper = wrapWith(appStore);
 
@@ -70,6 +74,23 @@ it('expects the cards that the record of the wine promises', () => {
   const wine = { MyHoldings: holdings, ScoreSummary: { PNotes: 7 } } as unknown as Wine;
   expect(countPromisedLines(wine)).toEqual({ bottles: 3, activities: 3 });
   expect(countPromisedLines({} as Wine)).toEqual({ bottles: undefined, activities: undefined });
+});
+
+it('counts no bottles while fewer are held than the record of the wine names', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const rows = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 7, iPurchase: 1, BottleState: 1, Size: '750ml' }));
+  const drunk = { iBottle: 1, iWine: 7, BottleState: 0, Size: '750ml' } as const;
+  appStore.dispatch(fetchBottleThunk.fulfilled(drunk, '', 1));
+  const wine = { iWine: 7, MyHoldings: { InCellar: [{ Quantity: 2 }], Consumed: [{}] } } as Wine;
+  const BottlesOfPage = () => usePromisedCards(7, wine).withPlaceOfBottles(<Text>Counted</Text>);
+  const answers = [{ status: 500 }, { status: 200, body: { Results: rows, Summary: {} } }];
+  answerRequests(() => answers.shift()!);
+  renderWith(appStore, <BottlesOfPage />);
+  expect(screen.queryByText('Counted')).toBeNull();
+  const retry = await screen.findByText('Try Again');
+  expect(screen.queryByText('Counted')).toBeNull();
+  fireEvent.press(retry);
+  expect(await screen.findByText('Counted')).toBeOnTheScreen();
 });
 
 it('runs one call at a time, and tells its outcome', async () => {

@@ -1,16 +1,23 @@
 import type { ReactElement } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import type { Wine } from '@/api/records/wine';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
+import { CardTitle } from '@/design-system/cards/CardTitle';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
+import { defineMessages } from '@/utils/defineMessages';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 
+import { BottlesNotLoaded } from '../ownBottles/BottlesNotLoaded';
+import { countBottles } from '../ownBottles/countBottles';
 import { useNotesOfScreen } from '../reviews/useNotes';
+
+const messages = defineMessages({ bottles: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' } });
 
 /** In points, on a phone: what a card has in any case, and what each line adds. */
 const BOTTLES = { frame: 140, line: 53 };
@@ -44,8 +51,9 @@ function PlaceOfCard({ height }: { height: number }) {
  * place, so that what stands below doesn't move.
  */
 export function usePromisedCards(wineId: number, wine: Wine | undefined) {
-  const { isLoading: areBottlesLoading } = useLoadBottles(wineId);
-  const hasBottles = useAppSelector((state) => selectBottlesByWineId(state, wineId).length > 0);
+  const { formatMessage } = useIntl();
+  const bottles = useLoadBottles(wineId);
+  const heldCount = useAppSelector((state) => selectBottlesByWineId(state, wineId).length);
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
   useNotesOfScreen({ iWine: wineId });
 
@@ -57,12 +65,24 @@ export function usePromisedCards(wineId: number, wine: Wine | undefined) {
     card: ReactElement,
   ) => (isWaiting && count !== undefined ? <PlaceOfCard height={frame + count * line} /> : card);
 
-  const isBottleMissing = areBottlesLoading && !hasBottles;
+  // One that was drunk from a list is held before the others.
+  const isBottleMissing = wine !== undefined && heldCount < countBottles(wine);
+  const areBottlesAwaited = bottles.isLoading && isBottleMissing;
+  const haveBottlesFailed = bottles.hasFailed && isBottleMissing;
   const isNoteMissing = notesStatus === 'loading' || notesStatus === 'idle';
   return {
-    withPlaceOfBottles: (card: ReactElement) => keepPlace(isBottleMissing, lines?.bottles, BOTTLES, card),
+    haveBottlesFailed,
+    withPlaceOfBottles: (card: ReactElement) =>
+      haveBottlesFailed ? (
+        <Card>
+          <CardTitle title={formatMessage(messages.bottles)} />
+          <BottlesNotLoaded onRetry={bottles.retry} />
+        </Card>
+      ) : (
+        keepPlace(areBottlesAwaited, lines?.bottles, BOTTLES, card)
+      ),
     withPlaceOfActivity: (card: ReactElement) =>
-      keepPlace(isBottleMissing || isNoteMissing, lines?.activities, ACTIVITY, card),
+      keepPlace(areBottlesAwaited || isNoteMissing, lines?.activities, ACTIVITY, card),
   };
 }
 

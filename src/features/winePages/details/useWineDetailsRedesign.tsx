@@ -31,12 +31,12 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
   const { wine, loading, hasFetched, isGone, retry } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
-  const { loading: drinkDatesLoading, drinkingWindows } = useWineDrinkingWindow(wineId);
+  const { loading: drinkDatesLoading, drinkingWindows, ...windowsLoad } = useWineDrinkingWindow(wineId);
   const { valuations, valuationsError, valuationsLoading, refetchValuations } = useValuationsOfWine(wine);
   const bottleButtons = useBottleButtons(wineId);
   const { shareWine } = useSharing({ wineId });
   const { openWineActionsSheet } = useWineActionsSheet(wineId, wine);
-  const { withPlaceOfBottles, withPlaceOfActivity } = usePromisedCards(wineId, wine);
+  const { withPlaceOfBottles, withPlaceOfActivity, haveBottlesFailed } = usePromisedCards(wineId, wine);
   const { wineDetailsCards } = useWineDetailsCards();
   const { onWineNameLayout, ...title } = useTitleInHeader();
   const [hasVintageChartPoints, setHasVintageChartPoints] = useState(true);
@@ -51,8 +51,8 @@ export function useWineDetailsRedesign(wineId: number) {
     if (!wine) return null;
     const windows = {
       myDrinkDates: getMyWindow(wine),
-      communityDrinkDates: drinkingWindows.community,
-      proDrinkDates: drinkingWindows.pro,
+      communityDrinkDates: drinkingWindows?.community,
+      proDrinkDates: drinkingWindows?.pro,
       drinkDatesLoading,
     };
     switch (item.cardType) {
@@ -63,7 +63,7 @@ export function useWineDetailsRedesign(wineId: number) {
       case 'CellarInventory':
         return withPlaceOfBottles(<BottlesInventoryCard wine={wine} />);
       case 'Activity':
-        return withPlaceOfActivity(<ActivityCard wineId={wineId} />);
+        return withPlaceOfActivity(<ActivityCard areBottlesMissing={haveBottlesFailed} wineId={wineId} />);
       case 'Reviews':
         return <ReviewsCard />;
       case 'LeaveAReview':
@@ -73,7 +73,13 @@ export function useWineDetailsRedesign(wineId: number) {
       case 'CompareVintages':
         return <CompareVintageCard {...{ hasVintageChartPoints, setHasVintageChartPoints, wineId }} />;
       case 'DrinkingWindow':
-        return <DrinkingWindowCard {...windows} wine={wine} />;
+        return (
+          <DrinkingWindowCard
+            {...windows}
+            onRetry={windowsLoad.hasFailed ? windowsLoad.retry : undefined}
+            wine={wine}
+          />
+        );
       case 'Value':
         return (
           <MyValuationCard {...{ refetchValuations, valuations, valuationsError, valuationsLoading }} wine={wine} />

@@ -10,6 +10,8 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useAppSelector } from '@/store/store';
+import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseISODate } from '@/utils/isoDates';
 
@@ -48,22 +50,41 @@ function Figure({ icon, value, label, isFirst }: FigureProps) {
   );
 }
 
+const UNKNOWN = '--';
+
+type ActivityCardProps = {
+  wineId: number;
+  /** Some could not be loaded: what they bear can't be counted. */
+  areBottlesMissing?: boolean;
+};
+
 /** What the member has done with a wine: how much of it, and what came last. */
-export function ActivityCard({ wineId }: { wineId: number }) {
+export function ActivityCard({ wineId, areBottlesMissing = false }: ActivityCardProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const { latestActivities, reviewCount, consumptionNoteCount, averageRating } = useActivityCard(wineId);
+  const haveNotesFailed = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes') === 'failed');
   if (!latestActivities.length) return null;
+  const areNotesMissing = haveNotesFailed && !reviewCount;
 
   return (
     <Card>
       <CardTitle title={formatMessage(messages.title)} />
       <View style={styles.figures}>
-        <Figure icon="ChatText" isFirst label={messages.publicReviews} value={reviewCount} />
-        <Figure icon="Note" label={messages.privateNotes} value={consumptionNoteCount} />
-        <Figure icon="User" label={messages.yourScore} value={averageRating || formatMessage(messages.notRated)} />
+        <Figure
+          icon="ChatText"
+          isFirst
+          label={messages.publicReviews}
+          value={areNotesMissing ? UNKNOWN : reviewCount}
+        />
+        <Figure icon="Note" label={messages.privateNotes} value={areBottlesMissing ? UNKNOWN : consumptionNoteCount} />
+        <Figure
+          icon="User"
+          label={messages.yourScore}
+          value={areNotesMissing ? UNKNOWN : averageRating || formatMessage(messages.notRated)}
+        />
       </View>
       {latestActivities.map(({ message, date }, index) => (
         <View accessible key={index} style={[styles.line, index > 0 && styles.lineRule]}>

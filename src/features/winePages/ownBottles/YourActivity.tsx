@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { Wine } from '@/api/records/wine';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { cardStyles } from '@/design-system/cards/cardStyles';
@@ -11,6 +12,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
+import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { defineMessages } from '@/utils/defineMessages';
@@ -27,6 +29,7 @@ import type { ActivityEntry } from './activity/activityEntries';
 import { useActivityCard } from './activity/useActivityCard';
 import { useActivityCards } from './activity/useActivityCards';
 import { YourActivityCard } from './activity/YourActivityCard';
+import { countBottles } from './countBottles';
 import { useGetYourBottlesList } from './useGetYourBottlesList';
 
 const messages = defineMessages({
@@ -37,10 +40,11 @@ const messages = defineMessages({
 });
 
 /** Everything that the member did with the wine, loaded as far as it isn't held. */
-function useWholeActivity(iWine: number) {
+function useWholeActivity(iWine: number, wine: Wine | undefined) {
   const { activity } = useActivityCard(iWine);
   const { consumed } = useGetYourBottlesList(iWine);
-  const bottles = useLoadBottles(iWine, !consumed.length);
+  const heldCount = useAppSelector((state) => selectBottlesByWineId(state, iWine).length);
+  const bottles = useLoadBottles(iWine, !consumed.length || !wine || heldCount < countBottles(wine));
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, iWine, 'myNotes'));
   const { refreshTastingNotes } = useNotes({ iWine });
   useNotesOfScreen({ iWine, takesHeldNotes: true });
@@ -66,7 +70,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
   const { wine, card } = useWine({ iWine });
-  const { activity, ...loading } = useWholeActivity(iWine);
+  const { activity, ...loading } = useWholeActivity(iWine, wine);
   const { isLoading, hasFailed } = loading;
   const place = tellOnce(card.toCome, loading);
   const cards = useActivityCards(given ?? activity, wine?.Type);

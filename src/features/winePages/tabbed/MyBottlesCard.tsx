@@ -11,12 +11,15 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { selectBottlesByWineId, selectLoadingBottles } from '@/store/collection/bottlesSlice';
-import { useAppSelector } from '@/store/store';
+import { selectBottlesByWineId, selectBottlesState, selectLoadingBottles } from '@/store/collection/bottlesSlice';
+import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBottlesDataForWine } from '@/widgets/bottles/useBottlesDataForWine';
 import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 
+import { BottlesNotLoaded } from '../ownBottles/BottlesNotLoaded';
+import { countBottles } from '../ownBottles/countBottles';
 import { MyWineCard, type PartOfCard } from './MyWineCard';
 import { useRefreshMyBottles } from './useRefreshMyBottles';
 import { useTrackCardPress } from './useTrackCardPress';
@@ -38,26 +41,22 @@ const SECTIONS = [
 
 const ESTIMATED_LINE_HEIGHT = 34;
 
-const sumUp = (places: readonly { Quantity?: number }[] = []) =>
-  places.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
-
-/** All that the member has ever had. */
-const countBottles = ({ MyHoldings }: Wine) =>
-  sumUp(MyHoldings?.Pending) + sumUp(MyHoldings?.InCellar) + (MyHoldings?.Consumed?.length ?? 0);
-
 /** The member's bottles of the wine: in the cellar, on their way, and drunk. */
 export function MyBottlesCard({ wine }: { wine: Wine }) {
   const { iWine } = wine;
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const trackPress = useTrackCardPress();
   const bottles = useAppSelector((state) => selectBottlesByWineId(state, iWine));
   const isLoading = useAppSelector(selectLoadingBottles);
+  const hasFailed = useAppSelector(selectBottlesState) === 'failed';
   const data = useBottlesDataForWine(bottles);
   useRefreshMyBottles(iWine);
 
   const count = countBottles(wine);
+  const areSomeMissing = bottles.length < count;
   const open = (part: PartOfCard) => {
     trackPress(EVENTS.PRESS_MY_BOTTLES_CARD, `MyBottlesCard - ${part}`, iWine);
     if (count > 0) openRoute(ROUTES.MY_BOTTLES, { wineId: String(iWine), flow: 'edit' });
@@ -67,11 +66,14 @@ export function MyBottlesCard({ wine }: { wine: Wine }) {
   return (
     <MyWineCard
       buttonLabel={count > 0 ? formatMessage(messages.viewAll, { count }) : formatMessage(messages.add)}
-      loading={isLoading && !bottles.length}
+      loading={isLoading && (areSomeMissing || !bottles.length)}
       onPress={open}
       testID={testMyBottlesCardButton}
       title={formatMessage(messages.title)}
     >
+      {areSomeMissing && hasFailed && (
+        <BottlesNotLoaded onRetry={() => void dispatch(fetchMyBottlesByWineThunk(iWine))} />
+      )}
       {SECTIONS.map(
         ({ lines, scope }) =>
           data[lines].length > 0 && (

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,6 +13,8 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { VALUATION_FAQ_URL } from '@/platform/webAddresses';
+import { useAppSelector } from '@/store/store';
+import { selectWineById } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { SectionsScreen } from '../SectionsScreen';
@@ -55,9 +57,17 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const { openUrl } = useLinking();
-  const { valuations, loading, refresh, averagePaidPerSize } = useValuations(wineId);
+  const { valuations, loading, refresh, reload, averagePaidPerSize } = useValuations(wineId);
   const hasOpenedEditor = useRef(false);
   const inset = useColumnInset();
+
+  // The sheet renews the wine's record once the values are saved, which can be after the member has closed it.
+  const wine = useAppSelector((state) => selectWineById(state, wineId));
+  const shownWine = useRef(wine);
+  useEffect(() => {
+    if (shownWine.current && wine !== shownWine.current) void reload();
+    shownWine.current = wine;
+  }, [reload, wine]);
 
   useRunOnReturnToScreen(() => {
     if (hasOpenedEditor.current) void refresh();

@@ -167,6 +167,8 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     submitting,
     wmjId: valuations?.wmj.find(({ WineID }) => WineID)?.WineID,
     refresh,
+    /** The same behind what is shown. */
+    reload: load,
     averagePaidPerSize,
   };
 }

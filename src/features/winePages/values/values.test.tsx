@@ -9,6 +9,7 @@ import { Button } from '@/design-system/buttons/Button';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { getAveragePaidPerSize } from './averagePaid';
 import { EditYourValueSheet } from './EditYourValueSheet';
@@ -133,6 +134,16 @@ it('lists own values by size, those of the community as they come', async () => 
   const amounts = screen.getAllByText(/^[$€]/).map(({ props }) => props.children);
   expect(amounts).toEqual(['$120.00', '$260.00', '€75.00', '$36.00']);
   expect(screen.queryByText('Auction Value')).toBeNull();
+});
+
+it('lists the new values once the record of the wine is renewed', async () => {
+  const renew = () => act(async () => void (await appStore.dispatch(fetchWineByIdThunk(5))));
+  await renew();
+  await open('valuation');
+  answers[VALUES] = { body: { ...values, valuations: [own('750ml', 4, 130)] } };
+  await renew();
+  await settle();
+  expect(screen.getByText('$130.00')).toBeOnTheScreen();
 });
 
 it('refuses what is no amount, keeps what could not be saved, and leaves once all is', async () => {

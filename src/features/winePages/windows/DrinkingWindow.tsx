@@ -10,6 +10,7 @@ import { ROUTES } from '@/constants/routes';
 import { Callout } from '@/design-system/callouts/Callout';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -28,6 +29,8 @@ import { EditLink } from '../EditLink';
 import { SectionHeading } from '../SectionHeading';
 import { SectionsScreen } from '../SectionsScreen';
 import { getMyWindow } from './getMyWindow';
+import { useWineDrinkingWindow } from './useWineDrinkingWindow';
+import { WindowsNotLoaded } from './WindowsNotLoaded';
 
 const messages = defineMessages({
   yours: { defaultMessage: 'Your Drinking Window', id: 'rik4RbBg' },
@@ -95,16 +98,53 @@ const routeParams = {
   proDrinkDates: optional(json<Record<string, DrinkDateEntry>>()),
 };
 
-function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates = {} }: ReadParams<typeof routeParams>) {
+type OthersWindows = { community?: DrinkDateEntry; pro?: Record<string, DrinkDateEntry> };
+
+function WindowsOfOthers({ community = {}, pro = {} }: OthersWindows) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const openRoute = useOpenRoute();
   const { openUrl } = useLinking();
-  const { wine, ...fetch } = useWine({ iWine });
-  const proWindows = useMappedProDates(proDrinkDates);
+  const proWindows = useMappedProDates(pro);
+  const numberOfMemberWindows = Math.max(community.BeginUsers || 0, community.EndUsers || 0);
+  return (
+    <>
+      <Section
+        description={
+          numberOfMemberWindows > 0
+            ? formatMessage(messages.opinions, { numberOfMemberWindows })
+            : formatMessage(messages.notSpecified)
+        }
+        icon="ClockCountdown"
+        title={formatMessage(messages.community)}
+      >
+        <YearItems {...community} />
+      </Section>
+      <Section description={formatMessage(messages.proDescription)} icon="Medal" title={formatMessage(messages.pro)}>
+        {proWindows.map(({ Source, DrinkingWindow: window }, index) => (
+          <View key={index} style={styles.proWindow}>
+            {index > 0 && <Divider />}
+            <SectionItem label={Source} value={window} />
+          </View>
+        ))}
+        <Callout onPress={() => void openUrl(SUBSCRIPTION_URL)} variant="muted">
+          {formatMessage(messages.partners)}
+        </Callout>
+      </Section>
+    </>
+  );
+}
 
-  const { BeginUsers, EndUsers } = communityDrinkDates;
-  const numberOfMemberWindows = Math.max(BeginUsers || 0, EndUsers || 0);
+/** For whoever opened the screen without them. */
+function LoadedWindowsOfOthers({ iWine }: { iWine: number }) {
+  const { loading, drinkingWindows, retry } = useWineDrinkingWindow(iWine);
+  if (drinkingWindows) return <WindowsOfOthers {...drinkingWindows} />;
+  return <ScreenSection>{loading ? <LoadingOnTop size="card" /> : <WindowsNotLoaded onRetry={retry} />}</ScreenSection>;
+}
+
+function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: ReadParams<typeof routeParams>) {
+  const { formatMessage } = useIntl();
+  const openRoute = useOpenRoute();
+  const { wine, ...fetch } = useWine({ iWine });
   const label = ['Drinking Window:', wine?.Vintage, wine?.Wine].filter(Boolean).join(' ');
 
   return (
@@ -129,28 +169,11 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates = {}, proDrinkDates =
             </>
           )}
         </Section>
-        <Section
-          description={
-            numberOfMemberWindows > 0
-              ? formatMessage(messages.opinions, { numberOfMemberWindows })
-              : formatMessage(messages.notSpecified)
-          }
-          icon="ClockCountdown"
-          title={formatMessage(messages.community)}
-        >
-          <YearItems {...communityDrinkDates} />
-        </Section>
-        <Section description={formatMessage(messages.proDescription)} icon="Medal" title={formatMessage(messages.pro)}>
-          {proWindows.map(({ Source, DrinkingWindow: window }, index) => (
-            <View key={index} style={styles.proWindow}>
-              {index > 0 && <Divider />}
-              <SectionItem label={Source} value={window} />
-            </View>
-          ))}
-          <Callout onPress={() => void openUrl(SUBSCRIPTION_URL)} variant="muted">
-            {formatMessage(messages.partners)}
-          </Callout>
-        </Section>
+        {communityDrinkDates || proDrinkDates ? (
+          <WindowsOfOthers community={communityDrinkDates} pro={proDrinkDates} />
+        ) : (
+          <LoadedWindowsOfOthers iWine={iWine} />
+        )}
       </SectionsScreen>
     </Screen>
   );

@@ -15,6 +15,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useFormattedDrinkDates } from '@/widgets/wine/texts/drinkingWindows';
 
 import { CardLine } from '../CardLine';
+import { WindowsNotLoaded } from './WindowsNotLoaded';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Drinking Window', id: 'Z4Bk6eog' },
@@ -29,6 +30,8 @@ type DrinkingWindowCardProps = {
   communityDrinkDates?: DrinkDateEntry;
   proDrinkDates?: Record<string, DrinkDateEntry>;
   drinkDatesLoading: boolean;
+  /** Given when the windows of community and critics could not be loaded. */
+  onRetry?: () => void;
 };
 
 const NO_WINDOW = {};
@@ -36,10 +39,11 @@ const NO_WINDOW = {};
 /** When to open a wine, as the community sees it and as the member does. */
 export const DrinkingWindowCard = memo(function DrinkingWindowCard({
   wine,
-  myDrinkDates = NO_WINDOW as DrinkDate,
-  communityDrinkDates = NO_WINDOW,
-  proDrinkDates = NO_WINDOW,
+  myDrinkDates = NO_WINDOW,
+  communityDrinkDates,
+  proDrinkDates,
   drinkDatesLoading,
+  onRetry,
 }: DrinkingWindowCardProps) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
@@ -47,13 +51,14 @@ export const DrinkingWindowCard = memo(function DrinkingWindowCard({
   const communityText = useFormattedDrinkDates({ ...communityDrinkDates, drinkPrefix: '' }) ?? '';
   const myText = useFormattedDrinkDates({ ...myDrinkDates, drinkPrefix: '', nullIfEmpty: true }) ?? '--';
   // Most wines have one: it keeps its room until the answer is there.
-  const hasCommunityLine = drinkDatesLoading || Object.keys(communityDrinkDates).length > 0;
+  const hasCommunityLine = drinkDatesLoading || Object.keys(communityDrinkDates ?? NO_WINDOW).length > 0;
 
   return (
     <Card>
       <CardTitle title={formatMessage(messages.title)} />
       <LoadingInPlace loading={drinkDatesLoading}>
         <View style={styles.lines}>
+          {!!onRetry && <WindowsNotLoaded onRetry={onRetry} />}
           {hasCommunityLine && (
             <CardLine
               label={formatMessage(messages.community)}
@@ -78,8 +83,9 @@ export const DrinkingWindowCard = memo(function DrinkingWindowCard({
           onPress={() =>
             openRoute(ROUTES.DRINKING_WINDOW, {
               iWine,
-              communityDrinkDates: JSON.stringify(communityDrinkDates),
-              proDrinkDates: JSON.stringify(proDrinkDates),
+              // Without them the screen asks for itself.
+              ...(communityDrinkDates && { communityDrinkDates: JSON.stringify(communityDrinkDates) }),
+              ...(proDrinkDates && { proDrinkDates: JSON.stringify(proDrinkDates) }),
             })
           }
         />

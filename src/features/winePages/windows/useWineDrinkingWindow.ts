@@ -4,27 +4,14 @@ import { getWinesDates } from '@/api/memberWine';
 import type { DrinkDateEntry } from '@/api/records/wine';
 import { useAnswer } from '@/store/useAnswer';
 
-export type DrinkingWindows = {
-  my?: DrinkDateEntry;
-  community?: DrinkDateEntry;
-  /** By the key of the publication. */
-  pro?: Record<string, DrinkDateEntry>;
-};
-
-const NO_WINDOWS: DrinkingWindows = {};
-
-function readWindows(dates: Record<string, DrinkDateEntry> | null | undefined): DrinkingWindows {
-  const { MY, QV, ...pro } = dates ?? {};
-  return {
-    ...(MY && { my: MY }),
-    ...(QV?.Source === 'Community Dates' && { community: QV }),
-    pro,
-  };
+function readWindows({ MY, QV, ...pro }: Record<string, DrinkDateEntry>) {
+  // An empty one tells that there is none, which nobody knows without an answer.
+  return { my: MY, community: QV?.Source === 'Community Dates' ? QV : {}, pro };
 }
 
 /** The years between which the community and the critics would drink a wine. */
 export function useWineDrinkingWindow(iWine: number) {
-  const load = useCallback(async () => readWindows((await getWinesDates(iWine))?.DrinkDates), [iWine]);
-  const { answer = NO_WINDOWS, isLoading } = useAnswer(load);
-  return { loading: isLoading, drinkingWindows: answer };
+  const load = useCallback(async () => readWindows((await getWinesDates(iWine)).DrinkDates), [iWine]);
+  const { answer, isLoading, hasFailed, retry } = useAnswer(load);
+  return { loading: isLoading, hasFailed, retry, drinkingWindows: answer };
 }

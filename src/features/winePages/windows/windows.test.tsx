@@ -98,6 +98,18 @@ it('shows the windows of member, community and critics', async () => {
   expect(screen.queryByText('No Years')).toBeNull();
 });
 
+it('asks for the windows of community and critics itself when it was opened without them', async () => {
+  answers[`get /wines/${iWine}/dates`] = { status: 500 };
+  await open('windows');
+  expect(screen.getByText('Unable to load the drinking windows')).toBeOnTheScreen();
+  expect(screen.queryByText('Drinking window not specified')).toBeNull();
+  const QV = { Source: 'Community Dates', BeginConsume: 2018, BeginUsers: 18 };
+  answers[`get /wines/${iWine}/dates`] = { body: { DrinkDates: { QV, A: { Source: 'Vine Post', EndConsume: 2031 } } } };
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  for (const text of ['Based on 18 member opinions.', 'by 2031']) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 it("doesn't take a window that failed to load for none", async () => {
   answers[`get /wines/${iWine}`] = { status: 500 };
   await open('windows');
