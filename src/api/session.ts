@@ -26,14 +26,18 @@ export const requestToken = (username: string, password: string) =>
     .then((response) => tokenAnswer(handleResponse(response)))
     .catch(failSignIn);
 
-export const renewToken = (refresh_token: string) =>
-  readAnswer(authClient.post('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id }), tokenAnswer);
+export async function renewToken(refresh_token: string) {
+  const request = authClient.post('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id });
+  const answer = await readAnswer(request, tokenAnswer);
+  // The service may leave out a refresh token that serves on.
+  return 'access_token' in answer ? { ...answer, refresh_token: answer.refresh_token || refresh_token } : answer;
+}
 
 const PASSING_STATUSES = [408, 429];
 
 /** Whether the service will never renew this session. One that is overloaded, or a network in its place, says nothing. */
-export function isSessionRefused({ status = 0, data }: Partial<RequestError>): boolean {
-  if (status >= 500 || PASSING_STATUSES.includes(status)) return false;
+export function isSessionRefused({ status = 0, data, isWebPage }: Partial<RequestError>): boolean {
+  if (isWebPage || status >= 500 || PASSING_STATUSES.includes(status)) return false;
   return status === 400 || status === 401 || Boolean(data?.error || data?.error_description);
 }
 

@@ -12,6 +12,8 @@ export type RequestError = Error & {
   /** Absent when no answer came. */
   status?: number;
   data?: Partial<ErrorResponseBody>;
+  /** A network in between has answered in place of the service, whatever the status says. */
+  isWebPage?: boolean;
   config?: { method?: string; url?: string };
 };
 
@@ -41,6 +43,7 @@ export function toRequestError(failure: unknown): RequestError {
   if (originalError?.name) error.name = originalError.name;
   if (status) error.status = status;
   if (typeof data === 'object' && data) error.data = data;
+  if (isWebPage(data)) error.isWebPage = true;
   if (config) error.config = { method: config.method, url: config.url };
   return error;
 }

@@ -153,9 +153,14 @@ it('keeps what had been prepared when a sign-in is refused or the session is ren
   expect(queueLength()).toBeGreaterThan(0);
 });
 
-it('takes over the session of an earlier installation as a new one', async () => {
+it('takes over the session of an earlier installation as a new one, once the service answers', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
   await store.dispatch(logoutThunk());
   jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
+  jest.mocked(nativeStorage.remove).mockClear();
+  answerRequests(() => ({}));
+  await settleSession();
+  expect(nativeStorage.remove).not.toHaveBeenCalled();
   const sent = answerRequests(answer);
 
   await settleSession();

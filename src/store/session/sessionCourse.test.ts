@@ -70,6 +70,7 @@ it.each<[string, () => Answer, string | SessionEnd]>([
   ['stays when the answer is empty', () => ({ status: 200 }), 'old'],
   ['stays when the token can not be read', () => ({ status: 200, body: { access_token: 'new' } }), 'old'],
   ['stays when a network answers', () => ({ status: 200, body: '<html>Sign in</html>' }), 'old'],
+  ['stays when a network forbids', () => ({ status: 401, body: '<!DOCTYPE html>Sign in' }), 'old'],
   ['stays when the service is overloaded', () => ({ status: 503, body: refused }), 'old'],
   ['stays when the service has had enough', () => ({ status: 429, body: refused }), 'old'],
 ])('an expired session %s, after one request', async (_, answer, outcome) => {
@@ -95,6 +96,14 @@ it('shows the app at once to a member whose session is still being renewed', asy
   const renewal = renewSession('request');
   await answer(0, token('new'));
   expect(await renewal).toBe(true);
+});
+
+it('renews a session again with the same refresh token when the service names no other', async () => {
+  await beginExpired();
+  answerRequests(() => ({ status: 200, body: { access_token: 'new', expires_at: Date.now() + hour } }));
+  await settleSession();
+  expect(await renewSession('request')).toBe(true);
+  expect(store.getState().auth.token).toMatchObject({ access_token: 'new', refresh_token: 'refresh' });
 });
 
 it('ends an expired session that can not be renewed, before the app shows', async () => {

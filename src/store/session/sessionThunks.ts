@@ -1,5 +1,6 @@
+import type { RequestError } from '@/api/client/handleResponse';
 import { disableDeviceId } from '@/api/pushDevice';
-import { renewToken, requestFederatedToken, requestToken } from '@/api/session';
+import { isSessionRefused, renewToken, requestFederatedToken, requestToken } from '@/api/session';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { nativeStorage } from '@/platform/storage/nativeStorage';
 import { createAppThunk } from '@/store/createAppThunk';
@@ -32,8 +33,13 @@ export const checkTransitionTokenThunk = createAppThunk('auth/transition', (_: v
   unlessSignedIn(getState, async () => {
     const text = await nativeStorage.get(TRANSITION_TOKEN);
     const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
+    const renewal = session?.refresh_token ? renewToken(session.refresh_token) : undefined;
+    // Without an answer of the service the next start asks again.
+    await renewal?.catch((failure: RequestError) => {
+      if (!isSessionRefused(failure)) throw failure;
+    });
     await nativeStorage.remove(TRANSITION_TOKEN);
-    return session?.refresh_token ? renewToken(session.refresh_token) : undefined;
+    return renewal;
   }),
 );
 
@@ -44,9 +50,13 @@ export const federatedAuthThunk = createAppThunk('auth/federated', (identityToke
 /** Ends at once: the slices are empty before the device's withdrawal goes out with the token of the old session. */
 export const logoutThunk = createAppThunk('auth/logout', async (_: void, { getState }) => {
   const { auth, preferences } = getState();
+  forgetEarlierSession().catch(() => {});
   const deviceToken = preferences.pushNotificationSettings.deviceToken;
   if (deviceToken) setTimeout(() => void withdrawDevice(deviceToken, auth.token?.access_token));
 });
+
+/** One that is still waiting for the service would sign its member in at the next start. */
+const forgetEarlierSession = async () => nativeStorage.remove(TRANSITION_TOKEN);
 
 const withdrawDevice = (deviceId: string, accessToken: string | undefined) =>
   disableDeviceId(
