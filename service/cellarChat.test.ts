@@ -1,4 +1,4 @@
-import type { CellarAgentResponse, InsightsTextResponse } from '@/api/records/assistant';
+import type { CellarAgentResponse } from '@/api/records/assistant';
 import type { CellarListResponse } from '@/api/records/bottle';
 import type { Wine } from '@/api/records/wine';
 
@@ -11,7 +11,7 @@ const { service } = startService();
 async function ask(prompt: string) {
   const member = await signIn(service);
   const { data } = await member.post<CellarAgentResponse>('/agent/cellar', { prompt });
-  const answer = String(data.response);
+  const answer = String(data?.response);
   const ids = [...answer.matchAll(/\(\(iWine (\d+)\)\)/g)].map(([, iWine]) => iWine);
   const wines = await Promise.all(ids.map((iWine) => member.get<Wine>(`/wines/${iWine}`)));
   return { answer, wines };
@@ -52,5 +52,5 @@ test.each([
   [1012010, /^## Probably not[^]* 52 points/],
 ])('goes by the member’s own score to tell whether wine %i will please', async (iWine, answer) => {
   const member = await signIn(service);
-  expect((await member.get<InsightsTextResponse>(`/insights/${iWine}`)).data).toMatch(answer);
+  expect((await member.get<{ data: string }>(`/insights/${iWine}`)).data).toMatch(answer);
 });

@@ -53,7 +53,8 @@ const aboutMember =
   (requesterId: number | string, requesterUsername: string, link?: string): NewMessage => ({
     title: requesterUsername,
     subtitle,
-    payload: { type, requesterId, requesterUsername, link },
+    // Some ids travel as texts.
+    payload: { type, requesterId: requesterId as number, requesterUsername, link },
   });
 
 export const friendRequest = aboutMember('FriendRequest', 'wants to be friends.');

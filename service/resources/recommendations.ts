@@ -1,4 +1,4 @@
-import type { RecommendedWine } from '@/api/records/activity';
+import type { DiscoveryItem } from '@/api/records/discovery';
 import type { MemberSummary } from '@/api/records/member';
 
 import { homeOf, memberSummary } from '../answers/members';
@@ -14,7 +14,7 @@ const LENGTH = 12;
 
 /** The blocks of the home screen. */
 export const recommendations: Resource = (api, { store }) => {
-  const recommend = (viewer: Viewer, wines: number[], Campaign = ''): RecommendedWine[] =>
+  const recommend = (viewer: Viewer, wines: number[], Campaign = ''): DiscoveryItem[] =>
     [...new Set(wines)].slice(0, LENGTH).map((iWine) => {
       const wine = findWine(store, iWine);
       const label = wine.labels[0]?.FileName;

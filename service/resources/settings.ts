@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import type { AlertSettings, PrivacySettingsResponse } from '@/api/records/settings';
+import type { AlertSettings } from '@/api/records/settings';
 import { DrinkabilityFormula, NOT_SPECIFIED, PriceDisplayOptions } from '@/constants/preferences';
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
@@ -46,7 +46,7 @@ const isOneSwitch = (switches: object) => Object.keys(switches).length === 1;
 export const settings: Resource = (api, { store }) => {
   const change = (member: Member, changes: Partial<Member>) => store.members.put({ ...member, ...changes });
 
-  api.get('/settings/privacy', async ({ viewer: { member } }): Promise<PrivacySettingsResponse> => ({
+  api.get('/settings/privacy', async ({ viewer: { member } }) => ({
     GS_AcceptComments: member.AcceptComments,
     ProfileDisplay: member.ProfileDisplay,
     fRealName: member.fRealName,

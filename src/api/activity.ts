@@ -1,8 +1,8 @@
 import { page } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { readAnswer, readBody } from './client/handleResponse';
-import type { ActingMember } from './records/activity';
+import { readAnswer } from './client/handleResponse';
+import { actingMembers } from './records/activity';
 import { labelCapture } from './records/labelCapture';
 import { noteList } from './records/note';
 
@@ -13,14 +13,9 @@ type Period = { beginDate: string; endDate: string };
 export const fecthMyActivityReviews = ({ beginDate, endDate, orderBy }: Period & { orderBy: string }) =>
   readAnswer(apiClient.post('/my/activity/reviews', { beginDate, endDate, orderBy }), noteList);
 
-/** What those did whom the member follows: a list, or a record of which only the values count. */
+/** What those did whom the member follows. */
 export const fecthMyActivitySocial = ({ beginDate, endDate }: Period) =>
-  readBody(
-    apiClient.post<(ActingMember | null)[] | Record<string, ActingMember | null> | undefined>('/my/activity/social', {
-      beginDate,
-      endDate,
-    }),
-  );
+  readAnswer(apiClient.post('/my/activity/social', { beginDate, endDate }), actingMembers);
 
 /** The label photos that the member has searched with. */
 export const fetchSearchLabels = (offset = 0, limit = 10) =>

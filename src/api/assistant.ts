@@ -1,17 +1,16 @@
-import { readId } from '@/utils/answers/readValue';
 import { NEW_LINE_BREAKS } from '@/utils/texts/textPatterns';
 
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
-import type { CellarAgentResponse, ChatMessage, InsightsTextResponse, SimilarWinesResponse } from './records/assistant';
+import { assistantText, cellarAgentReply, similarWines, type ChatMessage } from './records/assistant';
 
 /** Some answers take the assistant longer than other requests may take. */
 const patiently = { timeout: 60_000 };
 
 type AboutWine = { iWine: number };
 
-const askForText = (address: string) => readBody(apiOrFixtureClient.get<InsightsTextResponse | undefined>(address));
+const askForText = (address: string) => readAnswer(apiOrFixtureClient.get(address), assistantText);
 
 export const getInsightsWillILikeThisWine = ({ iWine }: AboutWine) => askForText(path`/insights/${iWine}`);
 export const getInsightsFoodPairings = ({ iWine }: AboutWine) => askForText(path`/insights/foodpairing/${iWine}`);
@@ -19,18 +18,15 @@ export const getInsightsSummarizeWine = ({ iWine }: AboutWine) => askForText(pat
 
 /** `filter` is one of `similarWineFilters`. */
 export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?: number }) =>
-  readBody(
-    apiOrFixtureClient.get<SimilarWinesResponse | undefined>(
-      path`/insights/similar/${iWine}`,
-      filter === undefined ? {} : { filter },
-      patiently,
-    ),
+  readAnswer(
+    apiOrFixtureClient.get(path`/insights/similar/${iWine}`, filter === undefined ? {} : { filter }, patiently),
+    similarWines,
   );
 
 type Rating = { thumbsup: 0 | 1; feedback: string };
 
 const rate = (address: string, { thumbsup, feedback }: Rating) =>
-  readBody(apiOrFixtureClient.post<{ data?: string } | undefined>(address, { thumbsup, feedback }));
+  readAnswer(apiOrFixtureClient.post(address, { thumbsup, feedback }), assistantText);
 
 export const sendFeedbackForWillILikeThisWine = ({ iWine, ...rating }: AboutWine & Rating) =>
   rate(path`/insights/${iWine}/feedback`, rating);
@@ -47,11 +43,11 @@ const readReply = (response: unknown) =>
 
 /** Without a conversation the prompt begins one. */
 export async function sendCellarAgentPrompt(prompt: { prompt: string; iAgentConversation?: number }) {
-  const answer = await readBody(
-    apiOrFixtureClient.post<Partial<CellarAgentResponse> | undefined>('/agent/cellar', prompt, patiently),
+  const { response, iAgentConversation } = await readAnswer(
+    apiOrFixtureClient.post('/agent/cellar', prompt, patiently),
+    cellarAgentReply,
   );
-  const { response, iAgentConversation } = answer?.data ?? {};
-  return { text: readReply(response ?? ''), iAgentConversation: readId(iAgentConversation) };
+  return { text: readReply(response ?? ''), iAgentConversation };
 }
 
 export type CellarAgentFeedback = Rating & {

@@ -1,5 +1,6 @@
 import { apiClient } from './client/apiClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer } from './client/handleResponse';
+import { discoveryItems } from './records/discovery';
 
 /** What one block of the home screen shows; each has an endpoint of its own. */
-export const getContent = (endpoint: string) => readBody(apiClient.get<unknown>(endpoint));
+export const getContent = (endpoint: string) => readAnswer(apiClient.get(endpoint), discoveryItems);

@@ -2,13 +2,15 @@ import axios, { type AxiosRequestConfig } from 'axios';
 
 import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/reports/crashReporter';
+import { record, text } from '@/utils/answers/reading';
 
 import { REQUEST_TIMEOUT_MS } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readBody } from './client/handleResponse';
+import { readAnswer } from './client/handleResponse';
+import { inboxMessages, type InboxMessage } from './records/inboxMessage';
 
 /** The member's token for the messaging service, which keeps the inbox and knows members by their e-mail address. */
-export const getToken = () => readBody(apiOrFixtureClient.get<{ token?: unknown } | null>('/iterable/token'));
+export const getToken = () => readAnswer(apiOrFixtureClient.get('/iterable/token'), record({ token: text }));
 
 /** Not the app's own client: the session's token is none of that service's business. */
 const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>
@@ -26,14 +28,18 @@ const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>
 
 const MOST_MESSAGES = 50;
 
-/** The messages as they came; `userId` only serves the report of a failure. */
-export async function getInAppMessages(jwt: string, email: string, userId: number): Promise<unknown> {
+/** `userId` only serves the report of a failure. */
+export async function getInAppMessages(jwt: string, email: string, userId: number): Promise<InboxMessage[]> {
   const { status, data } = await send<{ inAppMessages?: unknown } | null>(jwt, '/api/inApp/getMessages', {
     params: { email, count: MOST_MESSAGES },
   });
-  if (status === 200) return data?.inAppMessages;
-  crashReporter.report('Failed to retrieve users in-app messages', JSON.stringify({ userId }));
-  return [];
+  if (status !== 200) {
+    crashReporter.report('Failed to retrieve users in-app messages', JSON.stringify({ userId }));
+    return [];
+  }
+  const messages = inboxMessages(data?.inAppMessages);
+  if (!messages) throw new Error('No list of messages came');
+  return messages;
 }
 
 async function reportEvent(jwt: string, event: string, body: { email: string; messageId: string }, failure: string) {

@@ -17,7 +17,7 @@ it('saves what the member chose, and leaves the rest', async () => {
     realName: 0,
     hideBottleCount: 1,
   });
-  expect(await settings.fetchPrivacySettings()).toMatchObject({ GS_AcceptComments: 30, HideBottleCount: 1 });
+  expect(await settings.fetchPrivacySettings()).toMatchObject({ GS_AcceptComments: 30, HideBottleCount: true });
 
   const { Preferences, LCID } = await getMyProfile();
   await settings.updateDisplaySettings({ storeName: undefined, showFABAnimation: 0 });

@@ -1,14 +1,17 @@
+import { or } from '@/utils/answers/reading';
+
 import { apiClient } from './client/apiClient';
-import { readBody } from './client/handleResponse';
-import type {
-  AlertSettings,
-  DisplaySettingsUpdate,
-  OnboardingAnswers,
-  PrivacySettings,
-  PrivacySettingsResponse,
+import { readAnswer, readBody } from './client/handleResponse';
+import {
+  alertSettings,
+  privacySettings,
+  type AlertSettings,
+  type DisplaySettingsUpdate,
+  type OnboardingAnswers,
+  type PrivacySettings,
 } from './records/settings';
 
-export const fetchPrivacySettings = () => readBody(apiClient.get<PrivacySettingsResponse>('/settings/privacy'));
+export const fetchPrivacySettings = () => readAnswer(apiClient.get('/settings/privacy'), privacySettings);
 
 export const updatePrivacySettings = (settings: PrivacySettings) =>
   readBody(apiClient.put<unknown>('/settings/privacy', settings));
@@ -17,11 +20,11 @@ export const updatePrivacySettings = (settings: PrivacySettings) =>
 export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
   readBody(apiClient.put<unknown>('/settings/display', { ...values, currencySwitch: 0 }));
 
-export const fetchNotificationSettings = () => readBody(apiClient.get<AlertSettings>('/v2/settings/alerts'));
+export const fetchNotificationSettings = () => readAnswer(apiClient.get('/v2/settings/alerts'), alertSettings);
 
-/** Takes the switches to change, and gives all of them. */
+/** Takes the switches to change, and gives all of them; nothing when only the answer can't be read. */
 export const updateNotificationSettings = (changes: Partial<AlertSettings>) =>
-  readBody(apiClient.put<AlertSettings>('/v2/settings/alerts', changes));
+  readAnswer(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null));
 
 export const updateOnboardingSettings = (answers: OnboardingAnswers) =>
   readBody(apiClient.put('/settings/onboarding', answers));

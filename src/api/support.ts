@@ -1,5 +1,6 @@
 import { NonPrimitiveSupportTicketAttributes } from '@/constants/support';
 import { toFilePart } from '@/platform/filePart';
+import { record, text } from '@/utils/answers/reading';
 
 import { apiClient, asUpload } from './client/apiClient';
 import { handleResponse, readBody, toRequestError } from './client/handleResponse';
@@ -31,9 +32,11 @@ function failTicket(failure: unknown): never {
   throw isTooLarge ? new Error(PAYLOAD_TOO_LARGE) : error;
 }
 
+const ticketAnswer = record({ message: text });
+
 /** Only the answer "Successfully added ticket." says that support has got it. */
 export const addTicket = async (ticket: SupportTicket) =>
   apiClient
-    .post<{ message?: string } | undefined>('/support/new-ticket', await toForm(ticket), asUpload)
-    .then(handleResponse)
+    .post('/support/new-ticket', await toForm(ticket), asUpload)
+    .then((response) => ticketAnswer(handleResponse(response)))
     .catch(failTicket);

@@ -13,19 +13,20 @@ export default meta;
 const WINE = 'Quill Ridge Cabernet Sauvignon';
 const SENTENCE = 'Ripe plums and a little cedar, firm but kind, with a finish that stays for a while. ';
 
-const comment = {
+const comment: ActivityFeedItem = {
+  key: 'comment',
+  iUser: 102,
   ObjectType: 'Comment',
   TransactDate: '2023-07-29T08:04:00',
   iWine: 1830433,
   Quantity: 1,
   Vintage: 2012,
   Wine: WINE,
-  SortWine: WINE,
   Locale: 'USA, California, Napa Valley',
   iComment: 271430,
   iNote: 10604253,
   Comment: `Could not agree more 🍷 ${SENTENCE.repeat(8)}`,
-} as ActivityFeedItem;
+};
 
 export const WineCommentBlock: StoryObj<typeof WineCommentBlockComponent> = {
   args: { comment },

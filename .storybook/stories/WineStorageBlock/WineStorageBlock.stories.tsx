@@ -6,40 +6,33 @@ import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 
 const PHOTO = '4b1f6a52-7c0e-4a39-9d55-0f3c8e21b7aa';
 
-const user = {
-  iUser: 102,
-  Name: 'Ada Verne',
-  iProfilePhoto: 51,
-  ProfilePhotoUrl: getProfileImageUrl(PHOTO),
-  ImageFileName: PHOTO,
-  ImageWidth: 768,
-  ImageHeight: 1024,
-};
+const user = { iUser: 102, Name: 'Ada Verne', ProfilePhotoUrl: getProfileImageUrl(PHOTO) ?? null };
 
-const purchased = {
+const purchased: ActivityFeedItem = {
+  key: 'purchased',
+  iUser: 102,
   ObjectType: 'Purchase',
   TransactDate: '2023-08-08T00:00:00',
   iWine: 4643655,
   Quantity: 3,
   Vintage: 2021,
   Wine: 'Quill Ridge Pinot Noir',
-  SortWine: 'Quill Ridge Pinot Noir',
   Locale: 'USA, California, Sonoma County, Sonoma Coast',
   user,
-} as ActivityFeedItem;
+};
 
-const consumed = {
+const consumed: ActivityFeedItem = {
+  key: 'consumed',
+  iUser: 102,
   ObjectType: 'Consumed',
   TransactDate: '2023-08-06T00:00:00',
   iWine: 3259811,
   Quantity: 1,
   Vintage: 2017,
   Wine: 'Alverley Cabernet Sauvignon',
-  SortWine: 'Alverley Cabernet Sauvignon',
   Locale: 'USA, California, Sonoma County, Knights Valley',
-  iConsumed: 177963232,
   user,
-} as ActivityFeedItem;
+};
 
 const meta: Meta<typeof WineStorageBlockComponent> = {
   title: 'Design System/Features/WineStorageBlock',

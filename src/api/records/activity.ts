@@ -1,44 +1,53 @@
 import type { ActivityPost } from '@/constants/activity';
+import {
+  flag,
+  id,
+  needed,
+  number,
+  or,
+  record,
+  rows,
+  text,
+  values,
+  type Read,
+  type Reader,
+} from '@/utils/answers/reading';
 
-import type { ShortWineIdentity } from './identity';
+import { vintage, wineParts } from './identity';
 
 /** What a member did with a wine. The last fields depend on `ObjectType`. */
-export type ActivityAction = {
-  ObjectType: ActivityPost;
+const activityAction = record({
+  /** Newer kinds than this version knows come as well. */
+  ObjectType: needed(text as Reader<ActivityPost>),
   /** Without a zone. */
-  TransactDate: string;
-  iWine: number;
-  Vintage: number;
-  Wine: string;
-  SortWine: string;
-  Locale: string;
-  Quantity: number;
-  iConsumed?: number;
-  iComment?: number;
-  Comment?: string;
-  iNote?: number;
-  Rating?: number;
-  TastingNotes?: string;
-  TastingDate?: string;
-  Helpful?: boolean;
-};
+  TransactDate: or(text, ''),
+  iWine: needed(id),
+  Wine: or(text, ''),
+  Vintage: vintage,
+  ...wineParts,
+  Locale: text,
+  /** How many bottles. */
+  Quantity: number,
+  iComment: id,
+  Comment: text,
+  iNote: id,
+  Rating: number,
+  TastingNotes: text,
+  TastingDate: text,
+  Helpful: flag,
+});
+export type ActivityAction = Read<typeof activityAction>;
 
 /** Entry of POST `/my/activity/social`: a member and what they did. */
-export type ActingMember = {
-  iUser: number;
-  Name: string;
-  ProfilePhotoUrl: string | null;
-  iProfilePhoto?: number;
-  ImageFileName?: string;
-  ImageWidth?: number;
-  ImageHeight?: number;
-  Actions?: ActivityAction[];
-};
+const actingMember = record({
+  iUser: needed(id),
+  Name: or(text, ''),
+  ProfilePhotoUrl: or(text, null),
+  Actions: rows(activityAction),
+});
+export type ActingMember = Read<typeof actingMember>;
 
-export type RecommendedWine = ShortWineIdentity & {
-  CScore?: number;
-  ImageUrl?: string;
-  ThumbnailUrl?: string;
-  /** May be empty. */
-  Campaign?: string;
-};
+const readMembers = values(actingMember);
+
+/** A list, or a record of which only the values count. */
+export const actingMembers = (answer: unknown) => readMembers(answer ?? []);

@@ -1,17 +1,35 @@
-export type SimilarWine = {
-  iMasterFamily: number;
-  name: string;
-  similarity: string;
-  variety: string;
-  sub_region: string;
-  summary: string;
-};
+import { id, integer, needed, or, record, rows, text, type Read } from '@/utils/answers/reading';
+
+const similarWine = record({
+  iMasterFamily: id,
+  name: needed(text),
+  similarity: or(text, ''),
+  variety: or(text, ''),
+  sub_region: or(text, ''),
+  summary: or(text, ''),
+});
+export type SimilarWine = Read<typeof similarWine>;
+
+const foundWines = record({ data: rows(similarWine) });
+
+/** Answer of GET `/insights/similar/{iWine}`, which has a message in place of wines when it knows none. */
+export const similarWines = (answer: unknown) => foundWines(answer)?.data ?? [];
+
+const told = record({ data: text });
+
+/** What the assistant says about a wine, in Markdown, or to a rating of that. */
+export const assistantText = (answer: unknown) => told(answer) ?? {};
+
+const reply = record({
+  /** Markdown as a rule, but any JSON value may come. */
+  response: (value: unknown) => value,
+  iAgentConversation: integer,
+});
+const replyInData = record({ data: reply });
 
 /** Answer of POST `/agent/cellar`. */
-export type CellarAgentResponse = {
-  /** Markdown as a rule, but any JSON value may come. */
-  data: { response: unknown; iAgentConversation: number };
-};
+export const cellarAgentReply = (answer: unknown) => replyInData(answer)?.data ?? {};
+export type CellarAgentResponse = Read<typeof replyInData>;
 
 /** One entry of a conversation about the cellar, in the order in which its fields travel. */
 export type ChatMessage = {
@@ -22,9 +40,3 @@ export type ChatMessage = {
   /** UTC, with milliseconds and "Z". */
   timestamp: string;
 };
-
-/** Answer of GET `/insights/{iWine}`, `/insights/foodpairing/{iWine}` and `/insights/summary/{iWine}`: Markdown. */
-export type InsightsTextResponse = { data: string };
-
-/** Answer of GET `/insights/similar/{iWine}`. */
-export type SimilarWinesResponse = { data: SimilarWine[] } | { message: string };

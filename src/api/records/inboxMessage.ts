@@ -1,30 +1,52 @@
-export type InboxMessageAction = { name: string; type: string };
+import { IterableInAppMessageType } from '@/constants/inboxMessages';
+import { flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
 
-export type InboxMessagePayload = {
-  type: string;
+const action = record({ name: needed(text), type: or(text, '') });
+export type InboxMessageAction = Read<typeof action>;
+
+const payload = record({
+  type: or(text, ''),
   /** Glyph of the icon font. */
-  icon?: string;
+  icon: text,
   /** Route path opened instead of the body. */
-  link?: string;
-  actions?: InboxMessageAction[];
-  requesterId?: string | number;
-  requesterUsername?: string;
-  noteOwnerName?: string;
-  wineName?: string;
-  commenterName?: string;
-  commenterProfilePhotoUrl?: string;
-  source?: string;
-  importBatchId?: string;
-};
+  link: text,
+  actions: rows(action),
+  requesterId: id,
+  requesterUsername: text,
+  noteOwnerName: text,
+  wineName: text,
+  commenterName: text,
+  commenterProfilePhotoUrl: text,
+  source: text,
+  importBatchId: text,
+});
+export type InboxMessagePayload = Read<typeof payload>;
 
-/** A message of the member's inbox, as the messaging service lists it. */
-export type InboxMessage = {
-  messageId: string;
-  read: boolean;
+/** A message of the member's inbox, as the messaging service lists it. Whoever writes them can put anything into them. */
+const message = record({
+  messageId: needed(text),
+  read: or(flag, true),
   /** Milliseconds since the epoch; 0 is no time. */
-  createdAt: number;
-  expiresAt: number;
-  saveToInbox: boolean;
-  inboxMetadata: { title: string; subtitle: string };
-  content: { html: string; payload: InboxMessagePayload };
-};
+  createdAt: or(number, 0),
+  expiresAt: or(number, 0),
+  saveToInbox: or(flag, true),
+  inboxMetadata: or(record({ title: or(text, ''), subtitle: or(text, '') }), { title: '', subtitle: '' }),
+  content: or(record({ html: or(text, ''), payload: or(payload, { type: '' }) }), { html: '', payload: { type: '' } }),
+});
+export type InboxMessage = Read<typeof message>;
+
+const readMessages = rows(message);
+
+/** Rows of these kinds tell something even when the message itself doesn't. */
+const tellingKinds = new Set<string>(
+  Object.values(IterableInAppMessageType).filter((kind) => kind !== IterableInAppMessageType.Default),
+);
+
+const tellsSomething = ({ inboxMetadata: { title, subtitle }, content }: InboxMessage) =>
+  title !== '' || subtitle !== '' || tellingKinds.has(content.payload.type);
+
+/** The messages in the order of the service, each of them once. */
+export function inboxMessages(list: unknown): InboxMessage[] | undefined {
+  const messages = readMessages(list)?.filter(tellsSomething);
+  return messages && [...new Map(messages.map((entry) => [entry.messageId, entry])).values()];
+}

@@ -1,13 +1,25 @@
 import type { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
+import { flag, number, record, type Read, type Reader } from '@/utils/answers/reading';
 
-/** Answer of GET `/settings/privacy`. */
-export type PrivacySettingsResponse = {
-  GS_AcceptComments: AcceptComments;
-  ProfileDisplay: ProfileDisplay;
-  fRealName: number;
-  HideBottleCount: number;
-};
+/** Of a record that tells something: an empty one can come as a successful answer too. */
+const telling =
+  <Fields extends object>(read: Reader<Fields>): Reader<Fields> =>
+  (answer) => {
+    const fields = read(answer);
+    return fields && Object.keys(fields).length ? fields : undefined;
+  };
+
+/** Answer of GET `/settings/privacy`. A level that this version doesn't know is none of those to choose from. */
+export const privacySettings = telling(
+  record({
+    GS_AcceptComments: number as Reader<AcceptComments>,
+    ProfileDisplay: number as Reader<ProfileDisplay>,
+    fRealName: flag,
+    HideBottleCount: flag,
+  }),
+);
+export type PrivacySettingsResponse = Read<typeof privacySettings>;
 
 /** Body of PUT `/settings/privacy`. */
 export type PrivacySettings = {
@@ -29,21 +41,27 @@ export type DisplaySettingsUpdate = {
   showFABAnimation?: 0 | 1;
 };
 
-/** Answer of GET and PUT `/v2/settings/alerts`. */
-export type AlertSettings = {
-  wineInsights: boolean;
-  wineInsightsPush: boolean;
-  productTips: boolean;
-  siteNews: boolean;
-  productUpdates: boolean;
-  partnerOffers: boolean;
-  accountUpdatesPush: boolean;
-  friendRequest: boolean;
-  friendRequestPush: boolean;
-  newComment: boolean;
-  newCommentPush: boolean;
-  publicMessage: boolean;
+/** One that is missing isn't offered; one that says something else is off. */
+const alert = (value: unknown) => (value === undefined ? undefined : (flag(value) ?? false));
+
+const alerts = {
+  wineInsights: alert,
+  wineInsightsPush: alert,
+  productTips: alert,
+  siteNews: alert,
+  productUpdates: alert,
+  partnerOffers: alert,
+  accountUpdatesPush: alert,
+  friendRequest: alert,
+  friendRequestPush: alert,
+  newComment: alert,
+  newCommentPush: alert,
+  publicMessage: alert,
 };
+export type AlertSettings = Record<keyof typeof alerts, boolean>;
+
+/** Answer of GET and PUT `/v2/settings/alerts`. */
+export const alertSettings = telling(record(alerts));
 
 /** Body of PUT `/settings/onboarding`. What is absent stays as it is. */
 export type OnboardingAnswers = {

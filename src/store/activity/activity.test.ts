@@ -65,8 +65,12 @@ describe('the feed of those whom the member follows', () => {
     const feeds = startFeeds();
     await feeds.dispatch(fetchActivitiesFollowingThunk(first));
     expect(selectFollowingData(feeds.getState())).toEqual([
-      expect.objectContaining({ key: '2024-05-04@6@3@0@2', iUser: 3, iWine: 6, Wine: '1884' }),
-      expect.objectContaining({ key: '2024-05-03@5@4@2@0', iUser: 4, user: { iUser: 4, Name: 'Ada' } }),
+      expect.objectContaining({ key: '2024-05-04@6@3@0@1', iUser: 3, iWine: 6, Wine: '1884' }),
+      expect.objectContaining({
+        key: '2024-05-03@5@4@1@0',
+        iUser: 4,
+        user: { iUser: 4, Name: 'Ada', ProfilePhotoUrl: null },
+      }),
       expect.objectContaining({ key: '2024-05-02@5@3@0@0' }),
     ]);
   });

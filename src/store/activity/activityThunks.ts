@@ -2,7 +2,6 @@ import { fecthMyActivityReviews, fecthMyActivitySocial } from '@/api/activity';
 import { createAppThunk } from '@/store/createAppThunk';
 
 import type { FeedWindow } from './model/feedWindows';
-import { readActingMembers } from './model/followingFeed';
 
 /** An initial load or refresh begins the feed anew, any other continues it with what is older. */
 export type FeedRequest = FeedWindow & { isInitialLoadOrRefresh: boolean };
@@ -26,7 +25,7 @@ export const fetchActivitiesForYouThunk = createAppThunk(
 export const fetchActivitiesFollowingThunk = createAppThunk(
   '/my/activity/social',
   async ({ beginDate, endDate, isInitialLoadOrRefresh }: FeedRequest) => {
-    const data = readActingMembers(await fecthMyActivitySocial({ beginDate, endDate }));
+    const data = await fecthMyActivitySocial({ beginDate, endDate });
     return { data, isInitialLoadOrRefresh };
   },
   { reads: ['members', 'notes'] },

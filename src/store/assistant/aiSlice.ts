@@ -1,6 +1,6 @@
 import { createSlice, isAnyOf, isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { SimilarWine, SimilarWinesResponse } from '@/api/records/assistant';
+import type { SimilarWine } from '@/api/records/assistant';
 import type { RootState } from '@/store/store';
 
 import {
@@ -44,18 +44,9 @@ const initialState: AiState = {
 
 const SHOWN_WINES = 4;
 
-/** The service's own words. */
-const NONE_FOUND = 'No similar wines found.';
-
 const FAILED_TEXT = 'Error fetching insights. We have been notified and are working to improve this feature for you.';
 const NONE_FOUND_TEXT =
   'No similar wines found. We have been notifiied and are working to improve this feature for you.';
-
-function readSimilarWines(answer: SimilarWinesResponse | undefined): SimilarWine[] {
-  const { data, message } = { ...answer } as { data?: (SimilarWine | null)[]; message?: string };
-  if (message === NONE_FOUND || !Array.isArray(data)) return [];
-  return data.filter((wine): wine is SimilarWine => !!wine?.name).slice(0, SHOWN_WINES);
-}
 
 const isCurrent = ({ currentRequestId }: AiState, { meta }: { meta: { requestId: string } }) =>
   currentRequestId === meta.requestId;
@@ -90,7 +81,7 @@ export const aiSlice = createSlice({
       })
       .addCase(fetchInsightsSimilarWinesThunk.fulfilled, (state, action) => {
         if (!isCurrent(state, action)) return;
-        const wines = readSimilarWines(action.payload);
+        const wines = action.payload.slice(0, SHOWN_WINES);
         const areFound = wines.length > 0;
         if (areFound) state.wines = wines;
         state.response = '';
@@ -114,8 +105,8 @@ export const aiSlice = createSlice({
       })
       .addMatcher(isTextAnswer, (state, action) => {
         if (!isCurrent(state, action)) return;
-        const text = action.payload?.data;
-        if (typeof text === 'string') state.response = text;
+        const { data } = action.payload;
+        if (data !== undefined) state.response = data;
         state.error = '';
         state.hasSentFeedback = false;
         state.isLoadingInsights = false;

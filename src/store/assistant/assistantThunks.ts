@@ -1,5 +1,3 @@
-import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
-
 import {
   getInsightsFoodPairings,
   getInsightsSimilarWines,
@@ -69,7 +67,7 @@ export const sendInsightsFeedbackThunk = createAppThunk(
 export const sendCellarAgentFeedbackThunk = createAppThunk(
   'ai/sendCellarAgentFeedback',
   async (feedback: CellarAgentFeedback) => {
-    const answer = await sendCellarAgentFeedback(feedback);
-    return { ...(isPlainObject(answer) && answer), iAgentConversation: feedback.iAgentConversation };
+    await sendCellarAgentFeedback(feedback);
+    return { iAgentConversation: feedback.iAgentConversation };
   },
 );

@@ -24,7 +24,7 @@ export const readId = (value: unknown): number | undefined => {
 type Readers = Readonly<Partial<Record<string, (value: unknown) => unknown>>>;
 
 /** The record with what its fields stand for, as far as it has them: a wine can bear a year for its name. */
-export function readFields<Row extends object>(row: Row, fields: Readers): Row {
+function readFields<Row extends object>(row: Row, fields: Readers): Row {
   const told = Object.entries(fields).filter(([name]) => name in row) as [keyof Row, (value: unknown) => unknown][];
   return { ...row, ...Object.fromEntries(told.map(([name, read]) => [name, read(row[name])])) };
 }
@@ -40,11 +40,3 @@ export const readEntries = <Entry extends object>(
     const entry = readFields(row, fields);
     return needed.every((field) => entry[field] !== undefined && entry[field] !== '') ? [entry] : [];
   });
-
-/** A record or list without the fields and entries that are `null`, by which the service means that they are missing. */
-export function dropNulls<Value>(value: Value): Value {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropNulls) as Value;
-  if (typeof value !== 'object' || value === null) return value;
-  const fields = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(fields.map(([name, field]) => [name, dropNulls(field as unknown)])) as Value;
-}

@@ -16,10 +16,9 @@ async function askForReader(): Promise<Reader> {
   if (!getMember().iUser) await store.dispatch(fetchMyProfileThunk());
   const { Email: email, iUser: userId } = getMember();
   if (!email || !userId) throw new Error('The member is not known yet');
-  const answer = await getToken();
-  const jwt = answer?.token;
+  const { token: jwt } = await getToken();
   if (getMember().iUser !== userId) throw new Error('Another member has signed in');
-  if (typeof jwt !== 'string' || !jwt) {
+  if (!jwt) {
     crashReporter.report('Failed retrieve token from Iterable', JSON.stringify({ iUser: userId }));
     throw new Error('No token for the messaging service came');
   }

@@ -18,7 +18,6 @@ import {
   fetchMyPendingFriendRequestsThunk,
 } from '@/store/members/connectionThunks';
 import { selectMyProfile, selectProfileStatus } from '@/store/members/usersSlice';
-import { readInboxMessages } from '@/store/messages/model/readInboxMessages';
 import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
 import { afterFrame } from '@/utils/afterFrame';
 import { describeFailure } from '@/utils/describeFailure';
@@ -66,7 +65,7 @@ export function useInAppMessaging() {
     setStatus((current) => (current === 'failed' ? 'loading' : current));
     try {
       const answer = await callMessaging(({ jwt, email, userId }) => getInAppMessages(jwt, email, userId));
-      const newest = readInboxMessages(answer).filter(({ messageId }) => !consumed.current.has(messageId));
+      const newest = answer.filter(({ messageId }) => !consumed.current.has(messageId));
       if (request < requests.current.shown) return;
       requests.current.shown = request;
       setMessages(newest);

@@ -25,7 +25,8 @@ const store = startSlices({ users: userSlice.reducer, preferences: preferencesSl
 
 beforeAll(() => void store.dispatch(manuallyUpdateMyProfile({ iUser: 1 })));
 
-const item = {
+const item: ActivityFeedItem = {
+  key: 'purchase',
   ObjectType: 'Purchase',
   TransactDate: '2023-07-29T08:04:00',
   iWine: 5,
@@ -34,7 +35,7 @@ const item = {
   Wine: 'Quill Red',
   Locale: 'USA, California',
   user: { iUser: 1, Name: 'Ada', ProfilePhotoUrl: null },
-} as ActivityFeedItem;
+};
 
 it.each([
   [item, 'You purchased'],

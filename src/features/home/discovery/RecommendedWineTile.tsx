@@ -1,6 +1,6 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
-import type { RecommendedWine } from '@/api/records/activity';
+import type { DiscoveryItem } from '@/api/records/discovery';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
@@ -8,7 +8,7 @@ import { formatVintage } from '@/utils/texts/formatVintage';
 
 import { WineTile } from './WineTile';
 
-type RecommendedWineTileProps = Partial<RecommendedWine> & {
+type RecommendedWineTileProps = DiscoveryItem & {
   /** Its place in the block, and that of the block. */
   horizontalIndex: number;
   verticalIndex: number;

@@ -1,6 +1,7 @@
 import { startTransition, useEffect, useState, type Ref, type RefObject } from 'react';
 import { View } from 'react-native';
 
+import type { DiscoveryItem } from '@/api/records/discovery';
 import type { MemberSummary } from '@/api/records/member';
 import { ROUTES } from '@/constants/routes';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
@@ -13,7 +14,7 @@ import { ProfileTile } from '@/widgets/members/ProfileTile';
 
 import { TileRow } from '../TileRow';
 import { describeItems, fetchItems, type DiscoveryData } from './discoveryItems';
-import { TILE, type DiscoveryItem, type HomeBlock } from './homeBlocks';
+import { TILE, type HomeBlock } from './homeBlocks';
 import { RecommendedWineTile } from './RecommendedWineTile';
 
 /** As many as the service sends, as a rule: a tall tile that is drawn later would push down all below the block. */

@@ -1,4 +1,4 @@
-import type { RecommendedWine } from '@/api/records/activity';
+import type { DiscoveryItem } from '@/api/records/discovery';
 import { ORIENTATION, Tile } from '@/design-system/cards/Tile';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
@@ -10,10 +10,7 @@ import { WineLocationInfo } from '@/widgets/wine/identity/WineLocationInfo';
 
 const HINT = 'go to wine details';
 
-type WineTileProps = Pick<
-  Partial<RecommendedWine>,
-  'Color' | 'Varietal' | 'Country' | 'Region' | 'SubRegion' | 'Appellation'
-> & {
+type WineTileProps = Pick<DiscoveryItem, 'Color' | 'Varietal' | 'Country' | 'Region' | 'SubRegion' | 'Appellation'> & {
   labelImage?: string;
   title: string;
   /** Of the community */

@@ -1,39 +1,15 @@
 import { getContent } from '@/api/discovery';
-import { identityFields } from '@/store/wines/model/identityFields';
-import { dropNulls, readFields, readId, readNumber, readText } from '@/utils/answers/readValue';
+import type { DiscoveryItem } from '@/api/records/discovery';
 
-import type { DiscoveryItem, HomeBlock } from './homeBlocks';
+import type { HomeBlock } from './homeBlocks';
 
 /** What is reported of a block that the member has seen. Empty unless all of its items are of one kind. */
 export type DiscoveryData = { iWines?: number[]; iUsers?: number[]; campaign?: string };
 
-const readItem = (row: DiscoveryItem) =>
-  readFields(dropNulls(row), {
-    ...identityFields,
-    CScore: readNumber,
-    iUser: readId,
-    Name: readText,
-    ProfilePhotoUrl: readText,
-    Notes: readNumber,
-  });
-
-function readItems(answer: unknown): DiscoveryItem[] {
-  if (!Array.isArray(answer ?? [])) throw new Error('No list came');
-  return (
-    ((answer ?? []) as DiscoveryItem[])
-      .filter((row) => typeof row === 'object' && row !== null)
-      .map(readItem)
-      // Without a name there is nothing to recognise, nor to read out.
-      .filter(({ iWine, Wine, iUser, Name }) => (iWine && Wine) || (iUser && Name))
-  );
-}
-
 /** Never rejects: a block whose request fails shows what it has to fall back on. */
 export async function fetchItems({ endpoint, fallbackData = [] }: Pick<HomeBlock, 'endpoint' | 'fallbackData'>) {
   if (!endpoint) return fallbackData;
-  return getContent(endpoint)
-    .then(readItems)
-    .catch(() => fallbackData);
+  return getContent(endpoint).catch(() => fallbackData);
 }
 
 /** The ids of that kind, when every item has one. */

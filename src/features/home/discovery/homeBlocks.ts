@@ -1,10 +1,6 @@
-import type { RecommendedWine } from '@/api/records/activity';
-import type { MemberSummary } from '@/api/records/member';
+import type { DiscoveryItem } from '@/api/records/discovery';
 
 export const TILE = { WineTile: 'WineTile', ProfileTile: 'ProfileTile' } as const;
-
-/** Lists may mix both. */
-export type DiscoveryItem = Partial<RecommendedWine> & Partial<MemberSummary>;
 
 export type HomeBlock = {
   type: 'ScrollingBlock';

@@ -11,7 +11,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAcquaintance } from '@/store/members/connectionSelectors';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
-import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 import { useFollowActions } from '@/widgets/members/connections/useFollowActions';
@@ -31,7 +30,7 @@ type ButtonsProps = { message: InboxMessage };
 type RequesterProps = { iUser: number; name: string };
 
 const getRequester = ({ content: { payload } }: InboxMessage): RequesterProps | undefined => {
-  const iUser = readId(payload.requesterId);
+  const iUser = payload.requesterId;
   return iUser ? { iUser, name: payload.requesterUsername ?? '' } : undefined;
 };
 

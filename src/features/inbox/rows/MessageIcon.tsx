@@ -9,7 +9,6 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectAcquaintance } from '@/store/members/connectionSelectors';
 import { useAppSelector } from '@/store/store';
-import { readId } from '@/utils/answers/readValue';
 
 const GLYPH_SIZE = 20;
 const AVATAR_SIZE = 32;
@@ -42,7 +41,7 @@ export const MemberAvatar = ({ name, photo }: MemberAvatarProps) => (
 
 /** Whoever has asked or followed, as the member's lists know them. */
 export function RequesterAvatar({ requesterId, requesterUsername }: InboxMessagePayload) {
-  const member = useAppSelector((state) => selectAcquaintance(state, readId(requesterId) ?? 0));
+  const member = useAppSelector((state) => selectAcquaintance(state, requesterId ?? 0));
   return <MemberAvatar name={member?.Name || requesterUsername} photo={member?.ProfilePhotoUrl} />;
 }
 

@@ -1,5 +1,3 @@
-import { mapValues } from 'es-toolkit/object/mapValues';
-import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -8,7 +6,6 @@ import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 import type { AlertKey } from './notificationCategories';
@@ -36,16 +33,10 @@ function changeInTurn(changes: HeldSettings) {
   return change;
 }
 
-/** A switch can come as 0 or "1" too. */
-const readSwitch = (value: unknown) => value === true || value === 'true' || readNumber(value) === 1;
-
-const readSettings = (answer: HeldSettings | null | undefined): HeldSettings | undefined =>
-  isPlainObject(answer) && Object.keys(answer).length > 0 ? mapValues(answer, readSwitch) : undefined;
-
 async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
   await lastChange;
   const changeBefore = lastChange;
-  const settings = await fetchNotificationSettings().then(readSettings, () => undefined);
+  const settings = await fetchNotificationSettings().catch(() => undefined);
   return lastChange === changeBefore ? settings : fetchCurrentSettings();
 }
 
@@ -85,7 +76,7 @@ export function useNotificationSettings() {
   /** Rejects when the service doesn't take the change: the switch stays. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
-    const settings = readSettings(await changeInTurn({ [key]: !getSettingValue(key) }));
+    const settings = await changeInTurn({ [key]: !getSettingValue(key) });
     if (settings) setNotificationSettings(settings);
     else await fetchSettings();
   };

@@ -13,7 +13,7 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { useSaveSettings } from '../useSaveSettings';
 import { PrivacySettingsForm } from './PrivacySettingsForm';
-import { DEFAULT_VALUES, getStartValues, isPrivacyAnswer, toPrivacySettings } from './privacyValues';
+import { DEFAULT_VALUES, getStartValues, toPrivacySettings } from './privacyValues';
 
 const messages = defineMessages({
   notFetched: {
@@ -47,17 +47,11 @@ function PrivacySettings() {
   );
 }
 
-async function loadSettings() {
-  const answer = await fetchPrivacySettings();
-  if (!isPrivacyAnswer(answer)) throw new Error('The answer holds no settings');
-  return answer;
-}
-
 /** Without an answer the member is told. */
 function useFetchedSettings() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
-  const { answer, isLoading, hasFailed } = useAnswer(loadSettings);
+  const { answer, isLoading, hasFailed } = useAnswer(fetchPrivacySettings);
 
   const tellOfFailure = useEffectEvent(() =>
     sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) }),

@@ -1,0 +1,41 @@
+import { fecthMyActivitySocial } from './activity';
+import { getContent } from './discovery';
+import { answerRequests } from './testing/answerRequests';
+
+const getFeed = async () =>
+  (await fecthMyActivitySocial({ beginDate: '2024-05-01', endDate: '2024-05-11' })).map(({ Name, Actions }) => [
+    Name,
+    Actions?.map(({ ObjectType, Wine }) => `${ObjectType} ${Wine}`),
+  ]);
+const getBlock = async () => (await getContent('my/wines/recent')).map(({ Wine, Name }) => Wine ?? Name);
+
+const purchase = { ObjectType: 'Purchase', iWine: 5, Wine: 'Quill' };
+const ada = { iUser: 3, Name: 'Ada', Actions: [purchase] };
+const wine = { iWine: 5, Wine: 'Quill' };
+
+it.each<[string, () => Promise<unknown>, unknown, unknown]>([
+  ['a feed in a record', getFeed, { a: null, b: ada }, [['Ada', ['Purchase Quill']]]],
+  ['an empty feed', getFeed, null, []],
+  [
+    'a record for the kind of an action, a number for the name of a wine',
+    getFeed,
+    [{ ...ada, Actions: [{ ...purchase, ObjectType: {} }, null, { ...purchase, iWine: '5', Wine: 1884 }] }],
+    [['Ada', ['Purchase 1884']]],
+  ],
+  ['actions in a record, and a number for a member', getFeed, [{ ...ada, Actions: {} }, 5], [['Ada', undefined]]],
+  ['a text for a feed', getFeed, 'soon', 'failed'],
+  ['a feed of nothing but odd rows', getFeed, [5], 'failed'],
+  [
+    'odd rows among wines and members',
+    getBlock,
+    [null, 5, { iWine: 6 }, wine, { iUser: '3', Name: 7 }],
+    ['Quill', '7'],
+  ],
+  ['records for the parts of a wine', getBlock, [{ ...wine, Color: {}, ImageUrl: [] }], ['Quill']],
+  ['an empty block', getBlock, null, []],
+  ['a record for a block', getBlock, { wines: [wine] }, 'failed'],
+])('bears %s', async (_, load, body, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answerRequests(() => ({ status: 200, body }));
+  expect(await load().catch(() => 'failed')).toEqual(expected);
+});

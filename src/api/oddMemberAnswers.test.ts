@@ -1,0 +1,53 @@
+import * as assistant from './assistant';
+import { getToken } from './messaging';
+import { inboxMessages } from './records/inboxMessage';
+import { fetchNotificationSettings, fetchPrivacySettings, updateNotificationSettings } from './settings';
+import { answerRequests } from './testing/answerRequests';
+
+const wine = { iWine: 5 };
+
+it.each<[string, () => Promise<unknown>, unknown, unknown]>([
+  [
+    'levels as texts',
+    fetchPrivacySettings,
+    { ProfileDisplay: '30', fRealName: '1' },
+    { ProfileDisplay: 30, fRealName: true },
+  ],
+  ['no level of privacy', fetchPrivacySettings, {}, 'failed'],
+  [
+    'switches as numbers and null',
+    fetchNotificationSettings,
+    { siteNews: 1, newComment: null },
+    { siteNews: true, newComment: false },
+  ],
+  ['a list for switches', fetchNotificationSettings, [true], 'failed'],
+  ['a changed switch without an answer', () => updateNotificationSettings({ siteNews: true }), undefined, null],
+  ['a record for the words about a wine', () => assistant.getInsightsSummarizeWine(wine), { data: {} }, {}],
+  [
+    'odd rows and texts among similar wines',
+    () => assistant.getInsightsSimilarWines(wine),
+    { data: [null, {}, { name: 1884, iMasterFamily: '3', summary: {} }] },
+    [{ name: '1884', iMasterFamily: 3, similarity: '', variety: '', sub_region: '', summary: '' }],
+  ],
+  ['a text for similar wines', () => assistant.getInsightsSimilarWines(wine), { data: 'none' }, []],
+  ['a list for a reply in the chat', () => assistant.sendCellarAgentPrompt({ prompt: '' }), { data: [] }, { text: '' }],
+  ['a record for the token of the inbox', getToken, { token: {} }, {}],
+])('bears %s', async (_, load, body, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  answerRequests(() => ({ status: 200, body }));
+  expect(await load().catch(() => 'failed')).toEqual(expected);
+});
+
+const message = (type: string, title?: unknown) => ({
+  messageId: `${type} ${title}`,
+  inboxMetadata: { title },
+  content: { payload: { type } },
+});
+
+it('leaves out what is no message, what it has already, and what would be an empty row', () => {
+  const list = [null, 5, message('Default', 'News'), message('Default', 'News'), message('Default', null)];
+  const read = inboxMessages([...list, message('SeasonGreeting', ''), message('PendingReceipt')]);
+  expect(read?.map(({ messageId }) => messageId)).toEqual(['Default News', 'PendingReceipt undefined']);
+  expect(inboxMessages([message('Default', null)])).toEqual([]);
+  expect(inboxMessages({ News: message('Default', 'News') })).toBeUndefined();
+});
