@@ -36,7 +36,7 @@ const page = (title: string, greeting: string, query: Record<string, unknown>) =
   th { padding-right: 2rem; text-align: left; font-weight: 500; color: #777 }
 </style>
 <h1>${escape(title)}</h1>
-<p>${escape(greeting)}</p>
+<p>The local service shows this in place of the real page. ${escape(greeting)}</p>
 <table>${Object.entries(query).map(row).join('')}</table>
 </html>`;
 
