@@ -2,6 +2,7 @@ import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { createMigrate } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 
+import { userProfile as member } from '@/api/records/member';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { actionQueueSlice } from '@/store/actionQueue/actionQueueSlice';
 import { activitiesPersistence, activitiesSlice } from '@/store/activity/activitiesSlice';
@@ -16,7 +17,7 @@ import { userProfile } from '@/store/members/userProfileSlice';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
 import { draftsSlice } from '@/store/notes/draftsSlice';
-import { reviewCollections, settleNoteRequests } from '@/store/notes/notesPersistence';
+import { reviewCollections, settleNoteRequests, storedNoteFields } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { dropFields } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
@@ -27,8 +28,9 @@ import { searchSlice } from '@/store/search/searchSlice';
 import { searchPersistence } from '@/store/search/searchState';
 import { persistedAuthReducer } from '@/store/session/authSlice';
 import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from '@/store/session/memberSession';
-import { storedWines, wineCollections } from '@/store/wines/winesPersistence';
+import { storedWineFields, storedWines, wineCollections } from '@/store/wines/winesPersistence';
 import { wineSlice } from '@/store/wines/winesSlice';
+import { storedRecord } from '@/utils/answers/reading';
 
 /** Each slice with its owner's reducer, how long its contents live, and how they are stored. */
 export const rootReducer = combineReducers({
@@ -65,6 +67,11 @@ export const persistedRootReducer = persisted<SliceStates>(
     // A slice that has gained a field since keeps that field's initial value.
     stateReconciler: autoMergeLevel2,
     transforms: [storedWines, settleNoteRequests],
+    fields: {
+      wines: storedWineFields,
+      userProfile: { profiles: storedRecord(member.fields) },
+      ...storedNoteFields,
+    },
     whitelist: ['wines', 'userProfile', 'reviews', 'comments'],
   },
   { storage: recordStorage(keyValueStore, { wines: wineCollections, reviews: reviewCollections }) },

@@ -148,6 +148,35 @@ it('gives an older profile its missing fields', async () => {
   });
 });
 
+it('loses of a stored record only the fields that nobody can read', async () => {
+  const hold = (record: object, id = 1) => ({ ids: [id], entities: { [id]: record } });
+  const wine = { iWine: 1, Designation: {}, Producer: 1865, Vintages: [{ iWine: 1, Vintage: '2015' }], added: true };
+  const vintage = { iWine: 1, Vintage: 2015, ImageUrl: 'photo', CScore: [] };
+  const { state } = await launch({
+    root: {
+      wines: { wine: hold(wine), vintages: hold({ iWine: 1, data: [vintage, null] }) },
+      reviews: { reviews: hold({ iNote: 1, Rating: '90', TastingNotes: {} }) },
+      comments: hold({ iComment: 1, Comment: 'Fine', Wine: [], Votes: 2 }),
+      userProfile: { profiles: hold({ iUser: 1, Name: 5, Fans: {} }) },
+    },
+    user: { version: 5, myProfile: { Name: 'Ann', City: {}, PermissionStatus: '0', FeatureMemberships: [null] } },
+    dropdown: { version: 2, bins: [{ Bin: 7, Location: {} }, { Bin: {} }] },
+  });
+  expect(state.wines.wine.entities[1]).toEqual({
+    iWine: 1,
+    Producer: '1865',
+    Vintages: [{ iWine: 1, Vintage: 2015 }],
+    added: true,
+  });
+  expect(state.wines.vintages.entities[1]?.data).toEqual([{ iWine: 1, Vintage: 2015, ImageUrl: 'photo' }]);
+  expect(state.reviews.reviews.entities[1]).toEqual({ iNote: 1, Rating: 90 });
+  expect(state.comments.entities[1]).toMatchObject({ Comment: 'Fine', Votes: 2, Name: '' });
+  expect(state.comments.entities[1]).not.toHaveProperty('Wine');
+  expect(state.userProfile.profiles.entities[1]).toEqual({ iUser: 1, Name: '5', ProfilePhotoUrl: null });
+  expect(state.users.myProfile).toMatchObject({ Name: 'Ann', City: '', PermissionStatus: 0, FeatureMemberships: [] });
+  expect(state.dropdown.bins).toEqual([{ Bin: '7', BinSort: '' }]);
+});
+
 it('keeps session and password hash in the protected place only', async () => {
   const { store, persistor, rows, secrets } = await launch();
   const { manuallyUpdateMyProfile } =

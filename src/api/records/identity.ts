@@ -1,8 +1,11 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-import { integer, text } from '@/utils/answers/reading';
+import { id, integer, needed, or, record, rows, text } from '@/utils/answers/reading';
 
 /** 1001 on a non-vintage wine, which records of older searches call "NV". */
 export const vintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : integer(value));
+
+/** All vintages of a wine. */
+export const vintages = or(rows(record({ iWine: needed(id), Vintage: needed(vintage) })), []);
 
 /** The kind and place of a wine. A part that the service does not know is "Unknown" or absent. */
 export const wineParts = {

@@ -4,7 +4,7 @@ import { comment } from './comment';
 import { vintage, wineParts } from './identity';
 import { labelImage } from './labelImage';
 
-const noteFields = record({
+export const noteFields = record({
   iNote: needed(id),
   iWine: id,
   iUser: id,

@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit/object/omit';
 
-import { id, integer, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import { id, integer, needed, number, or, record, rowsOrNone, text, type Read } from '@/utils/answers/reading';
 
-import { vintage, wineParts } from './identity';
+import { vintages, wineParts } from './identity';
 
 const family = record({
   iMasterFamily: id,
@@ -11,7 +11,7 @@ const family = record({
   ImageUrl: text,
   ...wineParts,
   MasterVarietal: text,
-  Vintages: or(rows(record({ iWine: needed(id), Vintage: needed(vintage) })), []),
+  Vintages: vintages,
 });
 
 /** A wine family: one wine with all its vintages. The record of a single wine stands for a family of its own. */

@@ -1,7 +1,7 @@
 import { byKey, needed, number, record, text, type Read } from '@/utils/answers/reading';
 
 /** Answer of POST `/auth/token`. */
-const authToken = record({
+export const authToken = record({
   access_token: needed(text),
   token_type: text,
   /** Seconds. */

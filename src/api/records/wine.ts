@@ -53,7 +53,7 @@ const amount = record({ Size: text, Amount: needed(number), Currency: text });
 export type WineValueEntry = Read<typeof amount>;
 
 /** Each part has a card of its own: an odd one costs that card only. */
-const wineRecord = record({
+export const wineRecord = record({
   iWine: needed(id),
   Wine: text,
   Vintage: vintage,
@@ -92,7 +92,7 @@ export function wine(value: unknown) {
 }
 export type Wine = Read<typeof wine>;
 
-const vintageRow = record({
+export const vintageRow = record({
   iWine: needed(id),
   Vintage: needed(vintage),
   Wine: text,

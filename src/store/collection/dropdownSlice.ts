@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createMigrate } from 'redux-persist';
 
+import * as records from '@/api/records/referenceLists';
 import type {
   BinRecord,
   CountryRecord,
@@ -14,6 +15,7 @@ import { createAppThunk } from '@/store/createAppThunk';
 import { addFields, dropFields } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { RootState } from '@/store/store';
+import { storedRecord } from '@/utils/answers/reading';
 
 import { sortListAlphabetically } from './model/sortListAlphabetically';
 
@@ -128,6 +130,14 @@ export const { addNewBin, addNewLocation, addNewStore } = dropdownSlice.actions;
 export const dropdownPersistence: Persistence<DropdownState> = {
   key: 'dropdown',
   version: 2,
+  fields: {
+    bins: storedRecord(records.bin.fields),
+    locations: storedRecord(records.location.fields),
+    locales: storedRecord(records.locale.fields),
+    stores: storedRecord(records.store.fields),
+    currencies: storedRecord(records.currency.fields),
+    countries: storedRecord(records.country.fields),
+  },
   migrate: createMigrate({ 1: addFields({ locales: [] }), 2: dropFields('bottleSizes') }),
 };
 

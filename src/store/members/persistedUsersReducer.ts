@@ -1,6 +1,6 @@
 import { createMigrate } from 'redux-persist';
 
-import type { ProfilePreferences } from '@/api/records/profile';
+import { myProfile, type ProfilePreferences } from '@/api/records/profile';
 import { PriceDisplayOptions } from '@/constants/preferences';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
@@ -8,6 +8,7 @@ import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
 import { endsWithSignIn } from '@/store/session/memberSession';
+import { id, storedRecord } from '@/utils/answers/reading';
 
 import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
 import { noConnections } from './myConnections';
@@ -72,6 +73,7 @@ export const persistedUsersReducer = persisted(
     migrate: createMigrate(migrations),
     // Whom the member knows is fetched anew at each start.
     whitelist: ['myProfile', 'status', 'error'],
+    fields: { myProfile: storedRecord({ ...myProfile.fields, iUser: id }) },
   },
   { storage: usersStorage },
 );

@@ -1,14 +1,32 @@
+import { pick } from 'es-toolkit/object/pick';
 import { createTransform } from 'redux-persist';
 
+import { comment } from '@/api/records/comment';
+import { noteFields } from '@/api/records/note';
+import type { StoredFields } from '@/store/persistence/fitStored';
 import type { Collection } from '@/store/persistence/storedCollection';
+import { id, number, storedRecord, text } from '@/utils/answers/reading';
 
 import type { CommentsState } from './commentsSlice';
+import { SHOWN_FIELDS } from './model/userComment';
 import type { ReviewsState } from './reviewsSlice';
 
 /** It grows with every list of notes that the member looks at. */
 export const reviewCollections = {
   reviews: { id: 'iNote', chunkBy: 'iNote' },
 } satisfies Partial<Record<keyof ReviewsState, Collection>>;
+
+export const storedNoteFields = {
+  reviews: { reviews: storedRecord(noteFields.fields) },
+  comments: storedRecord({
+    ...pick(noteFields.fields, SHOWN_FIELDS),
+    ...comment.fields,
+    TastingNoteAuthor: text,
+    TastingNoteUserId: id,
+    Votes: number,
+    ProfilePhotoThumbnailUrl: text,
+  }),
+} satisfies StoredFields;
 
 /** A request that was under way when the app ended has no outcome any more. */
 export const settleNoteRequests = createTransform<ReviewsState | CommentsState, ReviewsState | CommentsState>(

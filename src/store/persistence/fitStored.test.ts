@@ -1,3 +1,5 @@
+import { needed, number, rows, storedRecord, text } from '@/utils/answers/reading';
+
 import { fitStored } from './fitStored';
 
 const initial = {
@@ -32,4 +34,21 @@ it.each([
 it('keeps what fits as the object that it is', () => {
   const stored = { ...initial, filters: { price: { min: '5', max: '' }, country: [] } };
   expect(fitStored(stored, initial)).toBe(stored);
+});
+
+it('reads the fields that a table knows, and keeps those that the app has added', () => {
+  const note = storedRecord({ iNote: needed(number), Name: text, Votes: number, LabelImages: rows(text) });
+  const entities = {
+    1: { iNote: 1, Name: { first: 'Ann' }, Votes: '3', LabelImages: ['a', null], isOpen: true },
+    2: { Name: 'Bob' },
+  };
+  const list = [{ iNote: 4, Name: [] }, 'odd'];
+  const stored = { notes: { ids: [1, 2], entities }, list, day: {}, own: { Name: 5, added: 1 } };
+  const first = { notes: { ids: [], entities: {} }, list: [], own: { Name: '' } };
+  const own = storedRecord({ Name: text });
+  expect(fitStored(stored, first, { notes: note, list: note, day: text, own })).toEqual({
+    notes: { ids: [1], entities: { ...entities, 1: { iNote: 1, Votes: 3, LabelImages: ['a'], isOpen: true } } },
+    list: [{ iNote: 4 }],
+    own: { Name: '5', added: 1 },
+  });
 });

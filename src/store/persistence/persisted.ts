@@ -5,7 +5,7 @@ import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 import { storeOwner } from '@/platform/browser/storeOwner';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 
-import { fitStored } from './fitStored';
+import { fitStored, type StoredFields } from './fitStored';
 import { sliceStorage } from './sliceStorage';
 import type { Collection } from './storedCollection';
 
@@ -13,7 +13,7 @@ import type { Collection } from './storedCollection';
 export type Persistence<State> = Pick<
   PersistConfig<State>,
   'key' | 'version' | 'migrate' | 'whitelist' | 'blacklist' | 'transforms' | 'stateReconciler'
->;
+> & { fields?: StoredFields };
 
 type Storage = PersistConfig<unknown>['storage'];
 
@@ -57,7 +57,7 @@ export function takeOverStorage() {
 
 export function persisted<State>(
   reducer: Reducer<State>,
-  persistence: Persistence<State>,
+  { fields, ...persistence }: Persistence<State>,
   {
     collections,
     storage = sliceStorage(keyValueStore, collections),
@@ -70,7 +70,7 @@ export function persisted<State>(
     stateReconciler:
       reconcile &&
       ((stored, original, reduced, ...rest) =>
-        reconcile(fitStored(stored, reduced) as State, original, reduced, ...rest)),
+        reconcile(fitStored(stored, reduced, fields) as State, original, reduced, ...rest)),
     serialize: false,
     deserialize: false,
     // Giving up on a slow read would overwrite what is stored with the initial state.

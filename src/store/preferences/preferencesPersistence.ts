@@ -3,6 +3,7 @@ import { createMigrate, createTransform } from 'redux-persist';
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
+import { number, text } from '@/utils/answers/reading';
 
 import {
   DISMISSABLE_ACTION,
@@ -51,6 +52,11 @@ const forgetOnRestart = createTransform<DisplayPreferences, Partial<DisplayPrefe
 export const preferencesPersistence: Persistence<PreferencesState> = {
   key: 'preferences',
   version: 10,
+  // Those without an initial value.
+  fields: {
+    pushNotificationSettings: { deviceToken: text, lastNagMillis: number, lastMessageId: text },
+    displayPreferences: { cellarPriceDisplayMode: text, snackbarIdToDismiss: text, dismissedActions: text },
+  },
   migrate: createMigrate(migrations, { debug: false }),
   transforms: [forgetOnRestart],
 };

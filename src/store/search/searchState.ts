@@ -5,6 +5,7 @@ import type { AutocompleteSuggestion, SearchEngineInfo, WineSearchResult } from 
 import { SearchTab, type SearchMethod } from '@/constants/search';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persistence/persisted';
+import { needed, storedRecord, text } from '@/utils/answers/reading';
 
 export const resultsAdapter = createEntityAdapter({
   selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily,
@@ -112,6 +113,7 @@ export function endFlow(state: SearchState) {
 
 export const searchPersistence: Persistence<SearchState> = {
   key: 'search',
+  fields: { recentSearches: storedRecord({ name: needed(text) }) },
   blacklist: [
     'filters',
     'query',

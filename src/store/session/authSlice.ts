@@ -1,11 +1,12 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AuthToken } from '@/api/records/session';
+import { authToken, type AuthToken } from '@/api/records/session';
 import type { Status } from '@/constants/status';
 import { secureStorage } from '@/store/persistence/secureStorage';
 import { persisted } from '@/store/persistence/persisted';
 import { verifyEmailThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
+import { number, or, storedRecord } from '@/utils/answers/reading';
 
 import { isToken, type TokenAnswer } from './isToken';
 import { endsWithSignOut } from './memberSession';
@@ -83,7 +84,8 @@ export const { setEmailVerificationToken, takeOverToken } = authSlice.actions;
 
 export const persistedAuthReducer = persisted(
   endsWithSignOut(authSlice.reducer),
-  { key: 'auth' },
+  // Without its end a token is renewed.
+  { key: 'auth', fields: { token: storedRecord({ ...authToken.fields, expires_at: or(number, 0) }) } },
   { storage: secureStorage },
 );
 

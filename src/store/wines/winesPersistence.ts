@@ -1,7 +1,11 @@
 import { omit } from 'es-toolkit/object/omit';
 import { createTransform } from 'redux-persist';
 
+import { vintages } from '@/api/records/identity';
+import { vintageRow, wineRecord } from '@/api/records/wine';
+import type { StoredFields } from '@/store/persistence/fitStored';
 import type { Collection } from '@/store/persistence/storedCollection';
+import { id, needed, or, record, rows, storedRecord, text } from '@/utils/answers/reading';
 
 import { noNotes } from './notesOfWine';
 import type { WinesState } from './winesSlice';
@@ -12,6 +16,13 @@ const byWine: Collection = { id: 'iWine', chunkBy: 'iWine' };
 export const wineCollections = { wine: byWine, vintages: byWine } satisfies Partial<
   Record<keyof WinesState, Collection>
 >;
+
+const storedVintage = record({ ...vintageRow.fields, ImageUrl: text, ThumbnailUrl: text });
+
+export const storedWineFields = {
+  wine: storedRecord({ ...wineRecord.fields, Vintages: vintages }),
+  vintages: storedRecord({ iWine: needed(id), data: or(rows(storedVintage), []) }),
+} satisfies StoredFields;
 
 const settle = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetchStatus'] => ({
   wine: wine === 'loading' ? 'idle' : wine,

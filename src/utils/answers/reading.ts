@@ -58,9 +58,9 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Reads the fields of a table, and only these. One that is missing, or can't be read, is absent. */
-export function record<Table extends Fields>(table: Table): Reader<Entry<Table>> {
+export function record<Table extends Fields>(table: Table): Reader<Entry<Table>> & { fields: Table } {
   const fields = Object.entries(table);
-  return (value) => {
+  const read = (value: unknown) => {
     if (!isRecord(value)) return undefined;
     const entry: Record<string, unknown> = {};
     for (const [name, read] of fields) {
@@ -69,6 +69,22 @@ export function record<Table extends Fields>(table: Table): Reader<Entry<Table>>
       if (field !== undefined) entry[name] = field;
     }
     return entry as Entry<Table>;
+  };
+  return Object.assign(read, { fields: table });
+}
+
+/** The same for a record that the device has stored. It stays the object that it is, with what the app has added. */
+export function storedRecord(table: Fields): Reader<object> {
+  const fields = Object.entries(table);
+  return (value) => {
+    if (!isRecord(value)) return undefined;
+    for (const [name, read] of fields) {
+      const field = read(value[name]);
+      if (field === LOST) return undefined;
+      if (field === undefined) delete value[name];
+      else value[name] = field;
+    }
+    return value;
   };
 }
 

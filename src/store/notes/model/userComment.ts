@@ -3,7 +3,7 @@ import { pick } from 'es-toolkit/object/pick';
 import type { ReviewComment } from '@/api/records/comment';
 import type { WineReview } from '@/api/records/note';
 
-const SHOWN_FIELDS = [
+export const SHOWN_FIELDS = [
   'iNote',
   'iWine',
   'Appellation',
