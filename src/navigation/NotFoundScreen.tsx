@@ -1,9 +1,9 @@
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 
 import { useLeaveFor } from './opening/useLeaveFor';
 
 /** An address that no screen has. */
 export function NotFoundScreen() {
   useLeaveFor('/');
-  return <Loading />;
+  return <LoadingOnTop />;
 }

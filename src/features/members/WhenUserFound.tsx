@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
 import type { StoredProfile } from '@/store/members/userProfileSlice';
 import { FailedProfile } from '@/widgets/members/FailedProfile';
@@ -15,5 +15,5 @@ export function WhenUserFound({ userId, children }: WhenUserFoundProps) {
   if (profile) return children(profile);
   if (status === 'gone') return <UserNotFound />;
   if (status === 'failed') return <FailedProfile onRetry={reload} />;
-  return <Loading />;
+  return <LoadingOnTop />;
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useLeaveLink } from '@/navigation/links/useOpenLink';
 
@@ -23,5 +23,5 @@ export function DeepLink({ open }: DeepLinkProps) {
     if (isFocused) follow();
   }, [isFocused]);
 
-  return <Loading />;
+  return <LoadingOnTop />;
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -23,6 +23,6 @@ export function WhenMemberKnown({ children }: { children: ReactNode }) {
   useEffect(() => loadUnlessUnderWay(), []);
 
   if (isKnown) return children;
-  if (status !== 'failed') return <Loading />;
+  if (status !== 'failed') return <LoadingOnTop />;
   return <FailedProfile onRetry={load} />;
 }

@@ -24,6 +24,9 @@ const RANGE = [scrollToWineNameValue, scrollToWineNameValue + scrollToAnimationC
 
 const SUBTITLE_FONT_SCALE = 1.4;
 
+/** Keeps the room of the text to come. */
+const EMPTY_LINE = '\u00a0';
+
 type AnimatedScreenHeaderOptions = {
   title: string;
   /** Takes over from the card that scrolls away: "" until the wine is there. */
@@ -35,7 +38,8 @@ type AnimatedScreenHeaderOptions = {
 export function useAnimatedScreenHeader({ title, animatedText, rightActions }: AnimatedScreenHeaderOptions) {
   const navigation = useNavigation();
   const offset = useSharedValue(0);
-  const subtitleHeight = useSharedValue(0);
+  // As high as it will be measured: the title would hop.
+  const subtitleHeight = useSharedValue(fontConfig.bodySmall.lineHeight);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -105,7 +109,7 @@ function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitl
             numberOfLines={1}
             variant="bodySmall"
           >
-            {subtitle}
+            {subtitle || EMPTY_LINE}
           </Text>
         </View>
       </Animated.View>

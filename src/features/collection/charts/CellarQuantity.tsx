@@ -3,12 +3,12 @@ import { useIntl } from 'react-intl';
 
 import { fetchCellarQuantity, VALUES, type GroupBy } from '@/api/cellarCharts';
 import { DropDown } from '@/design-system/forms/DropDown';
+import { useAnswer } from '@/store/useAnswer';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { BarChart } from './drawing/BarChart';
 import { ChartPanel } from './ChartPanel';
 import { getLargestGroups } from './chartRows';
-import { useChartRows } from './useChartRows';
 
 const messages = defineMessages({
   varieties: { defaultMessage: 'Top Varieties', id: 'qNyPhwsd' },
@@ -33,15 +33,13 @@ export function CellarQuantity() {
   const [groupBy, setGroupBy] = useState<GroupBy>(VALUES.VARIETY);
   // A new function stands for a new request.
   const load = useCallback(async () => getLargestGroups(await fetchCellarQuantity({ groupBy })), [groupBy]);
-  const { rows, isLoading } = useChartRows(load);
+  const { answer = [], ...request } = useAnswer(load);
   const options = groupings.map(({ value, label }) => ({ value, label: formatMessage(label) }));
 
   return (
     <>
-      <ChartPanel isLoading={isLoading}>
-        {rows.length > 0 && <BarChart barProps={{ data: rows }} hideAxis />}
-      </ChartPanel>
-      {rows.length > 0 && (
+      <ChartPanel {...request}>{answer.length > 0 && <BarChart barProps={{ data: answer }} hideAxis />}</ChartPanel>
+      {(answer.length > 0 || request.isLoading || request.hasFailed) && (
         <DropDown
           getValueLabel={(value) => options.find((option) => option.value === value)?.label}
           options={options}

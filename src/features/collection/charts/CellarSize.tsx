@@ -6,31 +6,31 @@ import { DropDown } from '@/design-system/forms/DropDown';
 import { getTimestampYearsAgo } from '@/localisation/dates';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
+import { useAnswer } from '@/store/useAnswer';
 
 import { AreaChart } from './drawing/AreaChart';
 import { getTimeAxis, LONGEST_PERIOD, PERIODS } from './cellarSizePeriods';
 import { ChartPanel } from './ChartPanel';
 import { getPoints } from './chartRows';
-import { useChartRows } from './useChartRows';
 
 const loadPoints = async () => getPoints(await fetchCellarSize());
 
 export function CellarSize() {
   const { formatMessage } = useIntl();
   const locale = useAppSelector(selectLocale);
-  const { rows, isLoading } = useChartRows(loadPoints);
+  const { answer = [], ...request } = useAnswer(loadPoints);
   const [years, setYears] = useState<number>(LONGEST_PERIOD);
 
   const start = getTimestampYearsAgo(years);
-  const points = rows.filter(({ x }) => x >= start);
+  const points = answer.filter(({ x }) => x >= start);
   const options = PERIODS.map((period) => ({ value: period.years, label: formatMessage(period.label) }));
 
   return (
     <>
-      <ChartPanel isLoading={isLoading}>
+      <ChartPanel {...request}>
         {points.length > 0 && <AreaChart data={points} xAxisProps={getTimeAxis(years, locale)} />}
       </ChartPanel>
-      {points.length > 0 && (
+      {(points.length > 0 || request.isLoading || request.hasFailed) && (
         <DropDown
           getValueLabel={(value) => options.find((option) => option.value === value)?.label}
           options={options}

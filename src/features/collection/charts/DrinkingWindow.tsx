@@ -1,18 +1,18 @@
 import { fetchDrinkingWindow } from '@/api/cellarCharts';
+import { useAnswer } from '@/store/useAnswer';
 
 import { BarChart, getBarChartHeight } from './drawing/BarChart';
 import { ChartPanel } from './ChartPanel';
 import { getDrinkingWindows } from './chartRows';
-import { useChartRows } from './useChartRows';
 
 const loadWindows = async () => getDrinkingWindows(await fetchDrinkingWindow());
 
 export function DrinkingWindow() {
-  const { rows, isLoading } = useChartRows(loadWindows);
+  const { answer = [], ...request } = useAnswer(loadWindows);
   return (
-    <ChartPanel isLoading={isLoading}>
-      {rows.length > 0 && (
-        <BarChart barProps={{ data: rows }} chartProps={{ height: getBarChartHeight(rows.length) }} hideAxis />
+    <ChartPanel {...request}>
+      {answer.length > 0 && (
+        <BarChart barProps={{ data: answer }} chartProps={{ height: getBarChartHeight(answer.length) }} hideAxis />
       )}
     </ChartPanel>
   );

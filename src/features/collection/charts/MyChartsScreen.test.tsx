@@ -72,9 +72,10 @@ it('shows the groups of the choice on screen, whichever answer comes last', asyn
   expect(requests).toHaveLength(6);
 });
 
-it('has no data and nothing to choose where a request fails, and draws the others', async () => {
-  await open(() => ({ status: 200, body: [null] }), '/ds/cellartime');
-  expect(screen.getAllByText('No data available')).toHaveLength(2);
-  expect(screen.queryAllByTestId('dropdown-input')).toEqual([]);
+it('says where a chart failed, has nothing to choose where there are no data, and draws the others', async () => {
+  await open(() => ({ status: 200, body: [] }), '/ds/cellartime');
+  expect(screen.getAllByText('Unable to load this chart')).toHaveLength(1);
+  expect(screen.getAllByText('No data available')).toHaveLength(1);
+  expect(screen.queryAllByTestId('dropdown-input')).toHaveLength(1);
   expect(screen.getByLabelText('Italy 3')).toBeOnTheScreen();
 });

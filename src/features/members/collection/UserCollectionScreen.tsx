@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { FlatList, View } from 'react-native';
+import { FlatList, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BottleState } from '@/constants/bottles';
@@ -47,6 +47,22 @@ const STATES = {
 
 type Scope = keyof typeof STATES;
 
+/** Of the header, with what its buttons take. */
+const LETTER_WIDTH = 13;
+const SHORTEST_NAME = 6;
+
+/** The end of the title tells the lists of one member apart. */
+function shortenName(name: string, room: number) {
+  const letters = [...name];
+  const most = Math.max(Math.floor(room), SHORTEST_NAME);
+  return letters.length > most
+    ? `${letters
+        .slice(0, most - 1)
+        .join('')
+        .trim()}…`
+    : name;
+}
+
 /** Names the owner in the header as soon as they are known. */
 function useTitle(userId: number, scope: Scope) {
   const { formatMessage } = useIntl();
@@ -58,7 +74,8 @@ function useTitle(userId: number, scope: Scope) {
     if (userId && !name) void dispatch(fetchUserProfileThunk(userId));
   }, [dispatch, name, userId]);
 
-  useScreenTitle(name && `${name}'s ${scopeTitle}`);
+  const { width } = useWindowDimensions();
+  useScreenTitle(name && `${shortenName(name, width / LETTER_WIDTH - scopeTitle.length)}'s ${scopeTitle}`);
 }
 
 const getKey = ({ iWine }: UserWine) => String(iWine);

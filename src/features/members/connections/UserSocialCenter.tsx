@@ -80,9 +80,9 @@ export function UserSocialCenter({
   return (
     <ConnectionTabs
       counts={{
-        FRIENDS: friends.loading ? undefined : shownFriends.length,
-        FOLLOWING: following.loading ? undefined : shownFollowing.length,
-        FOLLOWERS: followers.loading ? undefined : shownFollowers.length,
+        FRIENDS: friends.loading || friends.error ? undefined : shownFriends.length,
+        FOLLOWING: following.loading || following.error ? undefined : shownFollowing.length,
+        FOLLOWERS: followers.loading || followers.error ? undefined : shownFollowers.length,
       }}
       lists={{
         FRIENDS: <UserFriendsList {...friends} {...getCommon(friends.reload)} members={shownFriends} />,

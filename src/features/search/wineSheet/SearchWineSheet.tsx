@@ -28,6 +28,7 @@ import { WineSheetContent } from './WineSheetContent';
 
 const messages = defineMessages({
   title: { id: '+wtg2csy', defaultMessage: 'Identify Wine' },
+  placeholder: { defaultMessage: 'Search Any Wine', id: 'Sz/RPS5t' },
   cancel: { id: '47FYwba+', defaultMessage: 'Cancel' },
 });
 
@@ -84,6 +85,7 @@ function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routePara
             search.onClear();
             Keyboard.dismiss();
           }}
+          placeholder={formatMessage(messages.placeholder)}
           onEndEditing={() => Keyboard.dismiss()}
           onSubmitEditing={({ nativeEvent }) => {
             Keyboard.dismiss();

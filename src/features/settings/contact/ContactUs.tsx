@@ -105,7 +105,13 @@ export function ContactUs() {
   const toPage = (label: string, link: string) =>
     function PageLink(text: ReactNode) {
       return (
-        <InlineLink color={theme.colors.primary} key={label} onPress={() => openPage(label, link)} weight="bold">
+        <InlineLink
+          color={theme.colors.primary}
+          key={label}
+          onPress={() => openPage(label, link)}
+          style={styles.link}
+          weight="bold"
+        >
           {text}
         </InlineLink>
       );
@@ -115,7 +121,13 @@ export function ContactUs() {
   const toMail = (recipient: string, subject: string, color = theme.colors.onSurface) =>
     function MailLink(text: ReactNode) {
       return (
-        <InlineLink color={color} key={subject} onPress={() => void composeMail(recipient, subject)} weight="bold">
+        <InlineLink
+          color={color}
+          key={subject}
+          onPress={() => void composeMail(recipient, subject)}
+          style={styles.link}
+          weight="bold"
+        >
           {text}
         </InlineLink>
       );
@@ -189,5 +201,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   list: { gap: spacing.large },
   item: { flexDirection: 'row' },
   itemText: { flex: 1, minWidth: 0 },
+  // A finger's height, which in a running text moves no line.
+  link: { paddingVertical: spacing.baseAndAHalf },
   networks: { gap: spacing.large, justifyContent: 'center' },
 }));

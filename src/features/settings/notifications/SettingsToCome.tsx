@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -12,5 +12,5 @@ type SettingsToComeProps = { hasFailed: boolean; retry: () => void };
 
 export function SettingsToCome({ hasFailed, retry }: SettingsToComeProps) {
   const { formatMessage } = useIntl();
-  return hasFailed ? <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} /> : <Loading />;
+  return hasFailed ? <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} /> : <LoadingOnTop />;
 }

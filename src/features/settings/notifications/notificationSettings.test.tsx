@@ -113,7 +113,7 @@ it('reads switches that come as numbers or texts', async () => {
 it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s gets no switches', async (address) => {
   answerNext = { status: 200, body: {} };
   await open(address);
-  expect(getMessages()).toEqual(['Failed to retrieve notification settings.']);
+  expect(getMessages()).toEqual([]);
   await press(screen.getByText('Try Again'));
   expect(screen.queryByText('Try Again')).toBeNull();
 });

@@ -53,7 +53,8 @@ export function useNotificationSettings() {
     fetchCurrentSettings().then((settings) => {
       setHasFailed(!settings);
       if (settings) setNotificationSettings(settings);
-      else if (isShown.current)
+      // Without any the page itself says so.
+      else if (isShown.current && notificationSettings)
         sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) });
     });
 

@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
 import { fetchPrivacySettings } from '@/api/settings';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { updatePrivacySettingsThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
-import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useAnswer } from '@/store/useAnswer';
 import { defineMessages } from '@/utils/defineMessages';
@@ -13,14 +12,10 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { useSaveSettings } from '../useSaveSettings';
 import { PrivacySettingsForm } from './PrivacySettingsForm';
-import { DEFAULT_VALUES, getStartValues, toPrivacySettings } from './privacyValues';
+import { getStartValues, toPrivacySettings } from './privacyValues';
 
 const messages = defineMessages({
-  notFetched: {
-    defaultMessage:
-      'Sorry, there was an error fetching your current settings. We have provided defaults that may not reflect the current value.',
-    id: 'I96ZmVjJ',
-  },
+  notFetched: { defaultMessage: 'Unable to Retrieve Privacy Settings', id: 'f7vf8nlY' },
   saved: { defaultMessage: 'Successfully updated privacy settings.', id: '/GAG0BM4' },
   failed: { defaultMessage: 'There was an error saving.', id: 'j7hT9PsY' },
 });
@@ -33,32 +28,19 @@ export const PrivacySettingsScreen = () => (
 );
 
 function PrivacySettings() {
+  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { Browseable } = useAppSelector(selectMyProfile);
-  const { isLoading, answer } = useFetchedSettings();
+  const { answer, isLoading, retry } = useAnswer(fetchPrivacySettings);
   const { isSaving, save } = useSaveSettings(messages);
-  if (isLoading) return <Loading />;
+  if (isLoading) return <LoadingOnTop />;
+  // Defaults would open a closed cellar with one press.
+  if (!answer) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
   return (
     <PrivacySettingsForm
-      defaultValues={answer ? getStartValues(answer, Browseable) : DEFAULT_VALUES}
+      defaultValues={getStartValues(answer, Browseable)}
       isSaving={isSaving}
       onSubmit={(values) => void save(() => dispatch(updatePrivacySettingsThunk(toPrivacySettings(values))).unwrap())}
     />
   );
-}
-
-/** Without an answer the member is told. */
-function useFetchedSettings() {
-  const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
-  const { answer, isLoading, hasFailed } = useAnswer(fetchPrivacySettings);
-
-  const tellOfFailure = useEffectEvent(() =>
-    sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) }),
-  );
-  useEffect(() => {
-    if (hasFailed) tellOfFailure();
-  }, [hasFailed]);
-
-  return { answer, isLoading };
 }

@@ -97,25 +97,30 @@ it('keeps the choices after a failed save, until they are reset', async () => {
   expect(getState(REAL_NAME)).toEqual({ checked: true, disabled: false });
 });
 
-it.each<[string, Answer, chosen: string[], isTold: boolean]>([
-  ['no answer', {}, Array(3).fill('All registered users'), true],
-  ['an empty record', { status: 200, body: {} }, Array(3).fill('All registered users'), true],
+it.each<[string, Answer]>([
+  ['no answer', {}],
+  ['an empty record', { status: 200, body: {} }],
+])('offers no form after %s, but another try', async (_, answer) => {
+  await open(answer);
+  expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
+  expect(screen.getByText('Try Again')).toBeOnTheScreen();
+  expect(getMessages()).toEqual([]);
+});
+
+it.each<[string, Answer, chosen: string[]]>([
   [
     'part of them',
     { status: 200, body: { ProfileDisplay: '30' } },
     ['Friends only', 'Friends only', 'All registered users'],
-    false,
   ],
   [
     'an unknown level',
     { status: 200, body: { ...held, ProfileDisplay: 15 } },
     ['Friends only', 'Friends and Followers'],
-    false,
   ],
-])('offers a form after %s', async (_, answer, chosen, isTold) => {
+])('offers a form after %s', async (_, answer, chosen) => {
   await open(answer);
   expect(getChosen()).toEqual(chosen);
-  expect(getMessages()).toEqual(isTold ? [expect.stringContaining('We have provided defaults')] : []);
 });
 
 it('offers no form while nobody knows how open the cellar is', async () => {

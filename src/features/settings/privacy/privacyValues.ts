@@ -10,7 +10,7 @@ export type PrivacyValues = {
   acceptComments: AcceptComments;
 };
 
-export const DEFAULT_VALUES: PrivacyValues = {
+const DEFAULT_VALUES: PrivacyValues = {
   browseable: Browseable.ALL_REGISTERED,
   hideBottleCount: false,
   profileDisplay: ProfileDisplay.ALL_REGISTERED,

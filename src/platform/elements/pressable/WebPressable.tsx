@@ -54,7 +54,7 @@ if (typeof document !== 'undefined') {
     }
     /* What the control holds would cover its own frame. */
     [data-room]:focus-visible::after {
-      content: ''; inset: 0; outline: auto; outline-offset: inherit; pointer-events: none; position: absolute; z-index: 1;
+      border-radius: inherit; content: ''; inset: 0; outline: auto; outline-offset: inherit; pointer-events: none; position: absolute; z-index: 1;
     }
   `;
   document.head.append(style);

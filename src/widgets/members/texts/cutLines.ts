@@ -14,6 +14,7 @@ export function cutLines(lines: readonly string[], numberOfLines = Infinity): Cu
   const lastWithText = shown.findLastIndex((line) => line.trim());
   const last = lastWithText < 0 ? numberOfLines - 1 : lastWithText;
   const lastLine = lines[last] ?? '';
+  const isWhole = lastLine.endsWith('\n');
   // Emojis are two characters long, of which the second may be cut off.
   const cutLine = lastLine
     .trim()
@@ -22,7 +23,7 @@ export function cutLines(lines: readonly string[], numberOfLines = Infinity): Cu
   return {
     // A line break at the very end would be drawn as one more line.
     head: lines.slice(0, last).join('').replace(/\n$/, ''),
-    lastLine: `${cutLine}...`,
+    lastLine: isWhole ? lastLine.trim() : `${cutLine}...`,
     whole: lines.join(''),
   };
 }

@@ -71,7 +71,7 @@ it.each([
     6,
     { head: '1 2 3 4 ', lastLine: 'Dark cherry and p...', whole: '1 2 3 4 Dark cherry and plum 7 8' },
   ],
-  [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two...', whole: 'one\ntwo\nthree\n' }],
+  [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two', whole: 'one\ntwo\nthree\n' }],
   [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', whole: '  a' }],
   [['Figs 🍇', 'b'], 1, { head: '', lastLine: 'Figs ...', whole: 'Figs 🍇b' }],
 ])('cuts the lines %j after %p', (texts, numberOfLines, cut) => {

@@ -6,6 +6,9 @@ import { Text } from '@/design-system/text/Text';
 import { internationalizeNumber } from '@/localisation/numbers';
 import { readNumber } from '@/utils/answers/readValue';
 
+/** A publication stays beside its score. */
+const NO_BREAK = '\u00a0';
+
 type ProScoresTextProps = {
   /** By the key of the review source. */
   scores?: Partial<Record<string, string | number>>;
@@ -20,7 +23,7 @@ export function ProScoresText({ scores = {}, color, style, children }: ProScores
   const text = Object.entries(scores)
     .map(([key, score]) => {
       const number = readNumber(score);
-      return `${getDisplayKey(key)} ${number === undefined ? score : internationalizeNumber(number)}`;
+      return [getDisplayKey(key), number === undefined ? score : internationalizeNumber(number)].join(NO_BREAK);
     })
     .join(' • ');
   if (!text) return null;
