@@ -5,19 +5,29 @@ import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { Lora_400Regular_Italic } from '@expo-google-fonts/lora/400Regular_Italic';
 import { Lora_600SemiBold } from '@expo-google-fonts/lora/600SemiBold';
 import { loadAsync, useFonts } from 'expo-font';
+import { useEffect, useState } from 'react';
 
-/** By the family names that the theme's typography uses. */
-const fonts = {
+import { giveUpOnFonts } from '@/platform/browser/lateFonts';
+
+// By the family names that the theme's typography uses.
+const textFonts = {
   Inter_400Regular,
   Inter_500Medium,
   Inter_600SemiBold,
   Inter_700Bold,
   Lora_600SemiBold,
   Lora_400Regular_Italic,
-  QuorvelIcons: require('@/assets/fonts/QuorvelIcons.ttf'),
 };
+const icons = { QuorvelIcons: require('@/assets/fonts/QuorvelIcons.ttf') };
 
 /** Lets them load while the rest of the app does. The hook says what came of it. */
-export const startLoadingFonts = () => void loadAsync(fonts).catch(() => undefined);
+export const startLoadingFonts = () => void loadAsync({ ...icons, ...textFonts }).catch(() => undefined);
 
-export const useLoadFonts = () => useFonts(fonts);
+/** Nothing can stand in for the icons, but the system's fonts can for those of the texts. */
+export function useLoadFonts() {
+  const [hasIcons, iconError] = useFonts(icons);
+  const [hasTextFonts, textError] = useFonts(textFonts);
+  const [hasGivenUp, setGivenUp] = useState(false);
+  useEffect(() => giveUpOnFonts(() => setGivenUp(true)), []);
+  return [hasIcons && (hasTextFonts || hasGivenUp), iconError ?? textError] as const;
+}

@@ -1,7 +1,6 @@
-import { z } from 'zod';
-
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { parseJson } from '@/utils/answers/parseJson';
+import { byKey, flag, needed, number, record, type Read } from '@/utils/answers/reading';
 import { millisPerDay } from '@/utils/isoDates';
 
 const KEY = 'storeReview';
@@ -9,10 +8,11 @@ const KEY = 'storeReview';
 const DAYS = ['4', '34', '94', '184', '364'] as const;
 
 /** `viewed` once it has led to a question. */
-type Interval = { time: number; viewed: boolean };
+const interval = record({ time: needed(number), viewed: needed(flag) });
+type Interval = Read<typeof interval>;
 type Schedule = Record<(typeof DAYS)[number], Interval>;
 
-const schedule = z.record(z.enum(DAYS), z.object({ time: z.number(), viewed: z.boolean() }));
+const schedule = byKey(interval);
 
 const createInterval = (days: number): Interval => ({ time: Date.now() + days * millisPerDay, viewed: false });
 
@@ -33,7 +33,10 @@ function getShowModalAndUpdateIntervals<Intervals extends Record<string, Interva
   return { updatedIntervals, shouldShowModal: Object.values(intervals).some(isDue) };
 }
 
-const parse = (text = '') => schedule.safeParse(parseJson(text)).data;
+function parse(text = ''): Schedule | undefined {
+  const stored = schedule(parseJson(text));
+  return stored && DAYS.every((days) => stored[days]) ? (stored as Schedule) : undefined;
+}
 
 const write = (changed: Schedule) => keyValueStore.write([[KEY, JSON.stringify(changed)]]);
 

@@ -1,0 +1,4 @@
+import type { GiveUpOnFonts } from './types';
+
+/** Phones have them in the app, and would never draw a text anew. */
+export const giveUpOnFonts: GiveUpOnFonts = () => () => {};
