@@ -100,3 +100,21 @@ test('keeps the letter of the wines that are read at the top of their list', asy
     await expect.poll(scrollAndRead).toBe(letter);
   }
 });
+
+test('shows the wine whose product code was scanned, and after a reload the whole cellar', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/home');
+  await openCard(page, 'In Cellar');
+  await page.getByRole('button', { name: 'camera search' }).last().click();
+  await page.getByRole('button', { name: 'Barcode' }).click();
+  await expect(page.getByText('Choose Photo')).toBeVisible();
+  await page.evaluate(() => {
+    const bounds = { origin: { x: document.querySelector('video')!.clientHeight / 2, y: 0 } };
+    const { sendCodes } = globalThis as unknown as { sendCodes: (codes: object[]) => void };
+    sendCodes([{ text: '0200000112015', type: 'ean13', bounds }]);
+  });
+  await expectCount(page, '10 bottles of 1 wine');
+  await page.reload();
+  await expectCount(page, '241 bottles of 105 wines');
+  await expect(page.getByTestId(/^collection-wine-\d+$/).first()).toBeVisible();
+});

@@ -12,7 +12,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { flag, oneOf, optional } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { resetBarcodeSearch, setLabelSearch } from '@/store/collection/cellarSlice';
+import { resetBarcodeSearch, saveQuery, setLabelSearch } from '@/store/collection/cellarSlice';
 import { cellarBarcodeSearchThunk, cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultSearchCameraMode, setSearchCameraMode } from '@/store/preferences/preferencesSlice';
@@ -45,21 +45,15 @@ function useResultScreen(isCellarScope: boolean) {
 /** Gives a function that waits for what the camera has begun. Who closes the camera meanwhile doesn't want it any more. */
 function useUntilFound() {
   const dispatch = useAppDispatch();
-  const isUnderWay = useRef(false);
+  const giveUp = useRef<() => void>(undefined);
+  useEffect(() => () => giveUp.current?.(), []);
 
-  useEffect(
-    () => () => {
-      if (isUnderWay.current) dispatch(clearResults());
-    },
-    [dispatch],
-  );
-
-  return async <Found,>(search: Promise<Found>) => {
-    isUnderWay.current = true;
+  return async <Found,>(search: Promise<Found>, stop: () => void = () => dispatch(clearResults())) => {
+    giveUp.current = stop;
     try {
       return await search;
     } finally {
-      isUnderWay.current = false;
+      giveUp.current = undefined;
     }
   };
 }
@@ -129,6 +123,14 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     });
   };
 
+  /** Narrows the collection to the wines with this product code. Nothing of an earlier search stays. */
+  const findProductInCollection = async (term: string) => {
+    dispatch(resetBarcodeSearch());
+    dispatch(saveQuery(''));
+    const search = dispatch(cellarBarcodeSearchThunk({ term }));
+    await untilFound(search.unwrap(), () => search.abort());
+  };
+
   return async (text, codeType, isUltraWide) => {
     dispatch(clearResults());
     const { wineId, bottleId, searchQuery, isExternalLink } = parseScannedBarcode(text, codeType);
@@ -145,9 +147,9 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     });
     if (wineId) return findWine(wineId);
     if (bottleId) return findBottle(bottleId);
-    if (isCellarScope) void dispatch(cellarBarcodeSearchThunk({ term: text }));
+    if (isCellarScope) await findProductInCollection(text);
     else void searchWineFiltered({ term: text, method: SearchMethod.UPC });
-    openResultScreen();
+    onceInFront(openResultScreen);
   };
 }
 

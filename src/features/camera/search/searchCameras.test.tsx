@@ -10,7 +10,13 @@ import { openRoute } from '@/navigation/testing/openRoute';
 import { sendCodes } from '@/platform/camera/index.web';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { cellarBarcodeSearchThunk } from '@/store/collection/cellarThunks';
-import { selectBarcodeSearchResult, selectLabelSearchResult } from '@/store/collection/cellarSelectors';
+import {
+  selectBarcodeSearchResult,
+  selectLabelSearchResult,
+  selectQuery,
+  selectScopedFilters,
+} from '@/store/collection/cellarSelectors';
+import { saveQuery } from '@/store/collection/cellarSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { selectDefaultSearchCameraMode, setSaveToLibrary } from '@/store/preferences/preferencesSlice';
 import { beginSearch, clearResults } from '@/store/search/searchSlice';
@@ -130,6 +136,27 @@ describe('the search camera', () => {
     await settle();
     expect(getOpened()).toEqual([]);
     expect(appStore.getState().search.query).toBeUndefined();
+  });
+
+  it('goes on when the collection could not be searched for a product, and narrows it for nobody who has left', async () => {
+    await appStore.dispatch(cellarBarcodeSearchThunk({ term: '1' }));
+    appStore.dispatch(saveQuery('amber'));
+    const isNarrowed = () => selectScopedFilters(appStore.getState()).iWines?.length !== 0;
+    answerRequests(() => ({}));
+    await openInBarcodeMode(SearchCamera, 'isCellarScope=true');
+    await scan('3410000001230', 'ean13');
+    expect(getMessages()).toEqual([FAILED]);
+    expect(getOpened()).toEqual([]);
+    expect(isNarrowed()).toBe(false);
+    expect(selectQuery(appStore.getState())).toBe('');
+
+    let answer = (_answer: Answer) => {};
+    answerRequests(() => new Promise((resolve) => (answer = resolve)));
+    await scan('3410000001230', 'ean13');
+    screen.unmount();
+    answer({ status: 200, body: found });
+    await settle();
+    expect(isNarrowed()).toBe(false);
   });
 
   it('shows in the collection what was read on a label, whatever code was scanned before', async () => {

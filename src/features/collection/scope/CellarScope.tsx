@@ -15,6 +15,7 @@ import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatin
 import { useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineListHeaders } from '../scopeList/MyCellarWineListHeaders';
 import { MyCellarWineSectionList } from '../scopeList/MyCellarWineSectionList';
+import { useSearchOnOpening } from '../scopeList/useSearchOnOpening';
 import { FilterShortcuts } from '../shortcuts/FilterShortcuts';
 import { AnimatedFilterShortcuts } from './AnimatedFilterShortcuts';
 import { AnimatedHeaderContainer } from './AnimatedHeaderContainer';
@@ -54,6 +55,8 @@ function ScopeContent() {
   );
 }
 
+const SearchedScope = () => useSearchOnOpening() && <ScopeContent />;
+
 /** One scope of the member's collection. */
 export const CellarScope = withConfirmationModal(function CellarScope() {
   const scope = useAppSelector(selectScope);
@@ -63,7 +66,7 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
   // Another scope has a list of its own: the one drawn before would still show the last one's wines at first.
   return isInFront || isDue ? (
     <LabelsInSight value={isInFront}>
-      <ScopeContent key={scope} />
+      <SearchedScope key={scope} />
     </LabelsInSight>
   ) : null;
 });

@@ -13,7 +13,6 @@ import { NoRows } from './noRows/NoRows';
 import { SearchWine } from './noRows/SearchWine';
 import { useRefreshScope } from './useRefreshScope';
 import { useScopeSections } from './useScopeSections';
-import { useSearchOnOpening } from './useSearchOnOpening';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -39,7 +38,6 @@ export function MyCellarWineSectionList({
   const scope = useAppSelector(selectScope);
   const { sections, contents, isNarrowed } = useScopeSections(bottles);
   const refresh = useRefreshScope();
-  useSearchOnOpening();
 
   const lastOffset = useRef(0);
   const handleScroll = (event: ScrollEvent) => {

@@ -13,6 +13,7 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 
 import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineSectionList } from './MyCellarWineSectionList';
+import { useSearchOnOpening } from './useSearchOnOpening';
 
 let mockParams: Record<string, string> = {};
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
@@ -30,7 +31,8 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 
 const ScopeList = withConfirmationModal(function ScopeList() {
-  return <MyCellarWineSectionList bottles={useFilteredBottles().bottles} />;
+  const { bottles } = useFilteredBottles();
+  return useSearchOnOpening() && <MyCellarWineSectionList bottles={bottles} />;
 });
 
 const Screen = () => (

@@ -1,5 +1,5 @@
 import { useRoute } from 'expo-router/react-navigation';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { optional, text } from '@/navigation/routeParams/rules';
@@ -12,8 +12,11 @@ import type { CollectionScope } from '@/store/collection/model/scopes';
 const hasCameraResult = () =>
   Boolean(selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState()));
 
-/** Starts the list with the query that its opener asks for, or with none. */
-export function useSearchOnOpening() {
+/**
+ * Starts the list with the query that its opener asks for, or with none. Tells whether it can be drawn: a list that gets
+ * other rows while it draws its first ones fails.
+ */
+export function useSearchOnOpening(): boolean {
   const queryParam = useRouteParams({ queryParam: optional(text) })?.queryParam;
   // Each opening brings a record of its own, also that of a list which was left open in its tab.
   const { params } = useRoute();
@@ -21,6 +24,7 @@ export function useSearchOnOpening() {
   const isOpen = useIsScreenInFront();
   const dispatch = useAppDispatch();
   const last = useRef<{ params?: object; scope: CollectionScope }>(undefined);
+  const [isReady, setIsReady] = useState(!isOpen);
 
   const applyQuery = useEffectEvent(() => {
     const { current: previous } = last;
@@ -35,6 +39,10 @@ export function useSearchOnOpening() {
   });
 
   useEffect(() => {
-    if (isOpen) applyQuery();
+    if (!isOpen) return;
+    applyQuery();
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- the rows depend on what the effect has done
+    setIsReady(true);
   }, [isOpen, params]);
+  return isReady;
 }
