@@ -4,9 +4,11 @@ import { testSearchScreen } from '@/constants/testIds';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectShowSearchAutocomplete, selectShowSearchLanding } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
+import { OnceInSearch } from '@/widgets/search/OnceInSearch';
 
 import { SearchHeader } from './header/SearchHeader';
 import { SearchLanding } from './landing/SearchLanding';
@@ -18,12 +20,14 @@ export function SearchScreen() {
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
   return (
-    <KeyboardDismiss style={styles.screen}>
-      <SearchHeader />
-      <View style={[styles.content, { paddingBottom: height }]} testID={testSearchScreen}>
-        <SearchScreenContent />
-      </View>
-    </KeyboardDismiss>
+    <OnceInSearch value={useOnceInFront()}>
+      <KeyboardDismiss style={styles.screen}>
+        <SearchHeader />
+        <View style={[styles.content, { paddingBottom: height }]} testID={testSearchScreen}>
+          <SearchScreenContent />
+        </View>
+      </KeyboardDismiss>
+    </OnceInSearch>
   );
 }
 

@@ -1,3 +1,5 @@
+import { use } from 'react';
+
 import { fetchBottle } from '@/api/bottles';
 import { ROUTES } from '@/constants/routes';
 import { nextTurn } from '@/navigation/opening/nextTurn';
@@ -14,6 +16,8 @@ import {
 import { store } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
+import { OnceInSearch } from './OnceInSearch';
+
 type BottleToOpen = {
   bottleId: number;
   /** Opens the search when there is no such bottle, and lets it look for the number as a product code. */
@@ -28,6 +32,7 @@ type BottleToOpen = {
 export function useNavigateToBottleForBarcode() {
   const openRoute = useOpenRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
+  const onceInSearch = use(OnceInSearch);
 
   /** Gives the way to the bottle. */
   const findBottle = async (bottleId: number) => {
@@ -55,15 +60,18 @@ export function useNavigateToBottleForBarcode() {
 
     const open = await findBottle(bottleId);
     // Meanwhile the member has searched for something else, or gone back.
-    if (selectNewestSearch(getState()) !== search) return false;
+    const isOutdated = () => selectNewestSearch(getState()) !== search;
+    if (isOutdated()) return false;
     if (open) {
-      closeCamera?.();
-      if (closeCamera) nextTurn(open);
-      else open();
-      if (term) {
+      onceInSearch(() => {
+        if (isOutdated()) return;
+        closeCamera?.();
+        if (closeCamera) nextTurn(open);
+        else open();
+        if (!term) return;
         dispatch(clearResults());
         dispatch(setShowSearchLanding(showedLanding));
-      }
+      });
     } else if (shouldNavigateOnBottleNotFound) {
       dispatch(setSearchFromFailedQVBarcodeScan(String(bottleId)));
       openRoute(ROUTES.SEARCH_SCREEN);

@@ -1,17 +1,20 @@
 import { useIntl } from 'react-intl';
 
 import { whereToBuy } from '@/api/wines';
+import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 
-/** Opens the offers for a wine outside the app. */
+/** Opens the offers for a wine outside the app, for a member who waits for them. */
 export function useWhereToBuy() {
   const { formatMessage } = useIntl();
   const { openUrl } = useLinking();
+  const isInFront = useReadIsInFront();
   const { sendMessage } = useSnackbar();
 
   return async (wineId: number) => {
     const prices = await whereToBuy(wineId).catch(() => undefined);
+    if (!isInFront()) return;
     const link = prices?.winesearcher?.link;
     if (link) await openUrl(link);
     else sendMessage({ message: formatMessage(snackbarMessages.generalError) });

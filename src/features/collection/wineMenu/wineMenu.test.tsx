@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationContext } from 'expo-router/react-navigation';
 
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -39,12 +40,17 @@ const bottles = [
   createBottle(4, { iWine: 8 }),
 ];
 
+const isFocused = jest.fn(() => true);
+const navigation = { isFocused, addListener: () => () => {} };
+
 function openMenu(bottleState?: BottleState) {
   renderWith(
     appStore,
-    <WineMenuProvider>
-      <WineCardActionMenu bottleState={bottleState} hasInCellarBottles hasPendingBottles wineId={7} />
-    </WineMenuProvider>,
+    <NavigationContext value={navigation as never}>
+      <WineMenuProvider>
+        <WineCardActionMenu bottleState={bottleState} hasInCellarBottles hasPendingBottles wineId={7} />
+      </WineMenuProvider>
+    </NavigationContext>,
   );
   fireEvent.press(screen.getByLabelText('open wine card action menu'));
 }
@@ -65,8 +71,10 @@ it.each([
   expect(openRoute).toHaveBeenCalledWith('bottles/relocateBottles', params);
 });
 
+const offer: Answer = { status: 200, body: { winesearcher: { link: 'https://offers.example/7' } } };
+
 it.each<[string, Answer, string | undefined]>([
-  ['an offer', { status: 200, body: { winesearcher: { link: 'https://offers.example/7' } } }, undefined],
+  ['an offer', offer, undefined],
   ['no offer', { status: 200, body: {} }, 'Something went wrong. Please try again.'],
   ['a failure', {}, 'Something went wrong. Please try again.'],
 ])('looks for where to buy the wine and finds %s', async (_, answer, message) => {
@@ -80,4 +88,15 @@ it.each<[string, Answer, string | undefined]>([
   unsubscribe();
   expect(messages.find(Boolean)).toBe(message);
   expect(mockOpenAddress).toHaveBeenCalledTimes(message ? 0 : 1);
+});
+
+it('opens no offer for a member who has left', async () => {
+  answerRequests(() => {
+    isFocused.mockReturnValue(false);
+    return offer;
+  });
+  openMenu();
+  fireEvent.press(screen.getByText('Where to Buy'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(mockOpenAddress).not.toHaveBeenCalled();
 });
