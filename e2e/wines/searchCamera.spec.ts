@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { choosePhoto } from '../support/steps';
+import { choosePhoto, expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
 /** Bars and spaces by turns, "w" for a wide one. */
@@ -34,6 +34,8 @@ test.beforeEach(async ({ page, signIn }) => {
 
 test('opens the bottle whose code is on a photo, and leads back to the search', async ({ page }) => {
   await page.getByRole('button', { name: 'Barcode' }).click();
+  await choosePhoto(page, 'Choose Photo');
+  await expectMessage(page, 'No code was found on this photo.');
   await choosePhoto(page, 'Choose Photo', await drawCode(page, '0000010001'));
   await page.waitForURL('**/bottles/bottleDetails?*bottleIds=10001*');
   await page.goBack();

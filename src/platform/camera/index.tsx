@@ -33,8 +33,10 @@ export function CameraPreview(props: CameraPreviewProps) {
     takePicture: async () => camera.current?.takePictureAsync({ quality: 1 }),
     async scanPicture() {
       const [picture] = await photoLibrary.pickPictures();
-      const found = picture ? await Camera.scanFromURLAsync(picture.uri, barcodeTypes) : [];
+      if (!picture) return undefined;
+      const found = await Camera.scanFromURLAsync(picture.uri, barcodeTypes);
       if (found.length) onCodesScanned?.(found.map((code) => toCode(code, true)));
+      return found.length > 0;
     },
     focus() {
       // The camera then follows by itself again.

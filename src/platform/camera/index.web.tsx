@@ -162,10 +162,11 @@ export function CameraPreview(props: CameraPreviewProps) {
     },
     async scanPicture() {
       const [picture] = await photoLibrary.pickPictures();
-      if (!picture) return;
+      if (!picture) return undefined;
       const file = await fetch(picture.uri);
       const codes = await findCodes(await file.blob());
       if (codes.length) onCodesScanned?.(codes);
+      return codes.length > 0;
     },
     focus() {},
   }));

@@ -24,8 +24,11 @@ export type ScannedCode = {
 export type CameraHandle = {
   /** Where a browser has no camera the member picks a picture instead: nothing when they close the picker. */
   takePicture: () => Promise<Picture | undefined>;
-  /** The way on when no camera starts: lets the member pick a picture, and reports its codes like scanned ones. */
-  scanPicture: () => Promise<void>;
+  /**
+   * The way on when no camera starts: lets the member pick a picture, and reports its codes like scanned ones. Tells
+   * whether it holds any; nothing when they close the picker.
+   */
+  scanPicture: () => Promise<boolean | undefined>;
   /** Focuses once more, on what is in the middle. */
   focus: () => void;
 };

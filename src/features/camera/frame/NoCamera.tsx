@@ -5,7 +5,9 @@ import { Button } from '@/design-system/buttons/Button';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
+import { describeFailure } from '@/utils/describeFailure';
 
 const messages = defineMessages({
   selectPhoto: {
@@ -17,22 +19,43 @@ const messages = defineMessages({
     id: 'htSSl6BI',
   },
   choosePhoto: { defaultMessage: 'Choose Photo', id: 'mJNAAxX7' },
+  noCode: { defaultMessage: 'No code was found on this photo. Please choose another one.', id: 'E1lOE0cc' },
 });
 
 type NoCameraProps = {
-  /** Lets the member choose a photo of a code. Without it the controls below the camera lead on. */
-  onScanPhoto?: () => void;
+  /**
+   * Lets the member choose a photo of a code, and tells whether there is one on it. Without it the controls below the
+   * camera lead on.
+   */
+  onScanPhoto?: () => Promise<boolean | undefined>;
 };
 
 /** The way on where the device has no camera, or lends it to another app. */
 export function NoCamera({ onScanPhoto }: NoCameraProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
+  const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+
+  const scanPhoto = async () => {
+    try {
+      const hasCode = await onScanPhoto?.();
+      if (hasCode === false) sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) });
+    } catch (failure) {
+      console.warn('The photo could not be read', describeFailure(failure));
+      sendDefaultErrorMessage();
+    }
+  };
+
   return (
     <View style={styles.cover}>
       <Text style={styles.text}>{formatMessage(onScanPhoto ? messages.scanPhoto : messages.selectPhoto)}</Text>
       {onScanPhoto && (
-        <Button label={formatMessage(messages.choosePhoto)} onPress={onScanPhoto} size="sm" variant="secondary" />
+        <Button
+          label={formatMessage(messages.choosePhoto)}
+          onPress={() => void scanPhoto()}
+          size="sm"
+          variant="secondary"
+        />
       )}
     </View>
   );

@@ -62,7 +62,7 @@ export function StandardCamera({
         ref={camera}
       />
       <CameraFailure value={hasFailed}>{children}</CameraFailure>
-      {hasFailed && <NoCamera onScanPhoto={isBarcodeMode ? () => camera.current?.scanPicture() : undefined} />}
+      {hasFailed && <NoCamera onScanPhoto={isBarcodeMode ? async () => camera.current?.scanPicture() : undefined} />}
       {configuration.features.enableCameraDebug && <DebugCaption text="standard camera" />}
     </View>
   );
