@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { testSearchInput } from '@/constants/testIds';
 import { browserProps } from '@/platform/browser/browserProps';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
@@ -42,7 +43,7 @@ export type SearchInputProps = Pick<
 };
 
 export function SearchInput({
-  value,
+  value: givenValue,
   onChangeText,
   onClearPress,
   autoFocus = false,
@@ -58,6 +59,7 @@ export function SearchInput({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { gray } = theme.colors;
+  const value = decodeHtmlEntities(givenValue);
 
   // Screens may leave the text to the field and set it only now and then, for example from a recent search.
   const [text, setText] = useState(value ?? '');

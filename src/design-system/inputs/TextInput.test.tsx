@@ -99,8 +99,8 @@ describe('the search field', () => {
     const onClearPress = jest.fn();
     open(<SearchInput onClearPress={onClearPress} value="pinot" />);
     type('pinot noir');
-    screen.rerender(<SearchInput onClearPress={onClearPress} value="malbec" />);
-    expect(field()).toHaveDisplayValue('malbec');
+    screen.rerender(<SearchInput onClearPress={onClearPress} value="Ch&#226;teau" />);
+    expect(field()).toHaveDisplayValue('Château');
 
     fireEvent.press(screen.getByRole('button'));
     expect(onClearPress).toHaveBeenCalled();

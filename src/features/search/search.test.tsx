@@ -3,13 +3,15 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { track } from '@/analytics/testing/track';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openRoute } from '@/navigation/testing/openRoute';
 import { clearResults, saveSearch, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { SearchScreen } from './SearchScreen';
 
 jest.mock('expo-router', () => ({ useFocusEffect: () => {}, usePathname: () => '/search', useRouter: () => ({}) }));
-jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
+let mockIsInFront = true;
+jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => mockIsInFront }));
 
 const { dispatch, getState } = appStore;
 
@@ -116,11 +118,33 @@ it.each([
   expect(screen.queryByText('Quillet')).toBeNull();
 });
 
+it('opens the bottle whose number was typed once the member is back in the search', async () => {
+  let answer = (_: Answer) => {};
+  open(() => new Promise<Answer>((resolve) => (answer = resolve)));
+  submit('0012345');
+  await wait();
+  const setInFront = (isInFront: boolean) => {
+    mockIsInFront = isInFront;
+    screen.rerender(<SearchScreen />);
+  };
+  setInFront(false);
+  answer({ status: 200, body: { iBottle: 12345, iWine: 7 } });
+  await wait();
+  expect(openRoute).not.toHaveBeenCalled();
+  setInFront(true);
+  expect(openRoute.mock.calls).toEqual([['wine/detailsRedesign', { wineId: '7' }]]);
+});
+
 it('says that nothing is suggested only when the service has said so', async () => {
-  let answer: Answer = { status: 500, body: { error: 'failed' } };
+  let answer = suggest('Zinfandel');
   const sent = open(({ request }) => (request.startsWith('post') ? found : answer));
+  type('zi');
+  await rest();
+  expect(offered()).toEqual(['Zinfandel']);
+  answer = { status: 500, body: { error: 'failed' } };
   type('zzz');
   await rest();
+  expect(offered()).toEqual([]);
   fireEvent.press(screen.getByRole('button', { name: 'Search' }));
   await wait();
   expect(sent().at(-1)).toBe('post /search/wine/grouped');

@@ -3,6 +3,7 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import type { AutocompleteSuggestion } from '@/api/records/search';
 import type { RootState } from '@/store/store';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { capturesAdapter, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
 
@@ -64,7 +65,7 @@ export const recentSearchesMatchingSearchQuery = createSelector(
   [selectSearchQuery, selectSearchRecentSearches],
   (query, recentSearches) => {
     const text = query?.toLowerCase();
-    return text ? recentSearches.filter(({ name }) => name.toLowerCase().includes(text)) : [];
+    return text ? recentSearches.filter(({ name }) => decodeHtmlEntities(name).toLowerCase().includes(text)) : [];
   },
 );
 

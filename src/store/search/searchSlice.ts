@@ -112,6 +112,7 @@ export const searchSlice = createSlice({
     failAutocomplete(state) {
       state.autocompleteLoading = false;
       state.autocompleteFailed = true;
+      state.autocompleteResults = [];
     },
     setShowSearchLanding: set('showSearchLanding'),
     setShowSearchAutocomplete: set('showSearchAutocomplete'),

@@ -6,6 +6,7 @@ const LOOSE = { substituteTerms: true, minCharacters: 1 };
 it.each([
   ['St. Ste-Anne', undefined, 'saint saint Anne'],
   ['Cht*Vielle rouge', undefined, 'chateau vieille rouge'],
+  ['Ch&#226;teau d&#8217;&Eacute;t&eacute;', undefined, 'Château d’Été'],
   ['ROUGE brut stone', LOOSE, 'red sparkling stone'],
   ['lbv', LOOSE, 'late bottled vintage'],
   ['a', undefined, ''],

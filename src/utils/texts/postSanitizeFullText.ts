@@ -1,3 +1,5 @@
+import { decodeHtmlEntities } from './htmlEntities';
+
 const rule = (words: string, replacement: string): [pattern: RegExp, replacement: string] => [
   new RegExp(`\\b(?:${words})\\b`, 'gi'),
   replacement,
@@ -38,7 +40,7 @@ export function postSanitizeFullText(
   text: string,
   { substituteTerms = false, minCharacters = 2 }: Options = {},
 ): string {
-  let result = String(text).replace(/[-*]/g, ' ').replace(/\./g, '');
+  let result = decodeHtmlEntities(String(text)).replace(/[-*]/g, ' ').replace(/\./g, '');
   for (const [pattern, replacement] of substituteTerms ? [...SPELLINGS, ...TERMS] : SPELLINGS) {
     result = result.replace(pattern, replacement);
   }

@@ -1,6 +1,7 @@
 import { fetchSearchUsers } from '@/api/members';
 import type { MemberSearchResult } from '@/api/records/member';
 import { FETCH_LIMIT, SearchTab } from '@/constants/search';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { usePagedSearch } from '../pages/usePagedSearch';
 
@@ -12,7 +13,7 @@ export function useSearchMembers({ query = '' }: { query?: string }) {
     query,
     tab: SearchTab.MEMBERS,
     getKey: getMemberKey,
-    fetchPage: (offset) => fetchSearchUsers(query, FETCH_LIMIT, offset),
+    fetchPage: (offset) => fetchSearchUsers(decodeHtmlEntities(query), FETCH_LIMIT, offset),
   });
   return { members, ...search };
 }

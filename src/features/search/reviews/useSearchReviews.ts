@@ -6,6 +6,7 @@ import { SearchTab } from '@/constants/search';
 import { fetchSearchReviewsThunk } from '@/store/notes/noteThunks';
 import { selectNewestReviews } from '@/store/notes/reviewsSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { usePagedSearch } from '../pages/usePagedSearch';
 import { sortReviews } from './sortReviews';
@@ -20,7 +21,8 @@ export function useSearchReviews({ query = '' }: { query?: string }) {
     tab: SearchTab.REVIEWS,
     getKey: getReviewKey,
     fetchPage: async (offset) => {
-      const { rows: found, ...page } = await dispatch(fetchSearchReviewsThunk({ query, offset })).unwrap();
+      const search = { query: decodeHtmlEntities(query), offset };
+      const { rows: found, ...page } = await dispatch(fetchSearchReviewsThunk(search)).unwrap();
       return { ...page, rows: sortReviews(found) };
     },
   });

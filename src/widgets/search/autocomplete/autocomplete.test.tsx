@@ -98,4 +98,14 @@ it('keeps the text when a search fails, and waits for nothing that the member ha
   answer({ status: 200, body: { Results: [{ iMasterFamily: 1 }], Summary: { Count: 1 } } });
   await settle();
   expect(search.current).toMatchObject({ query: 'q', results: [] });
+
+  for (const [text, reply, suggested] of [
+    ['qui', suggestions('Quill'), [{ label: 'Quill' }]],
+    ['zzz', {}, []],
+  ] as const) {
+    answerRequests(() => reply);
+    act(() => search.current.onChange(text));
+    await rest();
+    expect(search.current.suggestions).toEqual(suggested);
+  }
 });

@@ -14,7 +14,7 @@ export type AutocompleteSearchState = {
   query: string;
   loadingAutocomplete: boolean;
   loading: boolean;
-  /** No suggestions or results came for the text: what is held is older, and nothing held means nothing known. */
+  /** No suggestions or results came for the text: that none are held doesn't mean that there are none. */
   hasFailed: boolean;
   suggestions: AutocompleteSuggestion[];
   results: WineSearchResult[];
@@ -83,7 +83,7 @@ export function autocompleteSearchReducer(
       return { ...state, loading: false, loadingAutocomplete: false, results: Results, resultsSummary: Summary };
     }
     case ESearchActions.SetFailed:
-      return { ...state, loading: false, loadingAutocomplete: false, hasFailed: true };
+      return { ...state, loading: false, loadingAutocomplete: false, hasFailed: true, suggestions: [] };
     default:
       return state;
   }

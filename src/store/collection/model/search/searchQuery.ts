@@ -1,4 +1,5 @@
 import { validVintage } from '@/localisation/dates';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
@@ -17,7 +18,7 @@ function readBarcode(text: string): string | undefined {
 
 /** Nothing when the text asks for nothing. */
 export function readSearchQuery(text: string): SearchQuery | undefined {
-  const terms = removeDiacritics(text.replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '))
+  const terms = removeDiacritics(decodeHtmlEntities(text).replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '))
     .split(' ')
     // Without a query, the first list would wait for the patterns below.
     .filter(Boolean)
