@@ -120,6 +120,7 @@ export const searchPersistence: Persistence<SearchState> = {
     'Results',
     'Summary',
     'status',
+    'searchMethod',
     'failedMethod',
     'autocompleteLoading',
     'autocompleteResults',

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Keyframe } from 'react-native-reanimated';
 
@@ -20,18 +20,26 @@ type AnimateEntranceProps = {
   children: ReactNode;
 };
 
-/** Lets its content appear a while after it was drawn. The room for it is there from the start. */
-export const AnimateEntrance = ({
-  animationType,
-  delay = 0,
-  duration = 500,
-  style,
-  children,
-}: AnimateEntranceProps) => (
-  <Animated.View
-    entering={new Keyframe({ 0: ORIGINS[animationType], 100: inPlace }).duration(duration).delay(delay)}
-    style={style}
-  >
-    {children}
-  </Animated.View>
-);
+/**
+ * Lets its content appear a while after it was drawn, and leave by the way it came. The room for it is there from the
+ * start.
+ */
+export function AnimateEntrance({ animationType, delay = 0, duration = 500, style, children }: AnimateEntranceProps) {
+  // What goes before it has appeared would show only to leave.
+  const [hasAppeared, setHasAppeared] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasAppeared(true), delay + duration);
+    return () => clearTimeout(timer);
+  }, [delay, duration]);
+
+  const origin = ORIGINS[animationType];
+  return (
+    <Animated.View
+      entering={new Keyframe({ 0: origin, 100: inPlace }).duration(duration).delay(delay)}
+      exiting={hasAppeared ? new Keyframe({ 0: inPlace, 100: origin }).duration(duration) : undefined}
+      style={style}
+    >
+      {children}
+    </Animated.View>
+  );
+}

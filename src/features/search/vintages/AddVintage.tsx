@@ -130,6 +130,7 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
   const renderFields = () => (
     <>
       <FormInput
+        alwaysPassByValue
         control={control}
         disabled={nv.value}
         hasMaxLengthLabel={false}

@@ -148,11 +148,11 @@ it('adds a wine without vintage, and keeps the form when that fails', async () =
   const app = await open('Add');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2015');
   fireEvent.press(screen.getByLabelText('Non-vintage (NV)'));
+  expect(screen.getByTestId(testAddVintageInput)).toHaveDisplayValue('');
   await submit();
   expect(getSent(ADD)).toEqual([{ vintage: 1001 }]);
   expect(sendMessage).toHaveBeenCalledTimes(1);
   expect(app.getPathname()).toBe('/addVintage');
-  expect(screen.getByTestId(testAddVintageInput)).toHaveDisplayValue('');
 });
 
 it('stays silent when the sheet was closed while the vintage was being added', async () => {
