@@ -1,8 +1,8 @@
 import { defineMessages } from '@/utils/defineMessages';
 
 export const photoMessages = defineMessages({
-  hint: { defaultMessage: 'Pinch and zoom image to crop.', id: 'jN6o0jje' },
-  save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
+  hint: { defaultMessage: 'Pinch and zoom image to crop.', id: 'rW7CgLuY' },
+  save: { defaultMessage: 'Save', id: 'tD3jymzX' },
   change: { defaultMessage: 'Change', id: 'BY343C3t' },
   takenAlready: { defaultMessage: 'Your new profile photo had already been saved.', id: 'NLvOyhI3' },
   failed: {
