@@ -5,6 +5,7 @@ it.each([
   ['/w?5', '/w?5'],
   ['/list.asp?szSearch=a%26b%3F&x=%', '/list.asp?szSearch=a%26b%3F&x=%'],
   ['//home?toString=1', '/home'],
+  ['/\\home', '/home'],
   ['/scope?screen=scope&scope=cellar&params=5&%76alueOf=2', '/scope?scope=cellar'],
 ])('leaves of %s %s', (address, harmless) => expect(withoutRouterOrders(address)).toBe(harmless));
 

@@ -6,10 +6,10 @@ const isHarmful = (name: string) => ORDERS.includes(name) || name in Object.prot
 
 /**
  * An address that anybody may have written, without the parameters that the router would take for its own. It begins with
- * one slash: after two, browsers expect the name of a host.
+ * one slash: after two, browsers expect the name of a host, and to them a backslash is one too.
  */
 export function withoutRouterOrders(written: string): string {
-  const address = written.replace(/^\/*/, '/');
+  const address = written.replace(/^[/\\]*/, '/');
   const [path = '', query] = address.split(/\?(.*)/s);
   if (!query) return address;
   const harmless = query.split('&').filter((part) => ![...new URLSearchParams(part).keys()].some(isHarmful));

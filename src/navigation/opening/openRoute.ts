@@ -46,8 +46,8 @@ export function useOpenRoute(): OpenRoute {
   const navigation = useNavigationContainerRef();
   return useCallback(
     (name, params = {}, otherwise = 'navigate') => {
-      // Browsers would take "//name" for another host. Some names come from addresses that anybody can write.
-      if (name.startsWith('/')) return;
+      // Browsers would take "//name" for another host, and "/\name" too. Some come from addresses that anybody can write.
+      if (/^[/\\]/.test(name)) return;
       const href = { pathname: `/${name}`, params } as Href;
       const hasParams = Object.keys(params).length > 0;
       const isOtherMember = name.startsWith('user/') && hasParams && otherwise === 'navigate';

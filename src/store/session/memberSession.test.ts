@@ -171,6 +171,12 @@ it('takes over the session of an earlier installation as a new one, once the ser
   expect(queueLength()).toBe(0);
 });
 
+it('signs nobody in again who has signed out, with the session of an earlier installation', async () => {
+  jest.mocked(nativeStorage.remove).mockClear();
+  await store.dispatch(logoutThunk());
+  expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');
+});
+
 it('leaves an unreadable session of an earlier installation for the next start', async () => {
   jest.mocked(nativeStorage.remove).mockClear();
   jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh');
