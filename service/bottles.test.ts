@@ -186,6 +186,7 @@ test('only what was sold keeps what it brought in', async () => {
   expect(await edit({ consumptionNote: 'To Tobias' })).toBe(140);
   expect(await edit({ consumptionRevenue: 150 })).toBe(150);
   expect(await edit({ consumptionType: 2, consumptionRevenue: 160 })).toBeUndefined();
+  expect(await edit({ consumptionRevenue: 170 })).toBeUndefined();
 });
 
 const consume = { consumptionType: 1, consumptionDate: TODAY };

@@ -21,6 +21,7 @@ test.each([
   ['Italy', ({ Country }: Row) => Country === 'Italy'],
   ['the United States', ({ Country }: Row) => Country === 'USA'],
   ['Médoc 2015', ({ SubRegion, Vintage }: Row) => SubRegion === 'Médoc' && Vintage === 2015],
+  ['France and Italy', ({ Country }: Row) => Country === 'France' || Country === 'Italy'],
   ['Narnia', () => false],
 ])('counts the wines from %s', async (place, isFromThere) => {
   const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', {});
@@ -32,6 +33,15 @@ test.each([
       ? /nothing for “Narnia”/
       : new RegExp(`\\*\\*${wines} wines?\\*\\*.*\\*\\*${found.length} bottle`),
   );
+});
+
+test.each([
+  ['are on their way', ({ BottleState }: Row) => BottleState === -1],
+  ['have I drunk from Germany', ({ BottleState, Country }: Row) => BottleState === 0 && Country === 'Germany'],
+])('counts the bottles that %s', async (question, isMeant) => {
+  const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', {});
+  const { answer } = await ask(`How many bottles ${question}?`);
+  expect(answer).toContain(`**${Results.filter(isMeant).length} bottles**`);
 });
 
 test.each([
@@ -50,7 +60,8 @@ test('suggests a flight from light to heavy', async () => {
 test.each([
   [112015, /^## You probably will/],
   [1012010, /^## Probably not[^]* 52 points/],
-])('goes by the member’s own score to tell whether wine %i will please', async (iWine, answer) => {
+  [152019, /^## Probably not[^]* don’t like/],
+])('goes by the member’s own opinion to tell whether wine %i will please', async (iWine, answer) => {
   const member = await signIn(service);
   expect((await member.get<{ data: string }>(`/insights/${iWine}`)).data).toMatch(answer);
 });

@@ -185,13 +185,16 @@ test('a new member can sign in, with a name that nobody has, and prove the addre
 test('a new e-mail address has to be proved, and no name may be what another member signs in with', async () => {
   const { service, reports } = startService();
   const member = await signIn(service);
-  for (const name of ['mirelda', 'MIRELDA@example.com', ' ']) {
+  for (const name of ['mirelda', ' Mirelda ', 'MIRELDA@example.com', ' ']) {
     expect(await member.send('PUT', '/my/profile', { name })).toMatchObject({ body: { error_data: { name: {} } } });
   }
   const email = 'hollis@example.com';
   await member.put('/my/profile', { email, name: email });
   expect(await member.get('/my/profile')).toMatchObject({ Email: email, Name: email, isEmailValid: false });
-  expect(reports.at(-1)).toMatch(/^Mail to hollis@example.com: .*Token=.+/);
+  const [, token] = /^Mail to hollis@example.com: .*Token=(.+)$/.exec(reports.at(-1) ?? '') ?? [];
+
+  await member.put('/my/profile', { email: 'vane@example.com' });
+  expect(await member.send('POST', '/users/email/verification', { token })).toMatchObject({ status: 400 });
 });
 
 test('pages of others open by the number of this machine', async () => {

@@ -22,6 +22,8 @@ test.each([
   ['pellam & ro', undefined, [18], undefined],
   // Written with character references.
   ['chateau or', undefined, [112], undefined],
+  // Not the Dundee Hills of Oregon.
+  ['d’or', undefined, [112], undefined],
   ['Château d’Or', 'exact', [112], undefined],
   ['Maison Tiravel Brut Réserve', 'exact', [13], undefined],
   ['tiravel', 'exact', [], undefined],

@@ -71,10 +71,25 @@ function mostValuable(viewer: Viewer) {
 
 /** What a question about numbers is made of, besides what it asks for. */
 const QUESTION_WORDS = new Set(
-  'how many much wine wines bottle bottles do i have got own are is there in my the a an any of from cellar collection now'.split(
-    ' ',
-  ),
+  `how many much which what wine wines bottle bottles do did i have has been got own are is was were there that in my the a
+  an any all of from cellar collection now already still so far different total`.split(/\s+/),
 );
+
+/** Bottles are counted while the member has them, unless the question says otherwise. */
+const STATES: [words: RegExp, isMeant: (owned: OwnedBottle, ready: Set<number>) => boolean][] = [
+  [
+    /\b(drunk|drank|drink up|consumed|emptied|finished)\b/gi,
+    ({ bottle }) => bottle.BottleState === BottleState.CONSUMED,
+  ],
+  [
+    /\b(pending|ordered|arriving|on (the|their|its) way)\b/gi,
+    ({ bottle }) => bottle.BottleState === BottleState.PENDING,
+  ],
+  [
+    /\bready( to (drink|open|be opened))?\b/gi,
+    ({ bottle, purchase }, ready) => bottle.BottleState === BottleState.IN_MY_CELLAR && ready.has(purchase.iWine),
+  ],
+];
 
 /** The app's lists of the cellar hold what is on its way too. */
 function tally(owned: OwnedBottle[]) {
@@ -83,27 +98,41 @@ function tally(owned: OwnedBottle[]) {
   return `${count(winesOf(owned).length, 'wine')}, ${count(owned.length, 'bottle')} in all${coming}`;
 }
 
-/** Counts what the question names: a place, a colour, a grape, a vintage. */
-function countWines(viewer: Viewer, prompt: string) {
-  const held = bottlesOfMember(viewer.store, viewer.iUser).filter(
-    ({ bottle }) => bottle.BottleState !== BottleState.CONSUMED,
-  );
-  const named = PLACE_NAMES.reduce((text, [words, place]) => text.replace(words, place), prompt)
-    .split(/[\s?!.,]+/)
-    .filter((word) => word && !QUESTION_WORDS.has(word.toLowerCase()));
-  if (named.length === 0) return `You have ${tally(held)}.`;
+const namedIn = (text: string) =>
+  text.split(/[\s?!.,]+/).filter((word) => word && !QUESTION_WORDS.has(word.toLowerCase()));
 
-  const term = named.map((word) => word.replace(/s$/, '')).join(' ');
-  const families = new Set(findFamilies(viewer.store, term).map(({ iMasterFamily }) => iMasterFamily));
+/** Tells the wines that a term names: by a place, a colour, a grape, a vintage. */
+function matcher({ store }: Viewer, term: string) {
+  const families = new Set(findFamilies(store, term).map(({ iMasterFamily }) => iMasterFamily));
   const { vintage } = splitTerm(term);
-  const found = held.filter(({ purchase }) => {
-    const { iMasterFamily, Vintage } = findWine(viewer.store, purchase.iWine);
+  return ({ purchase }: OwnedBottle) => {
+    const { iMasterFamily, Vintage } = findWine(store, purchase.iWine);
     return families.has(iMasterFamily) && (vintage ?? Vintage) === Vintage;
-  });
+  };
+}
+
+function countWines(viewer: Viewer, prompt: string) {
+  const question = PLACE_NAMES.reduce((text, [words, place]) => text.replace(words, place), prompt);
+  const [stateWords, isMeant] = STATES.find(([words]) => question.search(words) >= 0) ?? [];
+  const ready = new Set(readyWines(viewer));
+  const all = bottlesOfMember(viewer.store, viewer.iUser);
+  const held = all.filter(({ bottle }) => bottle.BottleState !== BottleState.CONSUMED);
+  const counted = isMeant ? all.filter((one) => isMeant(one, ready)) : held;
+
+  const named = namedIn(question);
+  if (named.length === 0) return `You have ${tally(held)}.`;
+  const matchers = (stateWords ? question.replace(stateWords, ' ') : question)
+    .split(/,|\s(?:and|or)\s/i)
+    .map((part) => namedIn(part).map((word) => word.replace(/(?<=\w{3})s$/, '')))
+    .filter((words) => words.length > 0)
+    .map((words) => matcher(viewer, words.join(' ')));
+  const found = matchers.length === 0 ? counted : counted.filter((one) => matchers.some((matches) => matches(one)));
+
   const asked = `“${named.join(' ')}”`;
-  return found.length === 0
-    ? `I find nothing for ${asked} among your ${count(held.length, 'bottle')}.`
-    : `For ${asked} I count ${tally(found)}.`;
+  if (found.length > 0) return `For ${asked} I count ${tally(found)}.`;
+  return /\b(how (many|much)|any)\b/i.test(prompt)
+    ? `I find nothing for ${asked} among the places, colours, grapes and names of your ${count(counted.length, 'bottle')}.`
+    : `I can’t tell. What I know is that you have ${tally(held)}.`;
 }
 
 /** By a word in the prompt. */
@@ -112,7 +141,7 @@ const REPLIES: [word: RegExp, reply: (viewer: Viewer, prompt: string) => string]
   [/\bready to drink\b/i, readyToDrink],
   [/\bvaluable\b/i, mostValuable],
   [/\bflight\b/i, suggestFlight],
-  [/\b(with|drink|open)\b/i, goesWith],
+  [/\b(with|for|drink|open|pairs?)\b/i, goesWith],
 ];
 
 /** Odd answers, which the app has to cope with. */

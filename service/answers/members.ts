@@ -19,7 +19,7 @@ export const findMemberBy = ({ members }: Store, field: 'Name' | 'Email', text: 
 /** Members sign in with either, so neither may be what another member already has for the other. */
 export const isTaken = (store: Store, nameOrEmail: string, iUser?: number) =>
   (['Name', 'Email'] as const).some((field) => {
-    const owner = findMemberBy(store, field, nameOrEmail);
+    const owner = findMemberBy(store, field, nameOrEmail.trim());
     return owner !== undefined && owner.iUser !== iUser;
   });
 

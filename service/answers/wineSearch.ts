@@ -28,17 +28,21 @@ export const SEARCH_HEADERS = {
 /** Names are cleaned like the terms, which arrive with "st" written as "saint". */
 const clean = (text: string) => fold(postSanitizeFullText(fold(text), { minCharacters: 1 }));
 
+/** "d’Or" is one word. */
 const splitWords = (text: string) =>
   clean(text)
-    .split(/[^\p{L}\p{N}]+/u)
-    .filter(Boolean);
+    .replaceAll('’', "'")
+    .match(/[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu) ?? [];
+
+/** "d'or" begins twice: it is also found by "or". */
+const beginnings = (word: string) => word.split("'").map((_, index, parts) => parts.slice(index).join("'"));
 
 const familyWords = (family: WineFamily) =>
   splitWords(
     Object.values(family)
       .filter((part) => typeof part === 'string' && part !== 'Unknown')
       .join(' '),
-  );
+  ).flatMap(beginnings);
 
 const vintagesOf = ({ wines }: Store, { iMasterFamily }: WineFamily) =>
   wines.where('iMasterFamily', iMasterFamily).sort((one, other) => other.Vintage - one.Vintage);

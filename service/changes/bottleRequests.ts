@@ -1,4 +1,4 @@
-import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { BottleState } from '@/constants/bottles';
 
 import type { OwnedBottle } from '../answers/ownedBottles';
 import type { BottleChanges, PurchaseChanges } from './changeBottles';
@@ -74,19 +74,16 @@ export const bottleChanges = (body: {
   ...ifGiven('ConsumptionNote', body.consumptionNote),
 });
 
-type Revenue = { consumptionType?: number; consumptionRevenue?: number | null; consumptionRevenueCurrency?: string };
+type Revenue = { consumptionRevenue?: number | null; consumptionRevenueCurrency?: string };
 
-/** Only what was sold brings something in: with another reason the revenue goes, whatever comes with it. */
 export function revenueChanges(
   viewer: Viewer,
-  { consumptionType = ConsumptionTypeKey.SOLD_OR_TRADED, consumptionRevenue, ...body }: Revenue,
+  { consumptionRevenue, consumptionRevenueCurrency }: Revenue,
 ): BottleChanges {
-  if (consumptionType !== ConsumptionTypeKey.SOLD_OR_TRADED || consumptionRevenue === null) {
-    return { ConsumptionRevenue: undefined, ConsumptionRevenueCurrency: undefined };
-  }
   if (consumptionRevenue === undefined) return {};
+  if (consumptionRevenue === null) return { ConsumptionRevenue: undefined, ConsumptionRevenueCurrency: undefined };
   return {
     ConsumptionRevenue: consumptionRevenue,
-    ConsumptionRevenueCurrency: body.consumptionRevenueCurrency || viewer.member.CurrencyCode,
+    ConsumptionRevenueCurrency: consumptionRevenueCurrency || viewer.member.CurrencyCode,
   };
 }

@@ -1,3 +1,5 @@
+import { ConsumptionTypeKey } from '@/constants/bottles';
+
 import type { OwnedBottle } from '../answers/ownedBottles';
 import { badRequest } from '../http/refusals';
 import { addDays } from '../store/clock';
@@ -23,6 +25,11 @@ export function checkDeliveryDate(purchaseDate = '', deliveryDate = '', field = 
 
 function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges, ofPurchase: PurchaseChanges) {
   const changed = { ...bottle, ...changes };
+  // Only what was sold brings something in, whatever comes with the change.
+  if (changed.iConsumptionType !== ConsumptionTypeKey.SOLD_OR_TRADED) {
+    changed.ConsumptionRevenue = undefined;
+    changed.ConsumptionRevenueCurrency = undefined;
+  }
   const { PurchaseDate = '' } = ofPurchase;
   // A purchase date that comes alone takes along a delivery date that would now lie before it.
   if (!('DeliveryDate' in changes) && bottle.DeliveryDate && bottle.DeliveryDate < PurchaseDate) {

@@ -16,13 +16,22 @@ const MEALS: Record<string, string[]> = {
 
 const GOOD_SCORE = 80;
 
-/** The member's own latest score says more than what others think. */
-export function willYouLikeIt(wine: WineIdentity, ownScore: number | undefined, score: number | undefined) {
-  const isGood = (ownScore ?? score ?? GOOD_SCORE) >= GOOD_SCORE;
+type Opinions = { likeIt?: boolean; ownScore?: number; score?: number };
+
+function reasonFor(title: string, isGood: boolean, { likeIt, ownScore }: Opinions) {
+  if (likeIt !== undefined) return `You told us that you ${likeIt ? 'like' : 'don’t like'} ${title}. Besides`;
+  if (ownScore !== undefined) return `You gave ${title} ${ownScore} points the last time. Besides`;
+  return `What speaks ${isGood ? 'for' : 'against'} ${title}`;
+}
+
+/** What the member thinks, by thumb or latest score, says more than what others do. */
+export function willYouLikeIt(wine: WineIdentity, opinions: Opinions) {
+  const { likeIt, ownScore, score } = opinions;
+  const isGood = likeIt ?? (ownScore ?? score ?? GOOD_SCORE) >= GOOD_SCORE;
   const title = `**${titleOf(wine)}**`;
   return `## ${isGood ? 'You probably will' : 'Probably not'}
 
-${ownScore === undefined ? `What speaks ${isGood ? 'for' : 'against'} ${title}` : `You gave ${title} ${ownScore} points the last time. Besides`}:
+${reasonFor(title, isGood, opinions)}:
 
 - your best notes are for wines with freshness and a long finish,
 - members with a cellar like yours ${score === undefined ? 'have not rated it yet' : `give it ${Math.round(score)} points`}.

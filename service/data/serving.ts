@@ -46,8 +46,8 @@ export const VARIETALS_BY_BODY = [
 
 /** Other words for places, which members use and wines don't. */
 export const PLACE_NAMES: [words: RegExp, place: string][] = [
-  [/\b(united states|america|american)\b/i, 'USA'],
-  [/\bcalifornian\b/i, 'California'],
+  [/\b(united states( of america)?|u\.s\.(a\b)?|america|american)(?!\w)/i, 'USA'],
+  [/\b(california|australia|austria|georgia)n\b/i, '$1'],
   [/\bfrench\b/i, 'France'],
   [/\bitalian\b/i, 'Italy'],
   [/\bspanish\b/i, 'Spain'],

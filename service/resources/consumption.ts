@@ -174,8 +174,6 @@ export const consumption: Resource = (api, { store }) => {
         iConsumptionType: undefined,
         ConsumptionDate: undefined,
         ConsumptionNote: undefined,
-        ConsumptionRevenue: undefined,
-        ConsumptionRevenueCurrency: undefined,
       };
       changeBottles(store, owned, undone);
       return {};

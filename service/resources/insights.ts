@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import type { SimilarWine } from '@/api/records/assistant';
 
-import { scoresOf } from '../answers/wineFacts';
+import { opinionOf, scoresOf } from '../answers/wineFacts';
 import { findWine, wineIdentity } from '../answers/wineIdentity';
 import { BLANKWATER } from '../data/catalogue';
 import { foodPairing, isSame, similarity, similarSummary, summary, willYouLikeIt } from '../data/insights';
@@ -21,7 +21,8 @@ export const insights: Resource = (api, { store }) => {
   api.get('/insights/:iWine', { schema }, async ({ viewer, params: { iWine } }) => {
     const { CScore, CNotes, ownRatings } = scoresOf(viewer, iWine);
     const othersScore = CNotes > 0 ? CScore : undefined;
-    return { data: willYouLikeIt(identify(iWine), ownRatings.at(-1), othersScore) };
+    const { likeIt } = opinionOf(viewer, iWine);
+    return { data: willYouLikeIt(identify(iWine), { likeIt, ownScore: ownRatings.at(-1), score: othersScore }) };
   });
 
   api.get('/insights/foodpairing/:iWine', { schema }, async ({ params }) => ({

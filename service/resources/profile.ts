@@ -50,7 +50,10 @@ export const profile: Resource = (api, { store, report }) => {
       Name: body.name ?? member.Name,
       password: body.password ?? member.password,
     });
-    if (changed.Email !== member.Email) sendVerification(store, changed, report);
+    // Links that went to the former address prove nothing about the new one.
+    if (changed.Email !== member.Email) {
+      sendVerification(store, { ...changed, isEmailValid: false, emailTokens: [] }, report);
+    }
     return { iUser };
   });
 
