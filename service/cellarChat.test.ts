@@ -47,14 +47,20 @@ test.each([
 test.each([
   ['grilled trout', 'White'],
   ['lamb', 'Red'],
+  ['lamb, if I want a white wine', 'White'],
+  ['white fish', 'White'],
+  ['red meat stew', 'Red'],
 ])('suggests wines for %s', async (meal, type) => {
   const { wines } = await ask(`What should I drink tonight with ${meal}?`);
   expect(wines.map(({ Type }) => Type)).toEqual([type, type, type]);
 });
 
-test('suggests a flight from light to heavy', async () => {
-  const { wines } = await ask('Can you suggest a wine flight using my collection?');
-  expect(wines.map(({ Type }) => Type)).toEqual(['Sparkling', 'Red', 'Fortified']);
+test.each([
+  ['using my collection', ['Sparkling', 'Red', 'Fortified']],
+  ['of whites', ['White', 'White', 'White']],
+])('suggests a flight %s from light to heavy', async (choice, types) => {
+  const { wines } = await ask(`Can you suggest a wine flight ${choice}?`);
+  expect(wines.map(({ Type }) => Type)).toEqual(types);
 });
 
 test.each([

@@ -29,12 +29,20 @@ function readyToDrink(viewer: Viewer) {
   return `${count(ready.length, 'wine')} of your cellar can be opened now. Those that should wait the least:\n\n${list.join('\n')} ((drinking windows of ${viewer.store.clock.year()}))`;
 }
 
+/** A question may name the type of wine itself. "Red meat" and "white fish" don't. */
+const askedType = (prompt: string) =>
+  Object.keys(HOW_TO_SERVE).find((type) =>
+    new RegExp(`\\b${type}(s| wines?| should| would| goes| with| for)\\b`, 'i').test(prompt),
+  );
+
 /** The lightest, the heaviest, and one in between. */
-function chooseFlight(viewer: Viewer) {
+function chooseFlight(viewer: Viewer, prompt: string) {
   const bodyOf = (iWine: number) => VARIETALS_BY_BODY.indexOf(familyOfWine(viewer, iWine).Varietal ?? '');
-  const wines = winesOf(inCellar(viewer))
+  const all = winesOf(inCellar(viewer))
     .filter((iWine) => bodyOf(iWine) >= 0)
     .sort((one, other) => bodyOf(one) - bodyOf(other));
+  const asked = all.filter((iWine) => familyOfWine(viewer, iWine).Type === askedType(prompt));
+  const wines = asked.length > 0 ? asked : all;
   return wines.length <= 3
     ? wines
     : [wines[0], wines[Math.floor(wines.length / 2)], wines.at(-1)].flatMap((iWine) => iWine ?? []);
@@ -49,16 +57,18 @@ function pour(viewer: Viewer, introduction: string, wines: number[]) {
   return `${introduction}\n\n| Wine | Serve |\n|---|---|\n${rows.join('\n')}`;
 }
 
-const suggestFlight = (viewer: Viewer) => pour(viewer, 'From light to heavy:', chooseFlight(viewer));
+const suggestFlight = (viewer: Viewer, prompt: string) =>
+  pour(viewer, 'From light to heavy:', chooseFlight(viewer, prompt));
 
 /** Wines that are ready go first. */
 function goesWith(viewer: Viewer, prompt: string) {
-  const [, type] = MEALS.find(([dishes]) => dishes.test(prompt)) ?? [];
+  const [, fittingType] = MEALS.find(([dishes]) => dishes.test(prompt)) ?? [];
+  const type = askedType(prompt) ?? fittingType;
   const wines = new Set([...readyWines(viewer), ...winesOf(inCellar(viewer))]);
   const fitting = [...wines].filter((iWine) => familyOfWine(viewer, iWine).Type === type);
   return fitting.length > 0
     ? pour(viewer, 'I would open one of these:', fitting.slice(0, 3))
-    : pour(viewer, 'Hard to say. One of these should do, from light to heavy:', chooseFlight(viewer));
+    : pour(viewer, 'Hard to say. One of these should do, from light to heavy:', chooseFlight(viewer, prompt));
 }
 
 function mostValuable(viewer: Viewer) {
