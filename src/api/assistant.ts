@@ -57,4 +57,4 @@ export type CellarAgentFeedback = Rating & {
 };
 
 export const sendCellarAgentFeedback = (feedback: CellarAgentFeedback) =>
-  readBody(apiOrFixtureClient.post<unknown>('/agent/cellar/feedback', feedback));
+  readBody(apiOrFixtureClient.post('/agent/cellar/feedback', feedback));

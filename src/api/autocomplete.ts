@@ -39,7 +39,7 @@ const createAutocomplete =
     inFlight = request;
 
     const address = path`/ac/${kind}?q=${cleaned.toLowerCase()}`;
-    const response = await apiClient.get<unknown>(address, undefined, { signal: request.signal });
+    const response = await apiClient.get(address, undefined, { signal: request.signal });
     if (request !== inFlight) return undefined;
     if (isErrorResponse(response)) console.warn('No suggestions', describeFailure(response));
 

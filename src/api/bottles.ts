@@ -69,27 +69,26 @@ export const addBottleToCellar = (iWine: number, body: AddBottlesPayload) =>
   readAnswer(apiClient.post(path`/bottles/cellar/wine/${iWine}`, body), madeBottles);
 
 export const consumeBottleInCellar = (iWine: number, body: ConsumeInCellarPayload) =>
-  readBody(apiClient.post<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body));
+  readBody(apiClient.post(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const consumeBottle = (iWine: number, body: ConsumeNotInCellarPayload) =>
   readAnswer(apiClient.post(path`/bottles/wine/${iWine}/consume`, body), madeBottles);
 
 export const editConsumedNonCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
-  readBody(apiClient.put<unknown>(path`/bottles/wine/${iWine}/consume`, body));
+  readBody(apiClient.put(path`/bottles/wine/${iWine}/consume`, body));
 
 export const editConsumedCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
-  readBody(apiClient.put<unknown>(path`/bottles/cellar/wine/${iWine}/consume`, body));
+  readBody(apiClient.put(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const undrinkBottles = (iWine: number, body: Inventory) =>
-  readBody(apiClient.post<unknown>(path`/bottles/wine/${iWine}/undrink`, body));
+  readBody(apiClient.post(path`/bottles/wine/${iWine}/undrink`, body));
 
-export const relocateBottles = (body: RelocateBottlesPayload) =>
-  readBody(apiClient.post<unknown>('/bottles/relocate', body));
+export const relocateBottles = (body: RelocateBottlesPayload) => readBody(apiClient.post('/bottles/relocate', body));
 
-export const updateBottles = (body: UpdateBottlesPayload) => readBody(apiClient.put<unknown>('/bottles/bulk', body));
+export const updateBottles = (body: UpdateBottlesPayload) => readBody(apiClient.put('/bottles/bulk', body));
 
 export const deleteBottles = (iWine: number, body: Inventory) =>
-  readBody(apiClient.delete<unknown>(path`/bottles/wine/${iWine}`, {}, { data: body }));
+  readBody(apiClient.delete(path`/bottles/wine/${iWine}`, {}, { data: body }));
 
 export const getWinePurchase = (iWine: number) =>
   readAnswer(apiClient.get(path`/bottles/wine/${iWine}/purchase`), winePurchases);

@@ -21,15 +21,14 @@ export const fetchBulkImport = (id: number) =>
 export const editBulkImports = (body: { imports: BulkImportEdit[] }) =>
   readAnswer(apiClient.patch('/bulk-imports', body), or(editedLines, { data: [] }));
 
-export const deleteBulkImport = (id: number) =>
-  readBody(apiClient.delete<unknown>(path`/bulk-imports/${id}`)).catch(acceptGone);
+export const deleteBulkImport = (id: number) => readBody(apiClient.delete(path`/bulk-imports/${id}`)).catch(acceptGone);
 
 /** Tells the service which wine a line is about. */
 export const mapBulkImport = ({ bulkImportId, iWine }: { bulkImportId: number; iWine: number }) =>
   readAnswer(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), or(matchedLine, null));
 
 const importIntoCellar = (body: { BulkImportIds: number[] } | { ImportBatchIds: string[] }) =>
-  readBody(apiClient.post<unknown>('/bulk-imports/batches/import', body));
+  readBody(apiClient.post('/bulk-imports/batches/import', body));
 
 export const importBulkImports = (BulkImportIds: number[]) => importIntoCellar({ BulkImportIds });
 

@@ -24,7 +24,7 @@ export const addComment = (iWine: number, iNote: number, comment: string) =>
 
 export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
   apiOrFixtureClient
-    .delete<unknown>(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
+    .delete(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
     .then(handleResponse)
     .catch(failComment)
     .catch(acceptGone);

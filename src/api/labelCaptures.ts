@@ -12,7 +12,7 @@ export const labelSearch = (form: FormData) =>
   readAnswer(apiClient.post('/images/wine/search', form, asUpload), labelSearchAnswer);
 
 export const deleteLabelCapture = (iCapture: number) =>
-  readBody(apiClient.delete<unknown>(path`/images/wine/search/${iCapture}`)).catch(acceptGone);
+  readBody(apiClient.delete(path`/images/wine/search/${iCapture}`)).catch(acceptGone);
 
 type LabelMatch = { iWine: number; iCapture: number };
 
@@ -28,5 +28,5 @@ export const addWineImage = (iWine: number, formData: FormData) =>
 
 export async function removeWineImage(iWine: number | undefined, LabelId: number | undefined) {
   if (!iWine || !LabelId) throw new Error('LabelId and iWine are required');
-  return readBody(apiClient.delete<unknown>(path`/images/wine/${iWine}/labels/${LabelId}`)).catch(acceptGone);
+  return readBody(apiClient.delete(path`/images/wine/${iWine}/labels/${LabelId}`)).catch(acceptGone);
 }

@@ -6,19 +6,19 @@ import { wineDrinkDates, wineValuations } from './records/wine';
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
 
 export const postWinesNotesPrivate = (iWine: number, body: { privateNote: string }) =>
-  readBody(apiClient.post<unknown>(path`/wines/${iWine}/notes/private`, body));
+  readBody(apiClient.post(path`/wines/${iWine}/notes/private`, body));
 
 export const deleteWinesNotesPrivate = (iWine: number) =>
-  readBody(apiClient.delete<unknown>(path`/wines/${iWine}/notes/private`));
+  readBody(apiClient.delete(path`/wines/${iWine}/notes/private`));
 
 export const getWinesDates = (iWine: number) => readAnswer(apiClient.get(path`/wines/${iWine}/dates`), wineDrinkDates);
 
 /** The years as typed; the empty text stands for none. */
 export const putWineDates = (iWine: number, body: { beginConsume: string; endConsume: string }) =>
-  readBody(apiClient.put<unknown>(path`/wines/${iWine}/dates`, body));
+  readBody(apiClient.put(path`/wines/${iWine}/dates`, body));
 
 export const getWinesValuation = (iWine: number) =>
   readAnswer(apiClient.get(path`/wines/${iWine}/valuation`), wineValuations);
 
 export const putWineValuation = (iWine: number, body: { valuation: number; iSize: number }) =>
-  readBody(apiClient.put<unknown>(path`/wines/${iWine}/valuation`, body));
+  readBody(apiClient.put(path`/wines/${iWine}/valuation`, body));

@@ -30,9 +30,9 @@ export const fetchUserFollowing = (iUser: number) => fetchMembers(path`/users/${
 
 export const getRecommendedUsers = () => fetchMembers('my/recommendations/users', apiOrFixtureClient);
 
-const post = (address: string) => (iUser: number) => readBody(apiClient.post<unknown>(address, { iUser }));
+const post = (address: string) => (iUser: number) => readBody(apiClient.post(address, { iUser }));
 const remove = (address: string, query?: { decline: 1 }) => (iUser: number) =>
-  readBody(apiClient.delete<unknown>(address, query, { data: { iUser } }));
+  readBody(apiClient.delete(address, query, { data: { iUser } }));
 
 export const postFollowUser = post('/social/fan');
 export const deleteFollowUser = remove('/social/fan');

@@ -27,13 +27,13 @@ async function sendProfilePhoto(
 ) {
   const form = new FormData();
   form.append('photo', await toFilePart({ uri, name, type }));
-  return apiClient.put<unknown>('/images/profile/photo', form, { ...asUpload, ...options });
+  return apiClient.put('/images/profile/photo', form, { ...asUpload, ...options });
 }
 
 export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =>
   readBody(sendProfilePhoto(photo, options));
 
-export const deleteProfilePhoto = () => readBody(apiClient.delete<unknown>('/images/profile/photo'));
+export const deleteProfilePhoto = () => readBody(apiClient.delete('/images/profile/photo'));
 
 export const updateBetaFeaturesSettings = ({ id, isEnabled }: { id: number; isEnabled: boolean }) =>
-  readBody(apiClient.put<unknown>(path`/my/profile/featurememberships/${id}`, { isEnabled }));
+  readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled }));

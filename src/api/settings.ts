@@ -14,11 +14,11 @@ import {
 export const fetchPrivacySettings = () => readAnswer(apiClient.get('/settings/privacy'), privacySettings);
 
 export const updatePrivacySettings = (settings: PrivacySettings) =>
-  readBody(apiClient.put<unknown>('/settings/privacy', settings));
+  readBody(apiClient.put('/settings/privacy', settings));
 
 /** The service takes no change without `currencySwitch`. */
 export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
-  readBody(apiClient.put<unknown>('/settings/display', { ...values, currencySwitch: 0 }));
+  readBody(apiClient.put('/settings/display', { ...values, currencySwitch: 0 }));
 
 export const fetchNotificationSettings = () => readAnswer(apiClient.get('/v2/settings/alerts'), alertSettings);
 
@@ -30,4 +30,4 @@ export const updateOnboardingSettings = (answers: OnboardingAnswers) =>
   readBody(apiClient.put('/settings/onboarding', answers));
 
 export const updatePushNotificationSettings = (settings: Record<string, unknown>) =>
-  readBody(apiClient.put<unknown>('/settings/notifications', settings));
+  readBody(apiClient.put('/settings/notifications', settings));

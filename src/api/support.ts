@@ -9,7 +9,7 @@ import type { SupportTicket } from './records/support';
 
 /** A request to support, who answer it: the account stays until then. */
 export const requestAccountRemoval = (request: { comment: string }) =>
-  readBody(apiClient.post<unknown>('/support/account_removal', request));
+  readBody(apiClient.post('/support/account_removal', request));
 
 const isPlainField = (field: string) => !NonPrimitiveSupportTicketAttributes.some((other) => other === field);
 

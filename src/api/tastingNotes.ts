@@ -36,10 +36,10 @@ export const addNote = (iWine: number, body: NotePayload) =>
   );
 
 export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
-  readBody(apiOrFixtureClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}`, body));
+  readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body));
 
 export const deleteNote = (iWine: number, iNote: number) =>
-  readBody(apiOrFixtureClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone);
+  readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone);
 
 export const getTastingNote = (iNote: number) =>
   readAnswer(apiOrFixtureClient.get(path`/notes/${iNote}`), noteWithThread);
@@ -49,7 +49,7 @@ export const translateTastingNote = (text: string, lang: string) =>
 
 /** The service has known the vote by both spellings. */
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
-  readBody(apiOrFixtureClient.put<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful }));
+  readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful }));
 
 const searchNotes = (query: { iUser: number; limit: number; offset: number; q: string }) =>
   readAnswer(apiClient.get('/search/notes/all', query), notePage);
@@ -70,7 +70,7 @@ export const fetchMyReviews = (limit = 50, offset = 0) =>
 export const putWinesNotesVote = (iWine: number, iNote: number) => updateTastingNoteVote(iWine, iNote, 1);
 
 export const delWinesNotesVote = (iWine: number, iNote: number) =>
-  readBody(apiClient.delete<unknown>(path`/wines/${iWine}/notes/${iNote}/vote`));
+  readBody(apiClient.delete(path`/wines/${iWine}/notes/${iNote}/vote`));
 
 export const getWinesNoteComments = (iWine: number, iNote: number) =>
   readAnswer(apiClient.get(path`/wines/${iWine}/notes/${iNote}`), noteWithThread);

@@ -87,6 +87,6 @@ it('encodes what is asked for, blanks included', () => {
 
 it('creates the account in the language of the member', async () => {
   const sent = answerRequests(() => ({ status: 200, body: { iUser: 7 } }));
-  await expect(postUsers(account)).resolves.toEqual({ iUser: 7 });
+  await postUsers(account);
   expect(sent).toMatchObject([{ request: 'post /users', headers: { 'Accept-Language': 'fr-FR' } }]);
 });

@@ -14,12 +14,12 @@ const nameRefusal =
   };
 
 export const postUsers = (account: NewAccount) =>
-  readBody(apiClient.post<unknown>('/users', account, { headers: { 'Accept-Language': account.locale } })).catch(
+  readBody(apiClient.post('/users', account, { headers: { 'Accept-Language': account.locale } })).catch(
     nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
   );
 
 export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
-  readBody(apiClient.post<unknown>('/users/password/reset', { email })).catch(
+  readBody(apiClient.post('/users/password/reset', { email })).catch(
     nameRefusal(({ error }) => {
       if (error === 'not_found') return NO_USER_WITH_EMAIL;
       if (error === 'bad_request') return INVALID_EMAIL;
@@ -40,10 +40,10 @@ export const checkEmailNotInUse = (email: string) => checkNotInUse({ email }, EM
 export const checkUsernameNotInUse = (username: string) => checkNotInUse({ username }, USERNAME_IN_USE);
 
 /** `token` comes with the link in the verification e-mail. */
-export const verifyEmail = (token: string) => readBody(apiClient.post<unknown>('/users/email/verification', { token }));
+export const verifyEmail = (token: string) => readBody(apiClient.post('/users/email/verification', { token }));
 
 export const resendEmailVerification = ({ iUser }: { iUser: number }) =>
-  readBody(apiClient.post<unknown>('/users/email/resend_verification', { iUser }));
+  readBody(apiClient.post('/users/email/resend_verification', { iUser }));
 
 /** The feedback board, with the member signed in. */
 export const getFrillLink = () => readAnswer(apiClient.get('/frill/link'), record({ link: text }));

@@ -11,8 +11,7 @@ export const fetchWine = (iWine: number) => readAnswer(apiOrFixtureClient.get(pa
 export const likeDislikeWine = (iWine: number, body: { likeIt: 0 | 1 }) =>
   readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/like`, body), or(record({ iWine: id, LikeIt: flag }), {}));
 
-export const removeWineLike = (iWine: number) =>
-  readBody(apiOrFixtureClient.delete<unknown>(path`/wines/${iWine}/like`));
+export const removeWineLike = (iWine: number) => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/like`));
 
 export const getWinesVintages = (iWine: number) =>
   readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
@@ -24,7 +23,7 @@ export const addVintage = (iWine: number, body: { vintage: number }) =>
   );
 
 export const mapUpcToWine = (iWine: number, upc: string) =>
-  readBody(apiOrFixtureClient.post<unknown>(path`/wines/${iWine}/upc/${upc}`));
+  readBody(apiOrFixtureClient.post(path`/wines/${iWine}/upc/${upc}`));
 
 /** The address of the wine's offers; absent when there are none. */
 export const whereToBuy = (iWine: number) =>

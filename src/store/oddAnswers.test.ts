@@ -100,6 +100,16 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     ['5', undefined],
   ],
   [
+    'a member whose words were emptied and left out',
+    [{ iUser: 7, Biography: 'Ann' }, { iUser: 7 }],
+    async ({ dispatch, getState }) => {
+      await dispatch(fetchUserProfileThunk(7)).unwrap();
+      await dispatch(fetchUserProfileThunk(7)).unwrap();
+      return selectProfileById(7)(getState())?.Biography;
+    },
+    undefined,
+  ],
+  [
     'an import line whose store was emptied and left out',
     [{ Results: [{ ...line, Store: 'Harbour' }] }, { data: [line] }],
     async ({ dispatch, getState }) => {

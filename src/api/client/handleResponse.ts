@@ -49,9 +49,9 @@ export function toRequestError(failure: unknown): RequestError {
 }
 
 /** Gives the body of a successful answer; throws a refused or missing answer whole, for the next handler. */
-export function handleResponse<Body>(response: ApiResponse<Body>): Body {
+export function handleResponse(response: ApiResponse): unknown {
   if (isErrorResponse(response)) throw response;
-  return response.data as Body;
+  return response.data;
 }
 
 export function handleError(failure: unknown): never {
@@ -60,7 +60,8 @@ export function handleError(failure: unknown): never {
 }
 
 /** The common ending of an API function: gives the body of a successful answer, logs and throws any failure. */
-export const readBody = <Body>(request: Promise<ApiResponse<Body>>) => request.then(handleResponse).catch(handleError);
+export const readBody = (request: Promise<ApiResponse>): Promise<void> =>
+  request.then((response) => void handleResponse(response)).catch(handleError);
 
 /** The same for an answer that is used: gives the record that it stands for, and fails when it holds none. */
 export const readAnswer = <Answer>(request: Promise<ApiResponse>, read: Reader<Answer>): Promise<Answer> =>

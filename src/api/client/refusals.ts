@@ -1,6 +1,6 @@
-import { readEntries, readText } from '@/utils/answers/readValue';
+import { values } from '@/utils/answers/reading';
 
-import type { ErrorResponseBody, Rejection } from '../records/error';
+import { rejection, type ErrorResponseBody } from '../records/error';
 import type { RequestError } from './handleResponse';
 
 /** Messages by which screens tell certain refusals of the service apart. */
@@ -20,13 +20,14 @@ export const HTTP_CONTENT_TOO_LARGE = 413;
 /** Whether nothing was changed for sure. Anything else, such as a time-out on the way, leaves open what the service did. */
 export const isRefused = ({ status = 0 }: { status?: number }) => status >= 400 && status < 500;
 
+const readRejections = values(rejection);
+
 /** Field and message of each rejected input; a refusal that names no field stands under "root". */
 export function parseErrorResponse(body?: Partial<ErrorResponseBody> | null): [field: string, message: string][] {
   if (!body?.error) return [];
-  const rejected = body.error === 'bad_request' ? Object.values(body.error_data ?? {}) : [];
   // A field that is marked without a word would leave the member guessing.
-  const told = readEntries<Rejection>(rejected, { param: readText, msg: readText }, ['param', 'msg']);
-  if (told.length) return told.map(({ param, msg }) => [param, msg]);
+  const told = body.error === 'bad_request' && readRejections(body.error_data);
+  if (told && told.length) return told.map(({ param, msg }) => [param, msg]);
   return [['root', 'Sorry, there was an issue processing your request!']];
 }
 

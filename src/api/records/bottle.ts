@@ -149,18 +149,15 @@ export type BottleOfWine = Read<typeof bottlesOfWine>['Results'][number];
 /** Answer of the requests that make bottles. They are made also where it doesn't name them. */
 export const madeBottles = or(record({ data: or(rows(record({ iBottle: needed(id) })), []) }), { data: [] });
 
-/** Answer of GET `/wines/report/drinkability`. A wine without a drinking window has no figures. */
-export const drinkabilityReport = record({
-  Results: needed(
-    rows(
-      record({
-        iWine: needed(id),
-        Wine: or(text, ''),
-        ...mapValues(DrinkabilityFormula, () => number),
-        /** The number of the formula that was asked for. */
-        Formula: number,
-      }),
-    ),
-  ),
+/** A wine without a drinking window has no figures. */
+export const drinkabilityRow = record({
+  iWine: needed(id),
+  Wine: or(text, ''),
+  ...mapValues(DrinkabilityFormula, () => number),
+  /** The number of the formula that was asked for. */
+  Formula: number,
 });
-export type DrinkabilityReportRow = Read<typeof drinkabilityReport>['Results'][number];
+export type DrinkabilityReportRow = Read<typeof drinkabilityRow>;
+
+/** Answer of GET `/wines/report/drinkability`. */
+export const drinkabilityReport = record({ Results: needed(rows(drinkabilityRow)) });

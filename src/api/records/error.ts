@@ -1,5 +1,7 @@
+import { needed, record, text, type Read } from '@/utils/answers/reading';
+
 /** The name of a refused field and the text for the member. */
-export type Rejection = { param: string; msg: string };
+export const rejection = record({ param: needed(text), msg: needed(text) });
 
 /** The body of a refusal. */
 export type ErrorResponseBody = {
@@ -7,5 +9,5 @@ export type ErrorResponseBody = {
   error: string;
   error_description?: string;
   /** By field. */
-  error_data?: Record<string, Rejection>;
+  error_data?: Record<string, Read<typeof rejection>>;
 };

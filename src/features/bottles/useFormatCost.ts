@@ -5,8 +5,6 @@ type Cost = { BottleCost?: number; BottleCostCurrency?: string };
 /** Gives what a bottle cost, in the currency of its purchase; nothing for one that cost nothing. */
 export function useFormatCost() {
   const formatMoney = useFormatMoney();
-  return ({ BottleCost, BottleCostCurrency: currency }: Cost): string | undefined => {
-    const cost = Number(BottleCost);
-    return cost && currency ? formatMoney(cost, currency) : undefined;
-  };
+  return ({ BottleCost: cost, BottleCostCurrency: currency }: Cost): string | undefined =>
+    cost && currency ? formatMoney(cost, currency) : undefined;
 }

@@ -9,7 +9,6 @@ import type { Status } from '@/constants/status';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { addReviewThunk, deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import type { RootState } from '@/store/store';
-import { readNumber } from '@/utils/answers/readValue';
 
 import { defaultProfile, type OwnProfile } from './defaultProfile';
 import { noConnections, reduceConnections, type MyConnections } from './myConnections';
@@ -35,7 +34,7 @@ const initialState: UsersState = { ...noConnections, myProfile: defaultProfile, 
 const count =
   (field: 'Notes' | 'Comments', change: 1 | -1) =>
   ({ myProfile }: UsersState) => {
-    myProfile[field] = Math.max((readNumber(myProfile[field]) ?? 0) + change, 0);
+    myProfile[field] = Math.max((myProfile[field] ?? 0) + change, 0);
   };
 
 /** The member: who they are, and whom they know. */

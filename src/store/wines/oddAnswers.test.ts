@@ -33,6 +33,12 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     loadTwice,
     { iWine: 7, Vintages: [] },
   ],
+  [
+    'records in place of what names a wine',
+    [wine, { iWine: 7, Wine: 'Quill', Designation: {}, Vineyard: { Name: 'Hill' }, Producer: 1865 }],
+    loadTwice,
+    { iWine: 7, Wine: 'Quill', Producer: '1865', Vintages: [] },
+  ],
   ['nothing in place of a wine', [wine, null], loadTwice, expect.objectContaining(wine)],
   ['a list in place of a wine', [wine, [wine]], loadTwice, expect.objectContaining(wine)],
   ['no vintages', [[wine], null], loadVintagesTwice, ['succeeded', []]],

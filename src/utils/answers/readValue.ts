@@ -20,23 +20,3 @@ export const readId = (value: unknown): number | undefined => {
   const id = readNumber(value);
   return Number.isInteger(id) ? id : undefined;
 };
-
-type Readers = Readonly<Partial<Record<string, (value: unknown) => unknown>>>;
-
-/** The record with what its fields stand for, as far as it has them: a wine can bear a year for its name. */
-function readFields<Row extends object>(row: Row, fields: Readers): Row {
-  const told = Object.entries(fields).filter(([name]) => name in row) as [keyof Row, (value: unknown) => unknown][];
-  return { ...row, ...Object.fromEntries(told.map(([name, read]) => [name, read(row[name])])) };
-}
-
-/** The records of a list, as far as they have the needed fields. What is no list holds none. */
-export const readEntries = <Entry extends object>(
-  list: unknown,
-  fields: Readers,
-  needed: readonly (keyof Entry)[] = [],
-): Entry[] =>
-  (Array.isArray(list) ? (list as (Entry | null)[]) : []).flatMap((row) => {
-    if (typeof row !== 'object' || !row) return [];
-    const entry = readFields(row, fields);
-    return needed.every((field) => entry[field] !== undefined && entry[field] !== '') ? [entry] : [];
-  });

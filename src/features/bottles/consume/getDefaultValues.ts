@@ -9,7 +9,7 @@ import type { ConsumptionFormValues } from './useConsumptionSchema';
 const readCode = <Code extends number>(code: number | undefined) => code as Code;
 
 /** The service also says 0 where no amount is known. */
-const readAmount = (amount: number | string | null | undefined) => (Number(amount) ? String(amount) : '');
+const readAmount = (amount?: number | null) => (amount ? String(amount) : '');
 
 /** What the form for consumed bottles starts with. Notes that differ are kept while the field stays empty. */
 export function getDefaultValues(

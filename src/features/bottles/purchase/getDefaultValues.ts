@@ -35,7 +35,7 @@ export function getDefaultValues({
     purchaseDate: toDate(purchase.PurchaseDate) ?? deliveryDate ?? newDateWithoutTime(),
     deliveryDate,
     // The service also says 0 where no price is known.
-    bottleCost: Number(BottleCost) ? String(BottleCost) : undefined,
+    bottleCost: BottleCost ? String(BottleCost) : undefined,
     bottleCostCurrency: code
       ? (currencies.find(({ CurrencyCode }) => CurrencyCode === code) ?? { CurrencyCode: code, CurrencyName: code })
       : defaultCurrency,

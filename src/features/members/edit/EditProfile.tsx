@@ -35,7 +35,6 @@ import type { OwnProfile } from '@/store/members/defaultProfile';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
 import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
-import { readText } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
@@ -137,7 +136,7 @@ function Identity({ profile }: { profile: OwnProfile }) {
         isPublic
         name={Name}
         province={Province}
-        signedUp={readText(SignedUp) ?? ''}
+        signedUp={SignedUp ?? ''}
         style={styles.centred}
         textAlign="center"
       />

@@ -8,7 +8,6 @@ import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { readNumber } from '@/utils/answers/readValue';
 
 import { profileMessages as messages } from './profileMessages';
 
@@ -16,7 +15,7 @@ import { profileMessages as messages } from './profileMessages';
 export type ProfileScope = 'cellar' | 'pending' | 'consumed';
 
 type CollectionCardProps = {
-  /** A count that is absent is withheld, or not known yet. The service may send texts. */
+  /** A count that is absent is withheld, or not known yet. */
   cellarCount?: number;
   pendingCount?: number;
   consumedCount?: number;
@@ -34,12 +33,11 @@ export function CollectionCard({
   goToCellarScope,
 }: CollectionCardProps) {
   const { formatMessage, formatNumber } = useIntl();
-  const [cellar, pending, consumed] = [cellarCount, pendingCount, consumedCount].map(readNumber);
-  const held = cellar === undefined || pending === undefined ? undefined : cellar + pending;
+  const held = cellarCount === undefined || pendingCount === undefined ? undefined : cellarCount + pendingCount;
   const rows = [
     { scope: 'cellar', label: messages.inCellar, count: held },
-    { scope: 'pending', label: messages.pendingDelivery, count: pending },
-    { scope: 'consumed', label: messages.consumed, count: consumed },
+    { scope: 'pending', label: messages.pendingDelivery, count: pendingCount },
+    { scope: 'consumed', label: messages.consumed, count: consumedCount },
   ] as const;
   return (
     <Card>

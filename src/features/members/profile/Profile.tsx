@@ -19,7 +19,6 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { getBiographyValue, getDreamWineValue, getFavoriteRegionValue } from '@/store/members/model/profileFields';
-import { readNumber, readText } from '@/utils/answers/readValue';
 import { FollowButton } from '@/widgets/members/connections/FollowButton';
 
 import { Bio } from './Bio';
@@ -150,12 +149,12 @@ function TopCard({
         />
         <UserStats
           canBrowseCellar={canBrowseCellar}
-          collectionCount={isCountHidden ? undefined : (readNumber(Purchased) ?? 0)}
-          followerCount={readNumber(followerCount) ?? 0}
+          collectionCount={isCountHidden ? undefined : (Purchased ?? 0)}
+          followerCount={followerCount ?? 0}
           goToCellar={isMyProfile ? actions.goToCellar : undefined}
           goToFollowers={actions.goToFollowers}
           goToReviews={actions.goToReviews}
-          reviewCount={readNumber(Notes) ?? 0}
+          reviewCount={Notes ?? 0}
         />
       </View>
       <NameLocationUserSince
@@ -164,7 +163,7 @@ function TopCard({
         isPublic={isPublic}
         name={Name}
         province={profile.Province}
-        signedUp={readText(profile.SignedUp) ?? ''}
+        signedUp={profile.SignedUp ?? ''}
       />
       <Bio
         biography={getBiographyValue(Biography)}
@@ -191,10 +190,6 @@ type Link = { label: string; count?: number; onPress: () => void };
 
 function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; isLoading: boolean }) {
   const { formatNumber } = useIntl();
-  const format = (count: unknown) => {
-    const number = readNumber(count);
-    return number === undefined ? undefined : formatNumber(number);
-  };
   return (
     <Card>
       <CardTitle title={title} />
@@ -202,7 +197,12 @@ function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; 
         {links.map(({ label, count, onPress }, index) => (
           <Fragment key={label}>
             {index > 0 && <Divider />}
-            <LinkListItem label={label} loading={isLoading} onPress={onPress} right={format(count)} />
+            <LinkListItem
+              label={label}
+              loading={isLoading}
+              onPress={onPress}
+              right={count === undefined ? undefined : formatNumber(count)}
+            />
           </Fragment>
         ))}
       </View>

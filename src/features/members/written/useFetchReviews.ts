@@ -7,7 +7,6 @@ import { FETCH_LIMIT } from '@/constants/search';
 import { fetchUserReviewsThunk } from '@/store/notes/noteThunks';
 import { selectNewestReviews } from '@/store/notes/reviewsSlice';
 import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
-import { readNumber } from '@/utils/answers/readValue';
 import { compareLaterFirst } from '@/utils/isoDates';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
@@ -52,7 +51,7 @@ export function useFetchReviews(userId: number, text: string) {
         notes: uniqBy([...(offset ? newest : []), ...data], ({ iNote }) => iNote),
         count: offset + count,
         // An empty page is the last one, whatever the service counts.
-        total: count ? (readNumber(Summary?.Rows) ?? Infinity) : 0,
+        total: count ? (Summary?.Rows ?? Infinity) : 0,
       });
     });
   };

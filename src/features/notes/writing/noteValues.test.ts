@@ -42,7 +42,7 @@ it.each([
   ],
   ['a date still to come', { TastingDate: '2025-06-16' }, {}],
   ['a flawed wine, which has no score', { Rating: 80, Defective: true }, { rating: null, isFlawed: true }],
-  ['odd values', { Rating: '88', TastingNotes: 5, AllowComments: null, TastingDate: 7 }, { rating: 88, review: '5' }],
+  ['a date that names no day', { TastingDate: '0000-00-00' }, {}],
 ])('starts with %s', (_, note, expected) => expect(read(note)).toEqual({ ...fresh, ...expected }));
 
 const change = (changes: Partial<NoteValues>): NoteValues => ({ ...getStartValues(), ...changes });

@@ -2,7 +2,6 @@ import type { NotePayload, WineReview } from '@/api/records/note';
 import { isMistypedDate } from '@/design-system/dates/typedDay';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { uninternationalizeNumber } from '@/localisation/numbers';
-import { readNumber, readText } from '@/utils/answers/readValue';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
@@ -33,14 +32,14 @@ export function readScore(text: string) {
 
 export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
   const today = newDateWithoutTime();
-  const tasted = parseCalendarDay(readText(note.TastingDate));
-  const rating = readNumber(note.Rating) || undefined;
+  const tasted = parseCalendarDay(note.TastingDate);
+  const rating = note.Rating || undefined;
   const isFlawed = Boolean(note.Defective);
   return {
     rating: isFlawed && rating ? null : rating,
     typedScore: null,
     isFlawed,
-    review: decodeHtmlEntities(readText(note.TastingNotes)) || undefined,
+    review: decodeHtmlEntities(note.TastingNotes) || undefined,
     allowComments: Boolean(note.AllowComments ?? true),
     tastingDate: tasted !== undefined && tasted <= today.getTime() ? new Date(tasted) : today,
   };

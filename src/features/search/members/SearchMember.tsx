@@ -6,7 +6,6 @@ import { getLocationValue } from '@/store/members/model/profileFields';
 import { isWholeProfile, selectProfileById } from '@/store/members/userProfileSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
@@ -31,8 +30,8 @@ export function SearchMember({ member, onPress }: SearchMemberProps) {
   const { formatMessage, formatNumber } = useIntl();
   const badge = useBadge(member);
   const { iUser, Name, City, Province, Country, fHideBottleCount, ProfilePhotoFileName } = member;
-  const notes = Math.max(readNumber(member.Notes) ?? 0, 0);
-  const bottles = Number(fHideBottleCount) === 1 ? 0 : (readNumber(member.Bottles) ?? 0);
+  const notes = Math.max(member.Notes ?? 0, 0);
+  const bottles = fHideBottleCount === 1 ? 0 : (member.Bottles ?? 0);
 
   const shorten = (count: number) => formatNumber(count, { notation: 'compact' });
   const getInformation = () => {

@@ -1,5 +1,4 @@
 import type { OwnProfile } from '@/store/members/defaultProfile';
-import { readText } from '@/utils/answers/readValue';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Identity = Record<'fullname' | 'email' | 'name', string>;
@@ -9,7 +8,7 @@ export type AccountValues = Identity & Record<'newPassword' | 'verifyPassword', 
 /** What the service calls the fields of the form. */
 export type AccountChanges = Partial<Identity & { password: string }>;
 
-const toShownText = (text: unknown) => decodeHtmlEntities(readText(text) ?? '');
+const toShownText = (text = '') => decodeHtmlEntities(text);
 
 export const getAccountValues = ({ FullName, Email, Name }: Partial<OwnProfile>): AccountValues => ({
   fullname: toShownText(FullName),

@@ -1,5 +1,4 @@
 import type { WinePurchase } from '@/api/records/purchase';
-import { readNumber } from '@/utils/answers/readValue';
 
 /** Of one bottle, over all counted purchases of its size. */
 export type AveragePaid = { average: number; currency: string; quantity: number };
@@ -13,10 +12,9 @@ type Cost = Partial<
 
 /** The converted cost is in the member's currency, the plain one in that of the purchase. */
 function getPaid({ ConvertedBottleCost, BottleCost, BottleCostCurrency, Currency }: Cost) {
-  const converted = readNumber(ConvertedBottleCost);
-  return converted === undefined
-    ? { cost: readNumber(BottleCost) ?? 0, currency: BottleCostCurrency || Currency || '' }
-    : { cost: converted, currency: Currency || BottleCostCurrency || '' };
+  return ConvertedBottleCost === undefined
+    ? { cost: BottleCost ?? 0, currency: BottleCostCurrency || Currency || '' }
+    : { cost: ConvertedBottleCost, currency: Currency || BottleCostCurrency || '' };
 }
 
 /** By the label of the size. Bottles that cost nothing don't count. */
@@ -24,7 +22,7 @@ export function getAveragePaidPerSize(purchases: readonly Cost[]): Record<string
   const bySize = new Map<string, AveragePaid>();
   for (const purchase of purchases) {
     const { cost, currency } = getPaid(purchase);
-    const count = readNumber(purchase.PurchaseQuantity) ?? 0;
+    const count = purchase.PurchaseQuantity ?? 0;
     if (cost <= 0 || count <= 0) continue;
     const size = purchase.Size || 'Unknown';
     const { average = 0, quantity = 0 } = bySize.get(size) ?? {};

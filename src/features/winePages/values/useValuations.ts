@@ -42,10 +42,9 @@ const loadValuations = (iWine: number) =>
     return undefined;
   });
 
-async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePaid> | undefined> {
+async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePaid>> {
   try {
-    const answer = await getWinePurchase(iWine);
-    return Array.isArray(answer?.purchases) ? getAveragePaidPerSize(answer.purchases) : undefined;
+    return getAveragePaidPerSize((await getWinePurchase(iWine)).purchases);
   } catch (failure) {
     console.warn('Purchases not loaded', describeFailure(failure));
     return {};
@@ -74,7 +73,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     const isLatest = () => thisLoad === latestLoad.current;
     const loadPaid = async () => {
       const paid = await loadAveragePaid(iWine);
-      if (paid && isLatest()) setAveragePaidPerSize(paid);
+      if (isLatest()) setAveragePaidPerSize(paid);
     };
     const loadValues = async () => {
       const answer = await loadValuations(iWine);

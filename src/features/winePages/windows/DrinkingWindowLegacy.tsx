@@ -14,7 +14,6 @@ import { json, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 import { WineToCome } from '@/widgets/wine/WineToCome';
@@ -110,7 +109,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
 
 function DrinkabilityCard({ wine }: { wine: Wine }) {
   const { formatMessage, formatNumber } = useIntl();
-  const score = readNumber(useAppSelector(selectDrinkabilityById(wine.iWine))?.Available);
+  const score = useAppSelector(selectDrinkabilityById(wine.iWine))?.Available;
   const { Purchased, Consumed } = wine.MyHoldings?.Summary ?? {};
   if (typeof Purchased !== 'number' || typeof Consumed !== 'number') return null;
   return (

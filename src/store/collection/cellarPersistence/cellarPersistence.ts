@@ -1,5 +1,7 @@
+import { drinkabilityRow } from '@/api/records/bottle';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { Collection } from '@/store/persistence/storedCollection';
+import { storedRecord } from '@/utils/answers/reading';
 
 import { migrateCellar } from './cellarMigrations';
 import type { MyCellarState } from '../cellarSlice';
@@ -49,5 +51,6 @@ export const cellarPersistence: Persistence<MyCellarState> = {
   key: 'mycellar',
   version: 16,
   migrate: migrateCellar,
+  fields: { drinkability: storedRecord(drinkabilityRow.fields) },
   blacklist: ['query', 'labelSearchResult', 'barcodeSearchResult', 'reportRequest'],
 };

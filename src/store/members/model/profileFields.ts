@@ -1,5 +1,4 @@
 import type { MemberRelations } from '@/api/records/member';
-import { readText } from '@/utils/answers/readValue';
 
 export const RelationshipType = {
   FRIEND_REQUEST_INCOMING: 'FRIEND_REQUEST_INCOMING',
@@ -26,10 +25,8 @@ export const getUserRelationshipStatus = (profile: Partial<MemberRelations>): Re
   ].filter((kind) => kind !== undefined);
 
 /** The service keeps its own words in texts that a member never filled. */
-const without = (placeholder: string) => (value: string | null | undefined) => {
-  const text = readText(value) ?? '';
-  return text.includes(placeholder) ? '' : text;
-};
+const without = (placeholder: string) => (text: string | null | undefined) =>
+  !text || text.includes(placeholder) ? '' : text;
 
 export const getBiographyValue = without('Your bio here');
 export const getFavoriteRegionValue = without('Your favorite region here');

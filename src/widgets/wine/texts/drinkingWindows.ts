@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 
 import { getDisplayKey, getPublicationName } from '@/constants/reviewSources';
 import type { FormatMessage } from '@/store/collection/model/formatMessage';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -33,8 +32,7 @@ export type DrinkPrefix = 'full' | 'compact' | 'none' | '';
 
 const OPEN_END = 9999;
 
-const isGiven = (year: number | null | undefined): year is number =>
-  ![undefined, 0, OPEN_END].includes(readNumber(year));
+const isGiven = (year: number | null | undefined): year is number => !!year && year !== OPEN_END;
 
 const isWindowGiven = ({ BeginConsume, EndConsume }: DrinkingWindow) => isGiven(BeginConsume) || isGiven(EndConsume);
 

@@ -1,6 +1,5 @@
 import type { WineReview } from '@/api/records/note';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { readNumber } from '@/utils/answers/readValue';
 import { compareLaterDayFirst } from '@/utils/isoDates';
 
 /** Something that the member did with a wine: a tasting note, or a bottle that is gone. */
@@ -12,7 +11,7 @@ export const getEntryDate = (entry: ActivityEntry) =>
   isConsumption(entry) ? entry.ConsumptionDate : entry.TastingDate;
 
 function getAverageRating(notes: readonly WineReview[]) {
-  const ratings = notes.flatMap(({ Rating }) => readNumber(Rating) || []);
+  const ratings = notes.flatMap(({ Rating }) => Rating || []);
   if (!ratings.length) return 0;
   const sum = ratings.reduce((total, rating) => total + rating, 0);
   // One division: 10 times a quotient could fall just short of a half.

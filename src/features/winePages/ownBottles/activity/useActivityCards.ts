@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { isConsumption, type ActivityEntry } from './activityEntries';
@@ -22,8 +21,8 @@ export function useActivityCards(activity: readonly ActivityEntry[], type?: stri
       cards.push({ date, bodyText, rating, actionText: formatMessage(messages.reviewed) });
     }
     if (isConsumption(entry)) {
-      const { ConsumptionDate: date, ConsumptionNote: bodyText, ConsumptionRevenueCurrency: currencyCode } = entry;
-      const value = readNumber(entry.ConsumptionRevenue);
+      const { ConsumptionDate: date, ConsumptionNote: bodyText } = entry;
+      const { ConsumptionRevenue: value, ConsumptionRevenueCurrency: currencyCode } = entry;
       cards.push({
         date,
         bodyText,

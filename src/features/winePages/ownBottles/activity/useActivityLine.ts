@@ -4,7 +4,6 @@ import type { WineReview } from '@/api/records/note';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { useLocaleDates } from '@/design-system/dates/useLocaleDates';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { readNumber } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
 
@@ -65,7 +64,7 @@ export function useActivityLine() {
     const day = parseCalendarDay(date);
     if (!date || day === undefined) return undefined;
 
-    const score = isConsumption(entry) ? undefined : roundScore(readNumber(entry.Rating));
+    const score = isConsumption(entry) ? undefined : roundScore(entry.Rating);
     const message = isConsumption(entry) ? getConsumptionMessage(entry) : getNoteMessage(entry, score);
     return { message: formatMessage(message, { date: formatLocaleDate(new Date(day).toISOString()), score }), date };
   };
