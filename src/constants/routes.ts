@@ -1,35 +1,7 @@
-/** Route names: the path of each route file without groups, `index` and the leading "/". */
-export const ROUTES = {
-  // Navigators, by the name under which their parent lists them
-  HOME_STACK: '(home)',
-  CELLAR_STACK: '(collection)',
-  SEARCH_STACK: '(search)',
-  ACTIVITY_STACK: '(activity)',
-  PROFILE_STACK: '(profile)',
-  FILTERS_STACK: '(filters)',
-  ACTION_STACK: 'action',
-  AUTH_STACK: 'auth',
-
-  // Signed out
-  ACCOUNT_SETUP: 'auth/accountSetup',
-  AUTH_CONTACT_US: 'auth/contactUs',
-  CREATE_ACCOUNT: 'auth/createAccount',
-  FORGOT_PASSWORD: 'auth/forgotPassword',
-  PORTAL: 'auth/portal',
-  SIGN_IN: 'auth/signIn',
-
-  // Full-screen pages
-  ADD_TASTING_NOTE: 'addTastingNote',
-  CELLAR_CHAT: 'cellarChat',
-  EDIT_TASTING_NOTE: 'editTastingNote',
-  VIEW_IMAGE: 'viewImage',
-
+/** The screens that lie in one of the tabs. */
+export const TAB_SCREENS = {
   // Activity tab
   ACTIVITY_FEED: 'activityLanding',
-
-  // In each of the five tabs
-  PRINTABLE_LIST: 'printableWineList',
-  WINE_DETAILS: 'wine/details',
 
   // Collection tab
   CELLAR_LANDING: 'landing',
@@ -65,6 +37,39 @@ export const ROUTES = {
   // Search tab
   SEARCH_SCREEN: 'search',
   VIEW_LABEL_SEARCHES: 'search/labelSearchResults',
+} as const;
+
+/** Route names: the path of each route file without groups, `index` and the leading "/". */
+export const ROUTES = {
+  // Navigators, by the name under which their parent lists them
+  HOME_STACK: '(home)',
+  CELLAR_STACK: '(collection)',
+  SEARCH_STACK: '(search)',
+  ACTIVITY_STACK: '(activity)',
+  PROFILE_STACK: '(profile)',
+  FILTERS_STACK: '(filters)',
+  ACTION_STACK: 'action',
+  AUTH_STACK: 'auth',
+
+  // Signed out
+  ACCOUNT_SETUP: 'auth/accountSetup',
+  AUTH_CONTACT_US: 'auth/contactUs',
+  CREATE_ACCOUNT: 'auth/createAccount',
+  FORGOT_PASSWORD: 'auth/forgotPassword',
+  PORTAL: 'auth/portal',
+  SIGN_IN: 'auth/signIn',
+
+  // Full-screen pages
+  ADD_TASTING_NOTE: 'addTastingNote',
+  CELLAR_CHAT: 'cellarChat',
+  EDIT_TASTING_NOTE: 'editTastingNote',
+  VIEW_IMAGE: 'viewImage',
+
+  ...TAB_SCREENS,
+
+  // In each of the five tabs
+  PRINTABLE_LIST: 'printableWineList',
+  WINE_DETAILS: 'wine/details',
 
   // Action queue
   ACCEPT_DELIVERY_ACTION_SEARCH: 'action/acceptDeliveryActionSearch',

@@ -2,14 +2,15 @@ import { router, useNavigationContainerRef, type Href } from 'expo-router';
 import { StackActions, type NavigationState } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 
+import { TAB_SCREENS } from '@/constants/routes';
+
 import { nextTurn } from './nextTurn';
 import { toPath } from './toPath';
 
-const TAB_ROUTES =
-  /^(home|landing|scope|search|activityLanding|bulkImportsQueue|inAppMessages?|notificationSettings?|profile)(\/|$)/;
+const tabScreens: ReadonlySet<string> = new Set(Object.values(TAB_SCREENS));
 
 /** Whether the route lies in exactly one of the tabs; "wine/details" and "printableWineList" lie in all. */
-export const isInTabs = (routeName: string) => TAB_ROUTES.test(routeName);
+export const isInTabs = (routeName: string) => tabScreens.has(routeName);
 
 type Step = { route: string; target: string; above: number };
 

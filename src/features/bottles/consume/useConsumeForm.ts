@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit/object/pick';
+import { omit } from 'es-toolkit/object/omit';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -21,12 +21,8 @@ const messages = defineMessages({
   noBottles: { defaultMessage: 'A bottle selection is require to continue.', id: '0M6MmAc+' },
 });
 
-const QUEUED_FIELDS = [
-  'consumptionType',
-  'consumptionDate',
-  'consumptionNote',
-  'consumptionRevenueCostAndCurrency',
-] as const;
+/** What an item of the queue holds besides the fields of the form, and its bottles, which may have gone since. */
+const NOT_TAKEN_OVER = ['queueItemId', 'flow', 'iWine', 'iBottles', 'bottles'] as const;
 
 type BottlesToConsume = {
   wineId: number;
@@ -59,7 +55,7 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
     purchaseNote: '',
     consumptionNote: '',
     // The queue takes the whole form in place of what it holds of these bottles.
-    ...(isStreamlined && queued && pick(queued, QUEUED_FIELDS)),
+    ...(isStreamlined && queued && omit(queued, NOT_TAKEN_OVER)),
   }));
   const isNotMine = ({ consumptionType }: Pick<ConsumptionFormValues, 'consumptionType'>) =>
     checkIfIsNotMyBottleConsumptionType({ iConsumptionType: consumptionType });

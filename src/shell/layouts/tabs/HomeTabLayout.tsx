@@ -43,14 +43,13 @@ function NotificationsHeader({ options, route }: NativeStackHeaderProps) {
 
 export function HomeTabLayout() {
   const { formatMessage } = useIntl();
-  const subScreen = { header: standardSubHeader };
   const notifications = formatMessage(messages.notifications);
   return (
     <Stack
       initialRouteName="home"
-      screenOptions={{ header: () => <HomeHeader />, headerBackButtonDisplayMode: 'minimal' }}
+      screenOptions={{ header: standardSubHeader, headerBackButtonDisplayMode: 'minimal' }}
     >
-      <Stack.Screen name="home" options={{ title: 'Home' }} />
+      <Stack.Screen name="home" options={{ title: 'Home', header: () => <HomeHeader /> }} />
       {sharedScreens()}
       <Stack.Screen
         name="bulkImportsQueue"
@@ -58,18 +57,14 @@ export function HomeTabLayout() {
         initialParams={{ title: 'Ready to Review' }}
       />
       <Stack.Screen name="(links)" options={{ headerShown: false }} />
-      <Stack.Screen name="inAppMessage" options={{ ...subScreen, title: '' }} initialParams={aboveTabBar} />
+      <Stack.Screen name="inAppMessage" options={{ title: '' }} initialParams={aboveTabBar} />
       <Stack.Screen
         name="inAppMessages"
         options={{ title: notifications, header: (props) => <NotificationsHeader {...props} /> }}
         initialParams={aboveTabBar}
       />
-      <Stack.Screen
-        name="notificationSettings"
-        options={{ ...subScreen, title: notifications }}
-        initialParams={aboveTabBar}
-      />
-      <Stack.Screen name="notificationSetting" options={{ ...subScreen, title: '' }} initialParams={aboveTabBar} />
+      <Stack.Screen name="notificationSettings" options={{ title: notifications }} initialParams={aboveTabBar} />
+      <Stack.Screen name="notificationSetting" options={{ title: '' }} initialParams={aboveTabBar} />
     </Stack>
   );
 }

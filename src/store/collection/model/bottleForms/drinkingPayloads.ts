@@ -16,11 +16,14 @@ import { toDayText } from './formDates';
 /** Some forms empty the currency with the amount. */
 const readCurrency = ({ currency }: CostAndCurrency, defaultCurrency: string) => currency || defaultCurrency;
 
+/** Names also the fields that have no value, so that none is forgotten. */
+type EachFieldOf<Payload> = { [Field in keyof Required<Payload>]: Payload[Field] };
+
 /** For bottles that the member has in the cellar or on order. */
 export const getConsumeInCellarPayload = (
   values: Omit<ConsumeBottlesFormValues, 'bottleCostAndCurrency' | 'purchaseNote'>,
   defaultCurrency: string,
-): ConsumeInCellarPayload => ({
+): EachFieldOf<ConsumeInCellarPayload> => ({
   inventory: values.iBottles,
   consumptionType: values.consumptionType,
   consumptionDate: toDayText(values.consumptionDate) ?? '',
@@ -35,7 +38,7 @@ export const getConsumeInCellarPayload = (
 export function getConsumeNotInCellarPayload(
   values: Omit<ConsumeBottlesFormValues, 'iBottles' | 'consumptionRevenueCostAndCurrency'>,
   defaultCurrency: string,
-): ConsumeNotInCellarPayload {
+): EachFieldOf<ConsumeNotInCellarPayload> {
   const currency = readCurrency(values.bottleCostAndCurrency, defaultCurrency);
   return {
     iSize: BottleSizeKey['750ml'],
