@@ -7,6 +7,7 @@ import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
@@ -84,7 +85,7 @@ function FeedList<Item>({
       ListFooterComponent={
         isEmpty ? undefined : (
           <View style={[containerStyles.maxWidthContainer, styles.footer]}>
-            {isLoading && <ActivityIndicator size={FOOTER_SPINNER_SIZE} />}
+            {isLoading && <ActivityIndicator />}
             {/* At the very end there is nothing left to scroll, which would ask again. */}
             {hasFailed && fetchMore && (
               <FailedLoad onRetry={fetchMore} size="line" title={formatMessage(feedMessages.failed)} />
@@ -111,13 +112,10 @@ function FeedList<Item>({
 export function Feed<Item>(props: FeedProps<Item>) {
   const { data, isLoading, isInitiallyLoadingOrRefetching } = props;
   if (data.length || !(isLoading || isInitiallyLoadingOrRefetching)) return <FeedList {...props} />;
-  return <ActivityIndicator size="large" style={styles.spinner} />;
+  return <LoadingOnTop />;
 }
 
-const FOOTER_SPINNER_SIZE = 24;
-
 const styles = StyleSheet.create({
-  spinner: { flex: 1, justifyContent: 'center' },
   // High enough for either, so that the end of the list stays where it is.
   footer: { justifyContent: 'center', marginTop: Spacing.large, minHeight: 56, paddingHorizontal: Spacing.large },
 });

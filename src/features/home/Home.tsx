@@ -4,9 +4,9 @@ import { ScrollView, View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { testHomeScreen } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -63,7 +63,7 @@ export const Home = withConfirmationModal(function Home() {
             <ScrollingBlocks key={block.header} {...block} index={index} ref={view} />
           ))
         ) : (
-          <ActivityIndicator style={styles.spinner} />
+          <LoadingOnTop size="card" />
         )}
       </ScrollView>
       <StoreReview />
@@ -74,5 +74,4 @@ export const Home = withConfirmationModal(function Home() {
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   top: { gap: spacing.large },
-  spinner: { padding: spacing.larger },
 }));

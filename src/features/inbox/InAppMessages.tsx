@@ -8,7 +8,7 @@ import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { HideableView } from '@/design-system/scaffolding/HideableView';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -122,7 +122,7 @@ export function InAppMessages() {
           )}
         />
       </HideableView>
-      {loading && <Loading />}
+      {loading && <LoadingOnTop />}
     </View>
   );
 }

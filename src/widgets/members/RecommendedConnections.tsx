@@ -4,8 +4,8 @@ import type { ListRenderItemInfo } from 'react-native';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { MemberSummary } from '@/api/records/member';
 import { CATEGORIES } from '@/constants/analytics';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScrollBlock';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectRecommendedConnections } from '@/store/members/connectionSelectors';
@@ -39,7 +39,7 @@ export function RecommendedConnections({ profileTileType = 'follow', analyticsMe
     void fetchRecommendations(dispatch).then(() => setIsLoading(false));
   }, [dispatch]);
 
-  if (isLoading) return <ActivityIndicator size="large" style={styles.spinner} />;
+  if (isLoading) return <LoadingOnTop size="card" />;
 
   const renderItem = ({ item, index }: ListRenderItemInfo<MemberSummary>) => (
     <ProfileTile
@@ -59,7 +59,6 @@ export function RecommendedConnections({ profileTileType = 'follow', analyticsMe
 }
 
 const getStyles = themed(({ spacing }) => ({
-  spinner: { padding: spacing.larger },
   // A few of them stand in the middle, like the message that they belong to.
   tiles: { flexGrow: 1, gap: spacing.base, justifyContent: 'center', padding: spacing.large },
 }));

@@ -24,7 +24,7 @@ export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '
   return (
     <ConnectionTabs
       counts={{
-        FRIENDS: friends.loading ? undefined : shownFriends.length,
+        FRIENDS: friends.loading || friends.error ? undefined : shownFriends.length,
         FOLLOWING: following.loading || following.error ? undefined : shownFollowing.length,
         FOLLOWERS: followers.loading || followers.error ? undefined : shownFollowers.length,
       }}

@@ -1,18 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useWindowDimensions, View, type TextInput } from 'react-native';
+import { View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CONTAINER_NAME } from '@/constants/analytics';
 import { testTastingNoteCommentsScreen } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -61,7 +60,6 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const styles = getStyles(theme);
   const { bottom } = useSafeAreaInsets();
   const { formatMessage } = useIntl();
-  const { height } = useWindowDimensions();
   const screenName = useAppPathName();
   const goBack = useGoBack();
   const { shareReview } = useSharing({ wineId: iWine, reviewId: iNote });
@@ -115,7 +113,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const startWriting = () => void setTimeout(() => input.current?.focus());
 
   if (status === 'gone') return <DeadEnd message={formatMessage(messages.gone)} />;
-  if (isWaiting) return <Loading style={{ paddingBottom: height / 4 }} />;
+  if (isWaiting) return <LoadingOnTop />;
 
   const thread = (
     <ScrollWindowContext value={scrollWindow}>
@@ -124,7 +122,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
         {status === 'failed' && !isThreadKnown && (
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}
-        {status === 'loading' && !isThreadKnown && <ActivityIndicator style={styles.spinner} />}
+        {status === 'loading' && !isThreadKnown && <LoadingOnTop size="card" />}
         {isThreadKnown && (
           <StaysOnDeletionContext value={hasDraft}>
             <Comments comments={comments} />
@@ -175,7 +173,6 @@ export const TastingNoteComments = withConfirmationModal(
 );
 
 const getStyles = themed(({ colors, spacing }) => ({
-  spinner: { paddingVertical: spacing.extraLarge },
   footer: {
     borderTopColor: colors.gray[300],
     borderTopWidth: spacing.hairline,

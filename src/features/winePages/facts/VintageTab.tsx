@@ -2,9 +2,9 @@ import { use, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Button } from '@/design-system/buttons/Button';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { TabsContext } from '@/design-system/tabs/TabsContext';
 import { Text } from '@/design-system/text/Text';
@@ -31,8 +31,7 @@ const messages = defineMessages({
 const TAB_INDEX = 2;
 
 function VintagesOfWine({ wineId }: { wineId: number }) {
-  const theme = useCustomTheme();
-  const styles = getStyles(theme);
+  const styles = getStyles(useCustomTheme());
   const inset = useColumnInset();
   const { formatMessage } = useIntl();
   const { currentIndex } = use(TabsContext);
@@ -43,7 +42,7 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
   const [isListShown, setIsListShown] = useState(false);
   if (currentIndex === TAB_INDEX && !isListShown) setIsListShown(true);
 
-  if (isLoading) return <ActivityIndicator color={theme.colors.gray[500]} size="large" style={styles.spinner} />;
+  if (isLoading) return <LoadingOnTop />;
   if (!vintages.length) {
     return hasFailed ? (
       <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />
@@ -96,7 +95,6 @@ export const VintageTab = withRouteParams({ wineId: wholeNumber }, ({ wineId }) 
 ));
 
 const getStyles = themed(({ spacing }) => ({
-  spinner: { paddingVertical: spacing.extraLarge },
   none: { alignItems: 'center', height: 400, justifyContent: 'center', padding: spacing.large },
   noneText: { textAlign: 'center' },
   comparison: { marginBottom: 32 },

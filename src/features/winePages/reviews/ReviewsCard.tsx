@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { Divider } from 'react-native-paper';
 
 import type { WineReview } from '@/api/records/note';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
-import { TextButton } from '@/design-system/buttons/TextButton';
 import { Callout } from '@/design-system/callouts/Callout';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -36,7 +36,6 @@ const messages = defineMessages({
   none: { defaultMessage: 'No Reviews', id: 'h/P1Qxop' },
   beFirst: { defaultMessage: 'Be the first to review this. Share your thoughts with the community.', id: 'zSINQwC5' },
   failed: { defaultMessage: 'Unable to load the reviews', id: '8g3fvKbt' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
 /** So many the card shows by itself. */
@@ -98,19 +97,14 @@ export function ReviewsCard() {
   const hasReviews = total > 0 || memberReviewCount > 0 || !!mostRecent || communityReviews.total > 0;
 
   const getContent = () => {
-    if (isLoading) return <ActivityIndicator style={styles.loading} />;
+    if (isLoading) return <LoadingOnTop size="card" />;
     if (!hasReviews && !hasFailed) return <NoReviews />;
     return (
       <>
         <Text color={gray[500]} style={[styles.count, !hasMultiple && styles.aboveReview]} variant="bodySmall">
           {formatMessage(messages.count, { memberReviewCount })}
         </Text>
-        {hasFailed && (
-          <View style={styles.failed}>
-            <Text color={gray[500]}>{formatMessage(messages.failed)}</Text>
-            <TextButton onPress={actions.refresh}>{formatMessage(messages.retry)}</TextButton>
-          </View>
-        )}
+        {hasFailed && <FailedLoad onRetry={actions.refresh} size="line" title={formatMessage(messages.failed)} />}
         {hasMultiple && (
           <Callout
             icon={null}
@@ -147,7 +141,6 @@ export function ReviewsCard() {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  loading: { paddingVertical: spacing.larger },
   // Closer to the title, which keeps its distance from all other content.
   count: { marginTop: -spacing.base },
   // The callout keeps its own distance.
@@ -157,7 +150,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   review: { borderWidth: 0, overflow: 'visible', padding: 0 },
   divider: { backgroundColor: colors.gray[100], marginVertical: spacing.large },
   more: { marginTop: spacing.base },
-  failed: { gap: spacing.base },
   empty: { alignItems: 'center', gap: spacing.smaller, paddingVertical: spacing.large },
   centred: { textAlign: 'center' },
 }));

@@ -6,7 +6,7 @@ import type { Wine, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
 import { ROUTES } from '@/constants/routes';
 import { CaretRightButton } from '@/design-system/buttons/CaretRightButton';
-import { TextButton } from '@/design-system/buttons/TextButton';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
@@ -25,7 +25,6 @@ const messages = defineMessages({
   yours: { defaultMessage: 'Your Value', id: 'g6af53ml' },
   notAvailable: { defaultMessage: 'Not Available', id: 'KlvzVfbz' },
   notLoaded: { defaultMessage: 'Unable to load your value', id: '52VUk0V7' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
   edit: { defaultMessage: 'edit your value', id: 'wyxoOCbN' },
 });
 
@@ -106,15 +105,17 @@ export function MyValuationCard({
             valuation={auctionValuation?.Amount}
           />
           <Divider />
-          <ValueLine
-            currency={myValuation?.DefaultCurrency}
-            emptyValue={isUnknown ? formatMessage(messages.notLoaded) : undefined}
-            formattedLabel={formatMessage(messages.yours)}
-            onPressEdit={() => onPressNavigateToMyValuation('lower-button')}
-            size={myValuation?.Size}
-            valuation={myValuation?.Valuation}
-          />
-          {isUnknown && <TextButton onPress={refetchValuations}>{formatMessage(messages.retry)}</TextButton>}
+          {isUnknown ? (
+            <FailedLoad onRetry={refetchValuations} size="line" title={formatMessage(messages.notLoaded)} />
+          ) : (
+            <ValueLine
+              currency={myValuation?.DefaultCurrency}
+              formattedLabel={formatMessage(messages.yours)}
+              onPressEdit={() => onPressNavigateToMyValuation('lower-button')}
+              size={myValuation?.Size}
+              valuation={myValuation?.Valuation}
+            />
+          )}
         </View>
       </LoadingInPlace>
       <CaretRightButton onPress={() => openRoute(ROUTES.VALUATION, { wineId: String(wine.iWine) })} />

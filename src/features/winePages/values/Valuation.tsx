@@ -3,9 +3,8 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
-import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
@@ -80,13 +79,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   };
   const openArticle = () => void openUrl(VALUATION_FAQ_URL);
 
-  if (loading) {
-    return (
-      <View style={FLEX_STYLE}>
-        <Loading />
-      </View>
-    );
-  }
+  if (loading) return <LoadingOnTop />;
 
   const sizes = [...(valuations?.valuations ?? []).map(({ Size }) => Size), ...Object.keys(averagePaidPerSize)];
   const communityValues = arrangeValueItems(createCommunityValueItems(valuations?.community, sizes));

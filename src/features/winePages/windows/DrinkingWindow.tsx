@@ -134,9 +134,10 @@ function WindowsOfOthers({ community = {}, pro = {} }: OthersWindows) {
   );
 }
 
-/** For whoever opened the screen without them. */
-function LoadedWindowsOfOthers({ iWine }: { iWine: number }) {
+/** For whoever opened the screen without them. While the member's own is on its way, which stands above, that alone turns. */
+function LoadedWindowsOfOthers({ iWine, isOwnToCome }: { iWine: number; isOwnToCome: boolean }) {
   const { loading, drinkingWindows, retry } = useWineDrinkingWindow(iWine);
+  if (isOwnToCome) return null;
   if (drinkingWindows) return <WindowsOfOthers {...drinkingWindows} />;
   return <ScreenSection>{loading ? <LoadingOnTop size="card" /> : <WindowsNotLoaded onRetry={retry} />}</ScreenSection>;
 }
@@ -172,7 +173,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: Rea
         {communityDrinkDates || proDrinkDates ? (
           <WindowsOfOthers community={communityDrinkDates} pro={proDrinkDates} />
         ) : (
-          <LoadedWindowsOfOthers iWine={iWine} />
+          <LoadedWindowsOfOthers isOwnToCome={!wine && !fetch.hasFetched} iWine={iWine} />
         )}
       </SectionsScreen>
     </Screen>

@@ -1,9 +1,7 @@
 import { useIntl } from 'react-intl';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
@@ -29,12 +27,9 @@ type NoRowsProps = {
 /** Says why a scope's list is empty. */
 export function NoRows({ isComing, isNarrowed }: NoRowsProps) {
   const { formatMessage } = useIntl();
-  const styles = getStyles(useCustomTheme());
   const status = useAppSelector(selectBottlesStatus);
 
-  if (status === 'loading' || (isComing && !isNarrowed)) {
-    return <ActivityIndicator size="large" style={styles.spinner} />;
-  }
+  if (status === 'loading' || (isComing && !isNarrowed)) return <LoadingOnTop />;
   if (status === 'failed') return <FailedScope />;
   if (!isNarrowed) return <EmptyScope />;
   return (
@@ -45,5 +40,3 @@ export function NoRows({ isComing, isNarrowed }: NoRowsProps) {
     />
   );
 }
-
-const getStyles = themed(({ spacing }) => ({ spinner: { paddingTop: spacing.extraLarge } }));

@@ -4,9 +4,8 @@ import { useIntl } from 'react-intl';
 import type { WineReview } from '@/api/records/note';
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { testTastingNoteCard } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { Spacing } from '@/design-system/theme/spacing';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
 import { useFurtherNotes } from '../useNotes';
@@ -38,7 +37,7 @@ export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolea
   );
 
   const getFooter = () => {
-    if (isLoading) return <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />;
+    if (isLoading) return <LoadingOnTop size={notes.length ? 'card' : 'page'} />;
     if (hasFailed && !notes.length) return <FailedLoad onRetry={tryAgain} title={formatMessage(listMessages.failed)} />;
     return (
       <>

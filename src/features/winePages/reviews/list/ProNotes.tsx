@@ -4,10 +4,9 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import type { ProReview } from '@/api/records/wine';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
-import { Spacing } from '@/design-system/theme/spacing';
 import { browserProps } from '@/platform/browser/browserProps';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -69,7 +68,7 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   };
 
   const getFooter = () => {
-    if (status === 'loading') return <ActivityIndicator size={48} style={{ margin: Spacing.larger }} />;
+    if (status === 'loading') return <LoadingOnTop size={sortedProReviews.length ? 'card' : 'page'} />;
     if (hasWine || status !== 'failed') return false;
     const retry = () => void dispatch(fetchWineByIdThunk(wineId));
     return <FailedLoad onRetry={retry} title={formatMessage(listMessages.failed)} />;
