@@ -16,6 +16,8 @@ type AnimateEntranceProps = {
   animationType: keyof typeof ORIGINS;
   delay?: number;
   duration?: number;
+  /** For what makes room for something else: on its way out it would lie over that. */
+  leavesAtOnce?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -24,7 +26,14 @@ type AnimateEntranceProps = {
  * Lets its content appear a while after it was drawn, and leave by the way it came. The room for it is there from the
  * start.
  */
-export function AnimateEntrance({ animationType, delay = 0, duration = 500, style, children }: AnimateEntranceProps) {
+export function AnimateEntrance({
+  animationType,
+  delay = 0,
+  duration = 500,
+  leavesAtOnce = false,
+  style,
+  children,
+}: AnimateEntranceProps) {
   // What goes before it has appeared would show only to leave.
   const [hasAppeared, setHasAppeared] = useState(false);
   useEffect(() => {
@@ -36,7 +45,7 @@ export function AnimateEntrance({ animationType, delay = 0, duration = 500, styl
   return (
     <Animated.View
       entering={new Keyframe({ 0: origin, 100: inPlace }).duration(duration).delay(delay)}
-      exiting={hasAppeared ? new Keyframe({ 0: inPlace, 100: origin }).duration(duration) : undefined}
+      exiting={hasAppeared && !leavesAtOnce ? new Keyframe({ 0: inPlace, 100: origin }).duration(duration) : undefined}
       style={style}
     >
       {children}

@@ -125,7 +125,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
         </View>
       </SheetScrollView>
       {isRating && (
-        <AnimateEntrance animationType="fadeIn" delay={FOOTER_DELAY_MS}>
+        <AnimateEntrance animationType="fadeIn" delay={FOOTER_DELAY_MS} leavesAtOnce>
           <SubmitButton isSubmitting={controls.isSubmitting} onPress={() => void submit()} />
         </AnimateEntrance>
       )}
