@@ -46,12 +46,15 @@ export type BuildConfiguration = typeof extra;
 
 const { iterableUrl, iterableApiUrl } = extra;
 const localAddresses = Object.entries({ ...extra.qv, iterableUrl, iterableApiUrl })
-  .filter(([, value]) => /localhost|^\//.test(String(value)))
+  // An empty variable is a forgotten one too, as where a build's secrets are missing.
+  .filter(([, value]) => /localhost|^\/|^$/.test(String(value)))
   .map(([name]) => name);
 
 // `./gradlew` reads this file once more: keys set for `prebuild` alone would send members to the local service.
 if (env.QV_STORE === '1' && localAddresses.length) {
-  throw new Error(`QV_STORE: without a variable these still name the local service: ${localAddresses.join(', ')}`);
+  throw new Error(
+    `QV_STORE: without a variable these are empty or still name the local service: ${localAddresses.join(', ')}`,
+  );
 }
 
 /** The service's web pages that the app shows itself. Its other pages, terms and help among them, stay in the browser. */

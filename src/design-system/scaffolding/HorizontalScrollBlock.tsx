@@ -4,5 +4,12 @@ import { FlatList, type FlatListProps } from 'react-native';
 type HorizontalScrollBlockProps<Item> = FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };
 
 export const HorizontalScrollBlock = <Item,>(props: HorizontalScrollBlockProps<Item>) => (
-  <FlatList horizontal showsHorizontalScrollIndicator={false} showsVerticalScrollIndicator={false} {...props} />
+  <FlatList
+    horizontal
+    // Else the first press on a vintage that was found only closes the keyboard.
+    keyboardShouldPersistTaps="handled"
+    showsHorizontalScrollIndicator={false}
+    showsVerticalScrollIndicator={false}
+    {...props}
+  />
 );

@@ -13,6 +13,7 @@ const LIVE = { QV_STORE: '1', QV_SERVICE: 'https://live.example.com', QV_DOMAIN:
 it.each([
   [{ ...LIVE, QV_DOMAIN: '' }, 'service: domain'],
   [{ ...LIVE, QV_EDGE_URL: 'http://localhost:4040/share' }, 'service: edgeUrl'],
+  [{ ...LIVE, QV_API_BASE_URI: '' }, 'service: apiBaseURI'],
   [{ QV_STORE: '1' }, /apiBaseURI.*domain.*iterableApiUrl/],
 ])('refuses a store build that leads to the local service: %j', (variables, names) => {
   expect(() => build(variables)).toThrow(names);

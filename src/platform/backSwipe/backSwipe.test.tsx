@@ -1,0 +1,76 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack, useNavigationContainerRef } from 'expo-router';
+import { StackActions, type NavigationState } from 'expo-router/react-navigation';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect } from 'react';
+
+import { useBackSwipe } from '.';
+
+const onSwipe = jest.fn<boolean, []>();
+let navigation: ReturnType<typeof useNavigationContainerRef>;
+
+function Root() {
+  const container = useNavigationContainerRef();
+  useEffect(() => {
+    navigation = container;
+  }, [container]);
+  return <Stack />;
+}
+
+function Form() {
+  useBackSwipe(onSwipe);
+  return null;
+}
+
+const Screen = () => null;
+
+const tree = {
+  _layout: Root,
+  home: Screen,
+  wine: Screen,
+  'bottles/_layout': { default: () => <Stack />, unstable_settings: { anchor: 'index' } },
+  'bottles/index': Screen,
+  'bottles/edit': Form,
+};
+
+/** What the system reports once the finger has left the screen: it has gone back, or would have. */
+function swipe(stack: NavigationState) {
+  const { key } = stack.routes[stack.index]!;
+  act(() => navigation.dispatch({ ...StackActions.pop(1), source: key, target: stack.key }));
+}
+
+const getStack = () => navigation.getRootState().routes[0]!.state as NavigationState;
+const getInnerStack = () => getStack().routes.at(-1)!.state as NavigationState;
+
+it.each([
+  ['the form alone', ['/bottles', '/bottles/edit'], getInnerStack, '/bottles'],
+  ['the stack around it', ['/bottles/edit'], getStack, '/home'],
+])('asks before a swipe that would take away %s', (_, steps, findStack, behind) => {
+  const app = renderRouter(tree, { initialUrl: '/home' });
+  for (const step of steps) act(() => router.push(step));
+  onSwipe.mockReturnValueOnce(true);
+  swipe(findStack());
+  expect(onSwipe).toHaveBeenCalledTimes(1);
+  expect(app.getPathname()).toBe('/bottles/edit');
+
+  onSwipe.mockReturnValueOnce(false);
+  swipe(findStack());
+  expect(app.getPathname()).toBe(behind);
+});
+
+it.each([
+  ['the way back', () => router.back(), '/home'],
+  ['another screen in its place', () => router.replace('/wine'), '/wine'],
+  ['a screen beneath', () => router.dismissTo('/home'), '/home'],
+  [
+    'the closing of all that lies above a screen',
+    () => navigation.dispatch({ ...StackActions.pop(1), target: getStack().key }),
+    '/home',
+  ],
+])('lets %s through without a word', (_, leave, expected) => {
+  const app = renderRouter(tree, { initialUrl: '/home' });
+  act(() => router.push('/bottles/edit'));
+  act(leave);
+  expect(app.getPathname()).toBe(expected);
+  expect(onSwipe).not.toHaveBeenCalled();
+});
