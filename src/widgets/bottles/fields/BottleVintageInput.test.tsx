@@ -5,6 +5,8 @@ import { Button } from '@/design-system/buttons/Button';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { cellarSlice } from '@/store/collection/cellarSlice';
+import { searchSlice } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
 import { wineSlice } from '@/store/wines/winesSlice';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -27,7 +29,7 @@ async function draw(Vintage: unknown, props: React.ComponentProps<typeof BottleV
   answerRequests(() => (Vintage ? { status: 200, body: { iWine: 5, Vintage } } : { status: 404 }));
   jest.spyOn(console, 'warn').mockImplementation();
   renderWith(
-    { wines: wineSlice.reducer },
+    { wines: wineSlice.reducer, mycellar: cellarSlice.reducer, search: searchSlice.reducer },
     <>
       <BottleVintageInput {...props} />
       <Sheet />
