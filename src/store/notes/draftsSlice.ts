@@ -2,10 +2,23 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { RootState } from '@/store/store';
 
-/** A form in which the member writes, and the id of the wine, note or member that it is about. */
+/** A form in which the member writes, and the id of the wine, note or member that it is about, or those of its bottles. */
 export type DraftPlace = {
-  form: 'newNote' | 'editedNote' | 'comment' | 'privateNote' | 'consumptionNote' | 'profile' | 'report';
-  id: number;
+  form:
+    | 'newNote'
+    | 'editedNote'
+    | 'comment'
+    | 'privateNote'
+    | 'consumptionNote'
+    | 'profile'
+    | 'report'
+    | 'newBottles'
+    | 'consumption'
+    | 'editedBottles'
+    | 'consumedBottles'
+    | 'value'
+    | 'drinkingWindow';
+  id: number | string;
 };
 
 const keyOf = ({ form, id }: DraftPlace) => `${form} ${id}`;

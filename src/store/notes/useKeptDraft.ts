@@ -15,7 +15,7 @@ type Kept<Draft> = { textId: string; content: Draft };
  * What the member had written in this form when it went away without their doing, and the ways to keep and to drop it.
  * Keep each change as it is made: by the time the form goes away, somebody else may have signed in.
  */
-export function useKeptDraft<Draft>(form: DraftPlace['form'], id: number) {
+export function useKeptDraft<Draft>(form: DraftPlace['form'], id: DraftPlace['id']) {
   const { dispatch, getState } = useStore<RootState>();
   // Each form finds only what it has kept itself.
   const [kept] = useState(() => selectDraft(getState(), { form, id }) as Kept<Draft> | undefined);

@@ -5,20 +5,21 @@ import { trackAddBottles } from '@/analytics/attributionEvents';
 import { BottleSizeKey, BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { useSending } from '@/design-system/forms/useSending';
 import { newDateWithoutTime } from '@/localisation/dates';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { generateUUID } from '@/platform/uuid';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
+import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { addBottlesOnce, mayBeMade } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -73,37 +74,36 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
   const { openModal, closeModal } = useConfirmationModal();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { getUpdateFn } = useBottlesMyCellar({ wineId });
   const refresh = getUpdateFn();
   const defaultValues = useDefaultValues();
+  const draft = useKeptDraft<Partial<BottleFormValues>>('newBottles', wineId);
   // Names these bottles to the store and the queue, so that no second try makes them twice.
-  const [formId] = useState(generateUUID);
+  const formId = draft.textId;
   const saving = useRef<Promise<void>>(undefined);
-  const [isHeld, setIsHeld] = useState(false);
 
   const openSearch = () => openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
   const leave = () => (isFromSearch ? openSearch() : goBack());
+  const { status, send } = useSending<Bottle[]>({ draft, leave });
 
-  const addBottles = async (values: BottleFormValues) => {
-    try {
-      const bottles = await dispatch(addBottlesOnce({ id: formId, wineId, payload: getAddBottlesPayload(values) }));
-      trackAddBottles();
-      // Where the answer to an earlier try was lost, they are those of that try.
-      const count = bottles.length || Number(values.quantity);
-      sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles: count }) });
-      void refresh();
-      runOnceInFront(leave);
-    } catch (failure) {
-      saving.current = undefined;
-      console.warn('Bottles were not added', describeFailure(failure));
-      const isUnclear = mayBeMade(formId);
-      setIsHeld(isUnclear);
-      sendFailure(isUnclear ? formMessages.mayBeSaved : undefined);
-    }
-  };
+  const addBottles = (values: BottleFormValues) =>
+    send({
+      request: () => dispatch(addBottlesOnce({ id: formId, wineId, payload: getAddBottlesPayload(values) })),
+      onSent(added) {
+        trackAddBottles();
+        // Where the answer to an earlier try was lost, they are those of that try.
+        const bottles = added.length || Number(values.quantity);
+        sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles }) });
+        void refresh();
+      },
+      onFailed(failure) {
+        saving.current = undefined;
+        console.warn('Bottles were not added', describeFailure(failure));
+        sendFailure(mayBeMade(formId) ? formMessages.mayBeSaved : undefined);
+      },
+    });
 
   /** Once for a form, but for failures. */
   const save = (values: BottleFormValues) => (saving.current ??= addBottles(values));
@@ -124,6 +124,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
     if (saving.current) return;
     const quantity = Number(values.quantity) || 1;
     dispatch(addQueueItem({ ...values, quantity, iWine: wineId, queueItemId: formId, flow: 'addBottles' }));
+    draft.drop();
     openSearch();
   };
 
@@ -131,7 +132,9 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
     <AddBottlesForm
       defaultValues={defaultValues}
       handleClose={leave}
-      isHeld={isHeld}
+      draft={draft}
+      isHeld={status === 'idle' && mayBeMade(formId)}
+      status={status}
       onAddToQueue={addToQueue}
       onSubmit={submit}
       wineId={wineId}

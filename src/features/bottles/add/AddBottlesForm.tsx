@@ -15,12 +15,14 @@ import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
+import type { useSending } from '@/design-system/forms/useSending';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import type { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
@@ -33,6 +35,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
+import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -55,6 +58,8 @@ type AddBottlesFormProps = {
   onSubmit: (values: BottleFormValues) => Promise<void> | void;
   onAddToQueue: (values: BottleFormValues) => void;
   handleClose: () => void;
+  draft: ReturnType<typeof useKeptDraft<Partial<BottleFormValues>>>;
+  status: ReturnType<typeof useSending>['status'];
   /** The bottles may be there already: they can be sent again, but no longer changed. */
   isHeld: boolean;
 };
@@ -65,6 +70,8 @@ function AddBottlesFormContent({
   onSubmit,
   onAddToQueue,
   handleClose,
+  draft,
+  status,
   isHeld,
 }: AddBottlesFormProps) {
   const styles = getStyles(useCustomTheme());
@@ -80,14 +87,17 @@ function AddBottlesFormContent({
     schema: useNewBottlesSchema(defaultValues),
   });
   const { control, formState, handleSubmit, keepsRules } = form;
-  const { isDirty, isSubmitting } = formState;
+  const { isDirty } = formState;
+  const isBusy = formState.isSubmitting || status !== 'idle';
   useShowBrokenRules(form);
+  useKeepValues({ form, draft, found: draft.found });
 
   useAskBeforeClosing({
-    isChanged: isDirty,
-    isSending: isSubmitting,
+    isChanged: isDirty && status !== 'sent',
+    isSending: isBusy,
     title: messages.leaveTitle,
     description: messages.leaveDescription,
+    discard: draft.drop,
     leave: handleClose,
   });
 
@@ -108,13 +118,13 @@ function AddBottlesFormContent({
       <Button
         disabled={!keepsRules}
         label={formatMessage(messages.addToCellar)}
-        loading={isSubmitting}
+        loading={isBusy}
         onPress={addToCellar}
         testID={testStickyFormSubmitButton}
       />
       <Button
         // While the bottles are being added, queueing them would add them twice.
-        disabled={!keepsRules || isSubmitting || isHeld}
+        disabled={!keepsRules || isBusy || isHeld}
         label={formatMessage(messages.saveToQueue)}
         onPress={() => void handleSubmit(onAddToQueue)()}
         testID={testAddBottlesToQueueButton}
@@ -127,7 +137,7 @@ function AddBottlesFormContent({
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isSubmitting || isHeld}
+      submitting={isBusy || isHeld}
       testID={testAddBottlesScreen}
     >
       <View style={formStyles.formContainer}>

@@ -51,14 +51,22 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const { formatMessage } = useIntl();
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
-  const form = useConsumeForm(opened, isStreamlined);
-  const { bottles, isBusy, isHeld, consume, addToQueue, leave } = useConsume({ wineId, iBottles, isStreamlined, form });
+  const { form, draft } = useConsumeForm(opened, isStreamlined);
+  const { bottles, status, isHeld, consume, addToQueue, leave } = useConsume({
+    wineId,
+    iBottles,
+    isStreamlined,
+    form,
+    draft,
+  });
+  const isBusy = status !== 'idle';
   const hasBottles = bottles.length > 0;
 
   useAskBeforeClosing({
-    isChanged: form.formState.isDirty,
+    isChanged: form.formState.isDirty && status !== 'sent',
     isSending: isBusy,
     ...leavingQuestion,
+    discard: draft.drop,
     leave,
   });
 

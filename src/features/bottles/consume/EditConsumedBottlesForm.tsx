@@ -16,6 +16,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { findConsumed } from '@/store/collection/findConsumed';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -23,6 +24,7 @@ import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -56,7 +58,10 @@ type EditConsumedBottlesFormProps = {
 function useEditForm({ bottles, isFromCellar }: Pick<EditConsumedBottlesFormProps, 'bottles' | 'isFromCellar'>) {
   const currency = useAppSelector(selectDefaultCurrencyCode);
   const [defaultValues] = useState(() => getDefaultValues(bottles, currency, isFromCellar));
-  return useBottleForm<ConsumptionFormValues>({ defaultValues, schema: useConsumptionSchema(defaultValues) });
+  const form = useBottleForm<ConsumptionFormValues>({ defaultValues, schema: useConsumptionSchema(defaultValues) });
+  const draft = useKeptDraft<Partial<ConsumptionFormValues>>('consumedBottles', defaultValues.iBottles.join());
+  useKeepValues({ form, draft, found: draft.found });
+  return { form, draft };
 }
 
 export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
@@ -68,14 +73,20 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const screenName = useAppPathName();
   const runOnceInFront = useOnceInFront();
   const wine = useWine({ iWine: wineId });
-  const form = useEditForm(props);
+  const { form, draft } = useEditForm(props);
   const { control, formState, handleSubmit } = form;
   const { dirtyFields, isDirty, isSubmitting } = formState;
   const { updateConsumedCellarBottles, updateConsumedNonCellarBottles } = useEditConsumedBottles();
   const [isSaved, setIsSaved] = useState(false);
   const isBusy = isSubmitting || isSaved;
 
-  useAskBeforeClosing({ isChanged: isDirty, isSending: isBusy, ...leavingQuestion, leave: onNavigateBack });
+  useAskBeforeClosing({
+    isChanged: isDirty,
+    isSending: isBusy,
+    ...leavingQuestion,
+    discard: draft.drop,
+    leave: onNavigateBack,
+  });
 
   const showRefusal = useShowRefusal<ConsumptionFormValues>({
     form,
@@ -98,6 +109,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields });
       else await updateConsumedNonCellarBottles(values, wineId, bottleIds, dirtyFields);
       setIsSaved(true);
+      draft.drop();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
       runOnceInFront(onSuccess);
     } catch (failure) {

@@ -1,15 +1,15 @@
+import { noop } from 'es-toolkit/function/noop';
 import { useRef, useState } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
+import { useSending } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { generateUUID } from '@/platform/uuid';
 import {
   addQueueItem,
   selectConsumeQueueItemsByBottleIds,
@@ -23,6 +23,7 @@ import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellar
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';
 
@@ -35,24 +36,25 @@ type Consumption = {
   iBottles: number[];
   isStreamlined: boolean;
   form: UseFormReturn<ConsumptionFormValues>;
+  draft: DraftToSend;
 };
 
+type Consumed = { bottleIds: number[]; isTasted: boolean };
+
 /** Consumes what the form says at once or puts it into the queue, and goes on from there. */
-export function useConsume({ wineId, iBottles, isStreamlined, form }: Consumption) {
+export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Consumption) {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
   const { sendFailure } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Once consumed they are offered no more; the form shows them until the screen has closed.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
-  const [formId] = useState(generateUUID);
+  const formId = draft.textId;
   const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
   const saving = useRef<Promise<void>>(undefined);
-  const [isHeld, setIsHeld] = useState(false);
 
   const report = (event: string, entity: string, label: string) =>
     track(event, { screen_name: screenName, action: ACTIONS.PRESS, entity, category: CATEGORIES.CONSUME, label });
@@ -60,35 +62,40 @@ export function useConsume({ wineId, iBottles, isStreamlined, form }: Consumptio
   const returnToSearch = () => openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
   const leave = () => (isStreamlined ? returnToSearch() : goBack());
 
-  /** Gives the ids of the consumed bottles. */
-  const submit = async (values: ConsumptionFormValues) => {
-    if (!checkIfIsNotMyBottleConsumptionType({ iConsumptionType: values.consumptionType })) {
+  const { status, send } = useSending<Consumed>({
+    draft,
+    leave({ bottleIds, isTasted }) {
+      leave();
+      if (!isTasted) return;
+      const params = { wineId: String(wineId), iBottles: bottleIds.join(',') };
+      nextTurn(() => openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params));
+    },
+  });
+
+  const submit = async (values: ConsumptionFormValues): Promise<Consumed> => {
+    const reason = { iConsumptionType: values.consumptionType };
+    const isTasted = checkIfTastedConsumptionType(reason);
+    if (!checkIfIsNotMyBottleConsumptionType(reason)) {
       await onConsumeMyBottle(values);
-      return values.iBottles;
+      return { bottleIds: values.iBottles, isTasted };
     }
     const bottle = await onConsumeNotMyBottle(values);
-    return bottle ? [bottle.iBottle] : values.iBottles;
+    return { bottleIds: bottle ? [bottle.iBottle] : values.iBottles, isTasted };
   };
 
-  const consume = async (values: ConsumptionFormValues) => {
+  const consume = (values: ConsumptionFormValues) => {
     report(EVENTS.PRESS_PRIMARY_ACTION, ENTITY.PRIMARY_ACTION, 'Consume');
     setSubmitted(bottles);
-    try {
-      const consumed = await submit(values);
-      runOnceInFront(() => {
-        leave();
-        if (!checkIfTastedConsumptionType({ iConsumptionType: values.consumptionType })) return;
-        const params = { wineId: String(wineId), iBottles: consumed.join(',') };
-        nextTurn(() => openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params));
-      });
-    } catch {
-      // The form shows why.
-      saving.current = undefined;
-      setSubmitted(undefined);
-      const isUnclear = mayBeMade(formId);
-      setIsHeld(isUnclear);
-      if (isUnclear) sendFailure(messages.mayBeSaved);
-    }
+    return send({
+      request: () => submit(values),
+      // Both ways to record a consumption have told the member.
+      onSent: noop,
+      onFailed() {
+        saving.current = undefined;
+        setSubmitted(undefined);
+        if (mayBeMade(formId)) sendFailure(messages.mayBeSaved);
+      },
+    });
   };
 
   const addToQueue = (values: ConsumptionFormValues) => {
@@ -98,14 +105,15 @@ export function useConsume({ wineId, iBottles, isStreamlined, form }: Consumptio
     const [item] = selectConsumeQueueItemsByBottleIds(store.getState(), iBottles);
     if (item) dispatch(updateQueueItem({ ...item, ...queued }));
     else dispatch(addQueueItem({ ...queued, iWine: wineId, queueItemId: formId, flow: 'consumeBottles' }));
+    draft.drop();
     returnToSearch();
   };
 
   return {
     bottles: submitted ?? bottles,
-    isBusy: !!submitted,
+    status,
     /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
-    isHeld,
+    isHeld: status === 'idle' && mayBeMade(formId),
     /** Once for a form, but for failures. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,

@@ -7,10 +7,12 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { selectConsumeQueueItemsByBottleIds } from '@/store/actionQueue/actionQueueSlice';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 
 import { useOfferedBottles } from '../useOfferedBottles';
 import { useLikelySelection } from './useLikelySelection';
@@ -69,5 +71,15 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
       path: ['consumptionType'],
       message: formatMessage(messages.noReason),
     });
-  return useBottleForm<ConsumptionFormValues>({ defaultValues, schema });
+  const form = useBottleForm<ConsumptionFormValues>({ defaultValues, schema });
+
+  const draft = useKeptDraft<Partial<ConsumptionFormValues>>(
+    'consumption',
+    [opened.wineId, ...defaultValues.iBottles].join(' '),
+  );
+  // What was said of bottles that are gone by now is about no others.
+  const areThere = draft.found?.iBottles?.every((id) => bottles.some(({ iBottle }) => iBottle === id)) ?? true;
+  const [found] = useState(areThere ? draft.found : undefined);
+  useKeepValues({ form, draft, found });
+  return { form, draft };
 }

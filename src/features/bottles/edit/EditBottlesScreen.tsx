@@ -81,6 +81,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     isSending: edit.isSubmitting,
     title: messages.leaveWarningTitle,
     description: messages.leaveWarning,
+    discard: edit.discard,
     leave: goBack,
   });
 

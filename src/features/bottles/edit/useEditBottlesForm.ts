@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object/omit';
 import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useIntl, type MessageDescriptor } from 'react-intl';
@@ -10,11 +11,13 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { fetchBottleThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { selectUserDefaultLocation } from '@/store/members/usersSlice';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
+import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -82,6 +85,10 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
   }, [dispatch, loadingId]);
 
   useShowBrokenRules(form);
+  const draft = useKeptDraft<Partial<EditBottlesValues>>('editedBottles', bottles.map(({ iBottle }) => iBottle).join());
+  // Those that were changed elsewhere have left the form: it begins with all that are there now.
+  const [found] = useState(() => draft.found && omit(draft.found, ['iBottles']));
+  useKeepValues({ form, draft, found, minorField: 'status' });
 
   const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
     const values = startWith(current);
@@ -90,7 +97,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     setLoadingId(getSingleId(current));
   };
 
-  const save = useSaveBottles({ wineId, form, status, bottleState: start.status, onSuccess });
+  const save = useSaveBottles({ wineId, form, status, bottleState: start.status, draft, onSuccess });
   const onBottleStatusChange = useStatusChange({
     bottles: iBottles.length,
     setStatus: (next) => {
@@ -101,6 +108,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
 
   return {
     form,
+    discard: draft.drop,
     status,
     iBottles,
     isLoading: loadingId !== undefined,

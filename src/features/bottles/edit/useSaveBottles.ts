@@ -17,6 +17,7 @@ import {
 } from '@/store/collection/model/bottleForms/editingPayloads';
 import { type ChangedFields, isChanged } from '@/store/collection/model/bottleForms/fieldChecker';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { messages } from '@/widgets/bottles/form/messages';
@@ -55,11 +56,12 @@ type BottlesToSave = {
   status: BottleState;
   /** What the bottles were when the form started. */
   bottleState: BottleState;
+  draft: DraftToSend;
   onSuccess: (bottleIds: readonly number[]) => void;
 };
 
 /** Gives what saves the form: one request, or two for consumed bottles that come back. */
-export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }: BottlesToSave) {
+export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuccess }: BottlesToSave) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const runOnceInFront = useOnceInFront();
@@ -128,6 +130,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, onSuccess }:
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
     }
+    draft.drop();
     void dispatch(fetchWineByIdThunk(wineId));
     // Values and converted prices come from the service.
     if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) {

@@ -7,13 +7,10 @@ import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { selectDefaultCurrency } from '@/store/preferences/preferencesSlice';
-import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -39,14 +36,13 @@ function EditValue({ iWine }: { iWine: number }) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
-  const currencySymbol = currencyCodeToSymbol[useAppSelector(selectDefaultCurrency).CurrencyCode] ?? '$';
   const wineState = useWine({ iWine });
   const { inputs, valuations, loading, valid, submitting, onSubmit, refresh } = useValuations(iWine, useGoBack());
   const { available, openLink } = useWhereToBuy(iWine);
 
   const renderFields = () => (
     <>
-      {inputs.map(({ size, value, setValue, error }) => (
+      {inputs.map(({ size, value, setValue, currency, error }) => (
         <InputWithLabel
           key={size}
           alwaysPassByValue
@@ -55,7 +51,7 @@ function EditValue({ iWine }: { iWine: number }) {
           hasLeftDivider
           isBottomSheet
           keyboardType="numeric"
-          left={<Text>{currencySymbol}</Text>}
+          left={<Text>{currency}</Text>}
           multiline={false}
           onChangeText={setValue}
           routeName={routeName}

@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit/object/pickBy';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -11,6 +12,7 @@ import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode, selectLocale } from '@/store/preferences/preferencesSlice';
+import { useRefusedEntry } from '@/store/notes/useRefusedEntry';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -31,6 +33,8 @@ export type ValuationInput = {
   size: string;
   error?: string;
 };
+
+type TypedValues = Partial<Record<number, string>>;
 
 type SentValue = { iSize: number; valueString: string };
 
@@ -63,7 +67,8 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const [averagePaidPerSize, setAveragePaidPerSize] = useState<Record<string, AveragePaid>>({});
   const [loading, setLoading] = useState(true);
   /** By the code of the size; none for those that the member hasn't touched. */
-  const [typed, setTyped] = useState<Partial<Record<number, string>>>({});
+  const draft = useRefusedEntry<TypedValues>('value', iWine, !!onSaved);
+  const [typed, setTyped] = useState<TypedValues>(draft.found ?? {});
   const [submitting, setSubmitting] = useState(false);
   const latestLoad = useRef(0);
 
@@ -124,13 +129,14 @@ export function useValuations(iWine: number, onSaved?: () => void) {
         ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)), DefaultCurrency: ownCurrency }
         : entry;
     setValuations((held) => held && { ...held, valuations: held.valuations.map(update) });
-    setTyped((all) =>
-      Object.fromEntries(Object.entries(all).filter(([iSize, text]) => texts.get(Number(iSize)) !== text)),
-    );
+    const leaveOut = (all: TypedValues): TypedValues => pickBy(all, (text, iSize) => texts.get(Number(iSize)) !== text);
+    setTyped(leaveOut);
+    draft.keep(leaveOut(typed));
   };
 
   const onSubmit = async () => {
     setSubmitting(true);
+    draft.keep(typed);
     const entries = editList.flatMap(({ valueString, ...entry }): SentValue[] => {
       const isInOwnCurrency = isTouched(entry) || entry.DefaultCurrency === ownCurrency;
       return valueString === undefined || !isInOwnCurrency ? [] : [{ iSize: entry.iSize, valueString }];
@@ -150,6 +156,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     if (saved.length < entries.length) {
       sendFailure();
     } else {
+      draft.drop();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
       if (onSaved) runOnceInFront(onSaved);
     }

@@ -8,6 +8,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useRefusedEntry } from '@/store/notes/useRefusedEntry';
 import { useAppDispatch } from '@/store/store';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -25,6 +26,8 @@ export function readYear(text: string): number | undefined {
   return Number.isNaN(year) ? undefined : year;
 }
 
+type TypedYears = { beginConsume?: string; endConsume?: string };
+
 type WindowEditor = {
   iWine: number;
   /** What the member has set so far: years that are missing here would be erased. Nothing until it is known. */
@@ -36,9 +39,10 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
-  const { status, send } = useSending({ leave: useGoBack() });
+  const draft = useRefusedEntry<TypedYears>('drinkingWindow', iWine);
+  const { status, send } = useSending({ draft, leave: useGoBack() });
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
-  const [typed, setTyped] = useState<{ beginConsume?: string; endConsume?: string }>({});
+  const [typed, setTyped] = useState<TypedYears>(draft.found ?? {});
 
   const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
 
@@ -67,6 +71,9 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     setEndConsume: (endConsume: string) => setTyped((texts) => ({ ...texts, endConsume })),
     isReady: !!stored,
     submitting: status !== 'idle',
-    save: () => void send({ request, onSent: takeOver }),
+    save() {
+      draft.keep(typed);
+      void send({ request, onSent: takeOver });
+    },
   };
 }

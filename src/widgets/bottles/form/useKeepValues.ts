@@ -1,0 +1,42 @@
+import { isEmptyObject } from 'es-toolkit/predicate/isEmptyObject';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+import { pickBy } from 'es-toolkit/object/pickBy';
+import { useEffect } from 'react';
+import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
+
+import { isMistypedDate } from '@/design-system/dates/typedDay';
+import type { useKeptDraft } from '@/store/notes/useKeptDraft';
+
+type KeptForm<Values extends FieldValues> = {
+  form: Pick<UseFormReturn<Values>, 'setValue' | 'subscribe'>;
+  draft: Pick<ReturnType<typeof useKeptDraft<Partial<Values>>>, 'keep' | 'drop'>;
+  /** What the form begins with; the same object throughout. */
+  found: Partial<Values> | undefined;
+  /** Whoever has changed this field alone can leave without a question: it isn't kept either. */
+  minorField?: FieldPath<Values>;
+};
+
+/** Keeps what the member changes in a form of bottles, and begins with what the service hasn't taken of it. */
+export function useKeepValues<Values extends FieldValues>({ form, draft, found, minorField }: KeptForm<Values>) {
+  const { setValue, subscribe } = form;
+
+  useEffect(() => {
+    for (const [name, value] of Object.entries(found ?? {})) {
+      setValue(name as FieldPath<Values>, value as never, { shouldDirty: true });
+    }
+  }, [found, setValue]);
+
+  useEffect(
+    () =>
+      subscribe({
+        formState: { values: true },
+        callback({ values, defaultValues = {}, dirtyFields = {} }) {
+          const starts: Partial<Record<string, unknown>> = defaultValues;
+          const isChanged = !isEmptyObject(pickBy(dirtyFields, (_, name) => name !== minorField));
+          if (!isChanged) return draft.drop();
+          draft.keep(pickBy(values, (value, name) => !isMistypedDate(value) && !isEqual(value, starts[String(name)])));
+        },
+      }),
+    [draft, minorField, subscribe],
+  );
+}
