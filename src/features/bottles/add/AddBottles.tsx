@@ -83,6 +83,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   // Names these bottles to the store and the queue, so that no second try makes them twice.
   const formId = draft.textId;
   const saving = useRef<Promise<void>>(undefined);
+  const [isUnclear, setIsUnclear] = useState(() => mayBeMade(formId));
 
   const openSearch = () => openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
   const leave = () => (isFromSearch ? openSearch() : goBack());
@@ -101,6 +102,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       onFailed(failure) {
         saving.current = undefined;
         console.warn('Bottles were not added', describeFailure(failure));
+        setIsUnclear(mayBeMade(formId));
         sendFailure(mayBeMade(formId) ? formMessages.mayBeSaved : undefined);
       },
     });
@@ -133,7 +135,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       defaultValues={defaultValues}
       handleClose={leave}
       draft={draft}
-      isHeld={status === 'idle' && mayBeMade(formId)}
+      isHeld={isUnclear && status === 'idle' && mayBeMade(formId)}
       status={status}
       onAddToQueue={addToQueue}
       onSubmit={submit}

@@ -14,19 +14,23 @@ import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
+import { dropDraft } from '@/store/notes/draftsSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { AddBottles } from './AddBottles';
 
+jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
+
 const ADDING = 'post /bottles/cellar/wine/7';
 
 /** Gives the bodies of the requests for new bottles. */
-async function open(params = {}, statuses: number[] = []) {
-  openedScreen.params = { wineId: '7', ...params };
+async function open(params: { wineId?: string; nextRoute?: string } = {}, statuses: number[] = []) {
+  const { wineId = '7' } = params;
+  openedScreen.params = { ...params, wineId };
   const sent = answerRequests(({ request }) =>
     request === ADDING
       ? { status: statuses.shift() ?? 200, body: { data: [] } }
-      : { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } },
+      : { status: 200, body: { iWine: Number(wineId), Wine: 'Brackenfold Estate' } },
   );
   renderWith(appStore, <AddBottles />);
   await screen.findByText(/Brackenfold Estate/);
@@ -40,6 +44,8 @@ const readMessages = () => {
   appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
   return messages;
 };
+
+beforeEach(() => void appStore.dispatch(dropDraft({ form: 'newBottles', id: 7 })));
 
 it('asks before it adds more than four cases, and goes on to no route that a link names', async () => {
   const readBodies = await open({ nextRoute: '/foreign.example/login' });
@@ -92,6 +98,18 @@ it('changes nothing more while nobody can tell whether the bottles were added', 
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
   expect(screen.getByTestId(testAddBottlesToQueueButton)).toBeDisabled();
   expect(goBack).not.toHaveBeenCalled();
+});
+
+it('begins with what was not taken when the form is opened again, and for no other wine', async () => {
+  await open({ wineId: '8' });
+  setQuantity('5');
+  screen.unmount();
+
+  await open({ wineId: '9' });
+  expect(screen.getByLabelText('Quantity')).toHaveDisplayValue('1');
+  screen.unmount();
+  await open({ wineId: '8' });
+  await waitFor(() => expect(screen.getByLabelText('Quantity')).toHaveDisplayValue('5'));
 });
 
 it('queues valid bottles, once', async () => {

@@ -55,6 +55,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const formId = draft.textId;
   const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
   const saving = useRef<Promise<void>>(undefined);
+  const [isUnclear, setIsUnclear] = useState(() => mayBeMade(formId));
 
   const report = (event: string, entity: string, label: string) =>
     track(event, { screen_name: screenName, action: ACTIONS.PRESS, entity, category: CATEGORIES.CONSUME, label });
@@ -93,6 +94,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       onFailed() {
         saving.current = undefined;
         setSubmitted(undefined);
+        setIsUnclear(mayBeMade(formId));
         if (mayBeMade(formId)) sendFailure(messages.mayBeSaved);
       },
     });
@@ -113,7 +115,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     bottles: submitted ?? bottles,
     status,
     /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
-    isHeld: status === 'idle' && mayBeMade(formId),
+    isHeld: isUnclear && status === 'idle' && mayBeMade(formId),
     /** Once for a form, but for failures. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,
