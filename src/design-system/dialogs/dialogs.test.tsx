@@ -115,7 +115,8 @@ it('shows that a cancel press is being dealt with', async () => {
   expect(cancelButton()).not.toBeBusy();
 });
 
-it('gives a screen one way out for all that is written on it, which asks about the latest', () => {
+it('gives a screen one way out for all that is written on it, which asks about the latest, until it is taken', () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
   const leave = jest.fn();
   const text = { id: 'leave', defaultMessage: 'Discard?' };
   const texts = { title: text, description: text, stay: text, leave: text };
@@ -137,6 +138,10 @@ it('gives a screen one way out for all that is written on it, which asks about t
   expect(leave).not.toHaveBeenCalled();
   rerender('');
   expect(result.current).toBe(wayOut);
+  const pressBackKey = () => listen.mock.calls[0]![1]({ type: 'hardwareBackPress', timeStamp: 0 });
   act(() => wayOut());
   expect(leave).toHaveBeenCalledTimes(1);
+  // A sheet still closes when what was on its way has failed and is a draft again.
+  rerender('Dark');
+  expect(pressBackKey()).toBe(false);
 });

@@ -33,6 +33,12 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, d
   const isInFront = useIsScreenInFront();
   const isLeaving = useRef(false);
 
+  const go = (way?: Way) => {
+    // In browsers, leaving is a step back too, and a sheet takes its time to close.
+    isLeaving.current = true;
+    leave(way);
+  };
+
   const ask = (way?: Way) =>
     openModal({
       title: formatMessage(texts.title),
@@ -42,10 +48,8 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, d
       onConfirm: closeModal,
       onCancel: () => {
         closeModal();
-        // In browsers, leaving is a step back too.
-        isLeaving.current = true;
         discard?.();
-        leave(way);
+        go(way);
       },
     });
 
@@ -64,7 +68,7 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, d
 
   const latestWayOut = useRef<(way?: Way) => void>(leave);
   useEffect(() => {
-    latestWayOut.current = (way) => (!isSending && hasDraft() ? ask(way) : leave(way));
+    latestWayOut.current = (way) => (!isSending && hasDraft() ? ask(way) : go(way));
   });
   // The same function throughout: a header that holds it need not be drawn again at each letter.
   return useCallback((way?: Way) => latestWayOut.current(way), []);
