@@ -84,11 +84,12 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     });
   }, [dispatch, loadingId]);
 
-  useShowBrokenRules(form);
   const draft = useKeptDraft<Partial<EditBottlesValues>>('editedBottles', bottles.map(({ iBottle }) => iBottle).join());
   // Those that were changed elsewhere have left the form: it begins with all that are there now.
   const [found] = useState(() => draft.found && omit(draft.found, ['iBottles']));
   useKeepValues({ form, draft, found, minorField: 'status' });
+  // After the kept values: else it judges those that they replace.
+  useShowBrokenRules(form);
 
   const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
     const values = startWith(current);

@@ -12,11 +12,14 @@ const TABS = [
   { id: SocialCenterTab.FOLLOWERS, title: messages.followerNoCount },
 ] as const;
 
+/** How many members a list shows, once that is known. */
+export const countShown = (list: { loading: boolean; error: boolean }, shown: readonly unknown[]) =>
+  list.loading || list.error ? undefined : shown.length;
+
 type ConnectionTabsProps = {
   tab: SocialCenterTab;
   setTab: (id: SocialCenterTab) => void;
   lists: Record<SocialCenterTab, ReactElement>;
-  /** How many members each list shows, as far as that is known. */
   counts: Record<SocialCenterTab, number | undefined>;
 };
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { SocialCenterTab } from '@/constants/social';
 
-import { ConnectionTabs } from './ConnectionTabs';
+import { ConnectionTabs, countShown } from './ConnectionTabs';
 import { filterByName } from './filterByName';
 import { MyFollowersList, MyFollowingList, MyFriendsList } from './lists/MyLists';
 import { useFetchMyFollowing, useFetchMyFollwers, useFetchMyFriends } from './useMyConnections';
@@ -24,9 +24,9 @@ export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '
   return (
     <ConnectionTabs
       counts={{
-        FRIENDS: friends.loading || friends.error ? undefined : shownFriends.length,
-        FOLLOWING: following.loading || following.error ? undefined : shownFollowing.length,
-        FOLLOWERS: followers.loading || followers.error ? undefined : shownFollowers.length,
+        FRIENDS: countShown(friends, shownFriends),
+        FOLLOWING: countShown(following, shownFollowing),
+        FOLLOWERS: countShown(followers, shownFollowers),
       }}
       lists={{
         FRIENDS: <MyFriendsList {...friends} query={query} members={shownFriends} pendingFriends={shownRequests} />,

@@ -7,7 +7,7 @@ import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { messages } from './connectionMessages';
-import { ConnectionTabs } from './ConnectionTabs';
+import { ConnectionTabs, countShown } from './ConnectionTabs';
 import { filterByName } from './filterByName';
 import { UserFollowersList, UserFollowingList, UserFriendsList } from './lists/UserLists';
 import { useUserFollowers, useUserFollowing, useUserFriends } from './useUserConnections';
@@ -80,9 +80,9 @@ export function UserSocialCenter({
   return (
     <ConnectionTabs
       counts={{
-        FRIENDS: friends.loading || friends.error ? undefined : shownFriends.length,
-        FOLLOWING: following.loading || following.error ? undefined : shownFollowing.length,
-        FOLLOWERS: followers.loading || followers.error ? undefined : shownFollowers.length,
+        FRIENDS: countShown(friends, shownFriends),
+        FOLLOWING: countShown(following, shownFollowing),
+        FOLLOWERS: countShown(followers, shownFollowers),
       }}
       lists={{
         FRIENDS: <UserFriendsList {...friends} {...getCommon(friends.reload)} members={shownFriends} />,

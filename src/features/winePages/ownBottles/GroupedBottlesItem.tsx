@@ -9,6 +9,7 @@ import { DottedLine } from '@/design-system/text/DottedLine';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
+import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { selectDefaultCurrencyCode, selectShowPrice } from '@/store/preferences/preferencesSlice';
 import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
 import { useAppSelector } from '@/store/store';
@@ -40,7 +41,7 @@ function useLineParts(line: BottleGroup) {
   const isPending = state === BottleState.PENDING;
   const purchase = purchaseDay && formatMessage(wineStringMessages.purchase, { date: purchaseDay });
   return [
-    formatMessage(messages.quantityAndSize, { bottleQuantity: quantity, bottleSize: size }),
+    withoutUnknownSize(formatMessage(messages.quantityAndSize, { bottleQuantity: quantity, bottleSize: size })),
     formatMessage(isPending ? bottleListMessages.pending : bottleListMessages.inStock),
     isPending ? purchase : getLocationBinString(locations),
     priceText,

@@ -8,7 +8,7 @@ import { isMistypedDate } from '@/design-system/dates/typedDay';
 import type { useKeptDraft } from '@/store/notes/useKeptDraft';
 
 type KeptForm<Values extends FieldValues> = {
-  form: Pick<UseFormReturn<Values>, 'setValue' | 'subscribe'>;
+  form: Pick<UseFormReturn<Values>, 'setValue' | 'subscribe' | 'trigger'>;
   draft: Pick<ReturnType<typeof useKeptDraft<Partial<Values>>>, 'keep' | 'drop'>;
   /** What the form begins with; the same object throughout. */
   found: Partial<Values> | undefined;
@@ -18,13 +18,16 @@ type KeptForm<Values extends FieldValues> = {
 
 /** Keeps what the member changes in a form of bottles, and begins with what the service hasn't taken of it. */
 export function useKeepValues<Values extends FieldValues>({ form, draft, found, minorField }: KeptForm<Values>) {
-  const { setValue, subscribe } = form;
+  const { setValue, subscribe, trigger } = form;
 
   useEffect(() => {
     for (const [name, value] of Object.entries(found ?? {})) {
       setValue(name as FieldPath<Values>, value as never, { shouldDirty: true });
     }
-  }, [found, setValue]);
+    // A wrong one would go unseen once another choice hides its field.
+    const names = Object.keys(found ?? {}).filter((name) => name !== 'iBottles');
+    if (names.length) void trigger(names as FieldPath<Values>[]);
+  }, [found, setValue, trigger]);
 
   useEffect(
     () =>

@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit/array/uniq';
 import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
@@ -61,7 +62,11 @@ export function useShowRefusal<Values extends FieldValues>({
       return field ? [{ field, message }] : [];
     });
     const showErrors = () => {
-      placed.forEach(({ field, message }) => form.setError(field, { type: 'manual', message }));
+      // Several parameters can share a field.
+      for (const { field } of placed) {
+        const texts = placed.flatMap((other) => (other.field === field ? other.message : []));
+        form.setError(field, { type: 'manual', message: uniq(texts).join(' ') });
+      }
       if (pairs.length && placed.length === pairs.length) return;
       if (hasRootError) form.setError('root', { type: 'manual', message: formatMessage(messages.general) });
       else sendFailure();

@@ -7,6 +7,7 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
 import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
+import { validateDateIsBeforeOrEqual } from '@/widgets/bottles/form/validators';
 
 import type { QueueItemValues } from './useEditBulkBottlesDefaults';
 
@@ -33,6 +34,11 @@ export function useBulkForm(defaultValues: QueueItemValues) {
     if (next === BottleState.CONSUMED) {
       // They are hidden then: wrong ones would keep the form from being saved from where nobody sees them.
       for (const name of ['purchaseDate', 'deliveryDate'] as const) if (errors[name]) resetField(name);
+      // Those that the form started with can be out of order, too.
+      const { purchaseDate, deliveryDate } = getValues();
+      if (validateDateIsBeforeOrEqual({ date: purchaseDate, maxDate: deliveryDate }) === false) {
+        set({ deliveryDate: purchaseDate });
+      }
       before.current = getValues();
       const { consumptionType } = before.current;
       set({
