@@ -36,6 +36,8 @@ test('opens the bottle whose code is on a photo, and leads back to the search', 
   await page.getByRole('button', { name: 'Barcode' }).click();
   await choosePhoto(page, 'Choose Photo');
   await expectMessage(page, 'No code was found on this photo.');
+  // A second press that follows at once counts as part of the first.
+  await page.waitForTimeout(1500);
   await choosePhoto(page, 'Choose Photo', await drawCode(page, '0000010001'));
   await page.waitForURL('**/bottles/bottleDetails?*bottleIds=10001*');
   await page.goBack();
