@@ -24,15 +24,18 @@ const isInSight = (name: string) =>
 
 const PATIENCE_MS = 60_000;
 
-/** When something first shows, in milliseconds since the page was asked for. */
-async function waitForSight(name: string): Promise<number> {
+/** When the first frame has been drawn in which something holds. What never happens ends the measurements with its name. */
+async function waitFor(what: string, holds: () => boolean): Promise<number> {
   const end = performance.now() + PATIENCE_MS;
   for (;;) {
     const drawn = await nextFrame();
-    if (isInSight(name)) return drawn;
-    if (drawn > end) throw new Error(`"${name}" never shows`);
+    if (holds()) return drawn;
+    if (drawn > end) throw new Error(`Waited in vain for ${what}`);
   }
 }
+
+/** When something first shows, in milliseconds since the page was asked for. */
+const waitForSight = (name: string) => waitFor(`"${name}"`, () => isInSight(name));
 
 let lastWrite = performance.now();
 let onWrite = () => {};
@@ -51,7 +54,7 @@ IDBDatabase.prototype.transaction = function (...args) {
 /** Resolves when the bottles of the service have come and nothing has been stored for a while. */
 async function waitUntilStored() {
   const hasBottles = () => findStore().getState().mycellar.fetchStatus.purchased === 'succeeded';
-  while (!hasBottles() || performance.now() - lastWrite < 2000) await nextFrame();
+  await waitFor('the bottles to be stored', () => hasBottles() && performance.now() - lastWrite >= 2000);
 }
 
 type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { store?: Store } };
@@ -84,8 +87,8 @@ async function waitForLongestStop(): Promise<number> {
   const since = performance.now();
   const isLoading = () => findStore().getState().mycellar.fetchStatus.purchased === 'loading';
   // The app may not have asked yet.
-  while (!isLoading() && performance.now() - since < 5000) await nextFrame();
-  while (isLoading()) await nextFrame();
+  await waitFor('the request for the bottles', () => isLoading() || performance.now() - since >= 5000);
+  await waitFor('the bottles', () => !isLoading());
   await waitUntilStored();
   const durations = stops.filter(({ startTime }) => startTime > since).map(({ duration }) => duration);
   return Math.max(SHORTEST_STOP_MS, ...durations);
@@ -98,10 +101,7 @@ async function press(label: string): Promise<number> {
   )!;
   const started = performance.now();
   option.click();
-  for (;;) {
-    const drawn = await nextFrame();
-    if (option.ariaPressed === 'true') return drawn - started;
-  }
+  return (await waitFor(`"${label}" to be chosen`, () => option.ariaPressed === 'true')) - started;
 }
 
 /** From a press on a button until the frame that shows what it opens. */
@@ -135,7 +135,7 @@ async function waitForText(testId: string, text: string): Promise<number> {
       slowest = Math.max(slowest, drawn - timeStamp);
     });
   field.addEventListener('keydown', note);
-  while (field.value !== text) await nextFrame();
+  await waitFor(`"${text}" in the field`, () => field.value === text);
   await nextFrame();
   field.removeEventListener('keydown', note);
   return slowest;
@@ -175,10 +175,7 @@ async function jump(list: string, row: string, place: number): Promise<number> {
   const scroller = findScroller(list);
   const started = performance.now();
   scroller.scrollTop = scroller.scrollHeight * place;
-  for (;;) {
-    const drawn = await nextFrame();
-    if (showsRow(row)) return drawn - started;
-  }
+  return (await waitFor(`a row at ${place} of the list`, () => showsRow(row))) - started;
 }
 
 const probe = {
