@@ -1,6 +1,6 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
@@ -11,6 +11,7 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { addQueuedBottles } from '@/store/actionQueue/submission/addQueuedBottles';
 import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { appStore } from '@/store/testing/appStore';
@@ -127,6 +128,24 @@ describe('the editor of bottles to add', () => {
     renderWith(appStore, <EditQueueItemsScreen />);
     expect(screen.getByText('These bottles are no longer in your queue.')).toBeOnTheScreen();
   });
+});
+
+it('takes no changes while the bottles are being sent, or may be there already', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  appStore.dispatch(addQueueItem(createAddItem({ queueItemId: 'sent' })));
+  answerRequests(() => ({}));
+  const submission = appStore.dispatch(addQueuedBottles());
+  openedScreen.params = { queueItemIds: 'sent' };
+  renderWith(appStore, <EditQueueItemsScreen />);
+  expect(screen.getByText('These bottles are being saved.')).toBeOnTheScreen();
+  await act(() => submission);
+  expect(screen.getByText(/^This may have been saved already/)).toBeOnTheScreen();
+
+  answerRequests(({ request }) =>
+    request === 'post /my/wines' ? { status: 200, body: { Results: [] } } : { status: 400 },
+  );
+  await act(() => appStore.dispatch(addQueuedBottles()));
+  expect(await screen.findByTestId(testStickyFormSubmitButton)).toBeOnTheScreen();
 });
 
 describe('the editor of bottles to consume', () => {

@@ -21,6 +21,7 @@ import { useWine } from '@/widgets/wine/useWine';
 import { getBottleSelectionSummaryForAddQueueItems } from '../bottleSelectionSummary';
 import { BottleSelectionSummary } from '../BottleSelectionSummary';
 import { ItemsGone } from '../ItemsGone';
+import { ItemsToEdit } from '../ItemsToEdit';
 import { EditBottlesBulkForm } from './EditBottlesBulkForm';
 import { getBulkEditPayload } from './getBulkEditPayload';
 import { useEditBulkBottlesDefaults, type QueueItemValues } from './useEditBulkBottlesDefaults';
@@ -101,5 +102,7 @@ function EditQueueItems({ queueItemIds }: { queueItemIds: string }) {
 /** Changes bottles that are queued to be added. */
 export const EditQueueItemsScreen = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
   // Opened for other items, the form starts anew.
-  <EditQueueItems key={params.queueItemIds} {...params} />
+  <ItemsToEdit key={params.queueItemIds} {...params}>
+    <EditQueueItems {...params} />
+  </ItemsToEdit>
 ));

@@ -30,6 +30,7 @@ import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/Consumption
 import { getBottleSelectionSummaryForConsumeQueueItems } from '../bottleSelectionSummary';
 import { BottleSelectionSummary } from '../BottleSelectionSummary';
 import { ItemsGone } from '../ItemsGone';
+import { ItemsToEdit } from '../ItemsToEdit';
 import { useConsumptionForm, type QueuedConsumptionValues } from './useConsumptionForm';
 
 const messages = defineMessages({
@@ -188,5 +189,7 @@ const styles = StyleSheet.create({ inSection: { borderWidth: 0, paddingHorizonta
 /** Changes how and when queued bottles are consumed. */
 export const EditConsumeQueueBottlesSheet = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
   // Opened for other items, the form starts anew.
-  <EditConsumeQueueBottles key={params.queueItemIds} {...params} />
+  <ItemsToEdit key={params.queueItemIds} {...params}>
+    <EditConsumeQueueBottles {...params} />
+  </ItemsToEdit>
 ));
