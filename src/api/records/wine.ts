@@ -112,7 +112,7 @@ export type WineVintage = Read<typeof vintageRow> & {
 export const wineVintages = rowsOrNone(vintageRow);
 
 /** A drinking window; a year that is missing or 9999 leaves that end open. */
-const drinkDateEntry = record({
+export const drinkDateEntry = record({
   /** "Community Dates", or the name of the publication. */
   Source: text,
   BeginConsume: number,
@@ -123,10 +123,11 @@ const drinkDateEntry = record({
 });
 export type DrinkDateEntry = Read<typeof drinkDateEntry>;
 
-const readWindows = byKey(drinkDateEntry);
+/** By their source. */
+export const drinkDateEntries = byKey(drinkDateEntry);
 
 /** Answer of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */
-export const wineDrinkDates = record({ DrinkDates: needed((windows) => readWindows(windows ?? {})) });
+export const wineDrinkDates = record({ DrinkDates: needed((windows) => drinkDateEntries(windows ?? {})) });
 export type WineDrinkDates = Read<typeof wineDrinkDates>;
 
 /** What one bottle of a size is worth to the member. */

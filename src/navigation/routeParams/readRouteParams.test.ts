@@ -1,5 +1,7 @@
+import { id, record } from '@/utils/answers/reading';
+
 import { readRouteParams } from './readRouteParams';
-import { flag, json, numbers, oneOf, oneOfOrFirst, optional, text, wholeNumber, withDefault } from './rules';
+import { flag, json, jsonOf, numbers, oneOf, oneOfOrFirst, optional, text, wholeNumber, withDefault } from './rules';
 
 it.each([
   ['a number', wholeNumber, '123', 123],
@@ -9,6 +11,7 @@ it.each([
   ['a single id', numbers, '1', [1]],
   ['an empty list where that is the default', withDefault(numbers, []), '', []],
   ['a record', json<{ iNote: number }>(), '{"iNote":7}', { iNote: 7 }],
+  ['the fields of a table', jsonOf(record({ iNote: id })), '{"iNote":"7","Wine":{}}', { iNote: 7 }],
   ['a flag', flag, 'true', true],
   ['any other flag', flag, 'yes', false],
   ['no flag', flag, undefined, false],
@@ -32,6 +35,7 @@ it.each([
   ['a text for a record', json(), '"text"', 'param must be a JSON record'],
   ['null for a record', json(), 'null', 'param must be a JSON record'],
   ['a record without its id', json<{ iNote?: number }>(({ iNote }) => !!iNote), '{}', 'param must be a JSON record'],
+  ['a list for a table', jsonOf(record({ iNote: id })), '[7]', 'param must be a JSON record'],
   ['an unknown value', oneOf(['bottle', 'wine']), 'cork', 'param must be one of bottle, wine'],
 ])('refuses %s', (_, rule, raw, refusal) => {
   expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: {}, refusals: [refusal] });

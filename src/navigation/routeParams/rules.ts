@@ -1,4 +1,5 @@
 import { parseJson } from '@/utils/answers/parseJson';
+import type { Reader } from '@/utils/answers/reading';
 
 /** Gives the value that a parameter's text stands for, or nothing when it does not pass. */
 export type ParamRule<Value> = {
@@ -34,6 +35,12 @@ export const json = <Value extends object>(isValid: (value: Value) => boolean = 
     const record = parseJson(value) as Value | null | undefined;
     return typeof record === 'object' && record !== null && isValid(record) ? record : undefined;
   },
+  refusal: 'must be a JSON record',
+});
+
+/** The same for one whose fields are shown: anybody can write an address, so it is read by a table, as answers are. */
+export const jsonOf = <Value>(read: Reader<Value>): ParamRule<Value> => ({
+  read: (value) => read(parseJson(value)),
   refusal: 'must be a JSON record',
 });
 

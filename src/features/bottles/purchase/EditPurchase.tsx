@@ -13,7 +13,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
-import { json, wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
+import { jsonOf, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectPurchaseById } from '@/store/collection/bottlesSlice';
@@ -127,14 +127,9 @@ function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
   return <EditPurchaseForm purchase={current ?? purchase} wineId={wineId} />;
 }
 
-const purchaseInAddress: ParamRule<PurchaseToEdit> = {
-  read: (value) => purchaseDetails(json().read(value)),
-  refusal: 'must be a purchase',
-};
-
 /** Corrects a purchase for all of its bottles. */
 export const EditPurchase = withRouteParams(
-  { wineId: wholeNumber, purchase: purchaseInAddress },
+  { wineId: wholeNumber, purchase: jsonOf(purchaseDetails) },
   ({ wineId, purchase }) => <CurrentPurchase key={purchase.iPurchase} purchase={purchase} wineId={wineId} />,
 );
 

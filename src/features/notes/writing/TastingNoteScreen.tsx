@@ -1,16 +1,17 @@
-import type { WineReview } from '@/api/records/note';
+import { noteFields } from '@/api/records/note';
 import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { selectReviewById } from '@/store/notes/reviewsSlice';
 import { useAppSelector } from '@/store/store';
+import { id, record } from '@/utils/answers/reading';
 
 import { TastingNoteForm } from './TastingNoteForm';
 
 export const tastingNoteParams = {
   wineId: wholeNumber,
-  note: optional(json<Partial<WineReview>>()),
+  note: optional(jsonOf(record({ ...noteFields.fields, iNote: id }))),
   propsStoreId: optional(text),
 };
 

@@ -266,6 +266,13 @@ it('edits a note as it stands now, not as its opener knew it', async () => {
   expect(body).toMatchObject({ rating: 90, tastingNotes: 'New', tastingDate: '2024-01-05' });
 });
 
+it('begins with whatever the address says of a note', async () => {
+  const note = { iNote: '3', TastingNotes: 2015, Rating: '91', TastingDate: {} };
+  await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
+  expect(screen.getByTestId(testReviewNoteInput)).toHaveDisplayValue('2015');
+  expect(screen.getByTestId(testReviewRatingInput)).toHaveDisplayValue('91');
+});
+
 it('says why an old note that is too long can’t be saved, and sends it once it is shorter', async () => {
   const note = { iNote: 9, iWine: 5, TastingNotes: 'x'.repeat(6145) };
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);

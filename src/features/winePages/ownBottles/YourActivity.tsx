@@ -9,12 +9,13 @@ import { cardStyles } from '@/design-system/cards/cardStyles';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
+import { parseJson } from '@/utils/answers/parseJson';
 import { defineMessages } from '@/utils/defineMessages';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
@@ -25,7 +26,7 @@ import { useWine } from '@/widgets/wine/useWine';
 import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { useNotes, useNotesOfScreen } from '../reviews/useNotes';
-import type { ActivityEntry } from './activity/activityEntries';
+import { readEntries, type ActivityEntry } from './activity/activityEntries';
 import { useActivityCard } from './activity/useActivityCard';
 import { useActivityCards } from './activity/useActivityCards';
 import { YourActivityCard } from './activity/YourActivityCard';
@@ -60,8 +61,6 @@ function useWholeActivity(iWine: number, wine: Wine | undefined) {
     },
   };
 }
-
-const entryList = json<(ActivityEntry | null)[]>(Array.isArray);
 
 const Gap = () => <View style={getStyles(useCustomTheme()).gap} />;
 
@@ -105,11 +104,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
 
 /** What the member did with one wine: notes and bottles that are gone, the latest first. */
 export const YourActivity = withRouteParams({ iWine: wholeNumber, activity: optional(text) }, ({ iWine, activity }) => (
-  <Activities
-    key={iWine}
-    given={activity === undefined ? undefined : entryList.read(activity)?.filter((entry) => entry !== null)}
-    iWine={iWine}
-  />
+  <Activities key={iWine} given={activity === undefined ? undefined : readEntries(parseJson(activity))} iWine={iWine} />
 ));
 
 const isTablet = getIsTabletDevice();

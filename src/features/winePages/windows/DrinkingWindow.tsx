@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Divider } from 'react-native-paper';
 
 import { Screen } from '@/analytics/Screen';
-import type { DrinkDateEntry } from '@/api/records/wine';
+import { drinkDateEntries, drinkDateEntry, type DrinkDateEntry } from '@/api/records/wine';
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { Callout } from '@/design-system/callouts/Callout';
@@ -16,7 +16,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { json, optional, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, optional, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
@@ -94,8 +94,8 @@ function YearItems({ BeginConsume, EndConsume }: Years) {
 
 const routeParams = {
   iWine: wholeNumber,
-  communityDrinkDates: optional(json<DrinkDateEntry>()),
-  proDrinkDates: optional(json<Record<string, DrinkDateEntry>>()),
+  communityDrinkDates: optional(jsonOf(drinkDateEntry)),
+  proDrinkDates: optional(jsonOf(drinkDateEntries)),
 };
 
 type OthersWindows = { community?: DrinkDateEntry; pro?: Record<string, DrinkDateEntry> };

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import type { DrinkDateEntry, Wine } from '@/api/records/wine';
+import { drinkDateEntries, drinkDateEntry, type DrinkDateEntry, type Wine } from '@/api/records/wine';
 import { getPublicationName } from '@/constants/reviewSources';
 import { testDrinkingWindowEndInput, testDrinkingWindowStartInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
@@ -10,7 +10,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { json, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
@@ -46,8 +46,8 @@ const DASH = '-';
 
 const routeParams = {
   iWine: wholeNumber,
-  drinkDates: json<Record<string, DrinkDateEntry>>(),
-  myDrinkDates: json<DrinkDateEntry>(),
+  drinkDates: jsonOf(drinkDateEntries),
+  myDrinkDates: jsonOf(drinkDateEntry),
 };
 
 function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<typeof routeParams>) {

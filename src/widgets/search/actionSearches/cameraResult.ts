@@ -4,13 +4,8 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import { groupedWineSearch, type GroupedWineSearchResponse } from '@/api/records/search';
 import type { Wine } from '@/api/records/wine';
-import { json, numbers, oneOf, optional, text, wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
+import { jsonOf, numbers, oneOf, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
-
-const wineSearch: ParamRule<GroupedWineSearchResponse> = {
-  read: (value) => groupedWineSearch(json().read(value)),
-  refusal: 'must be the answer of a wine search',
-};
 
 /** What an action search gets from its camera. Everything is absent until a code or a label has been read. */
 export const cameraResultParams = {
@@ -24,7 +19,7 @@ export const cameraResultParams = {
   upcSearchiWines: optional(numbers),
   /** The very bottle that was scanned. */
   iBottle: optional(wholeNumber),
-  initialSearchResults: optional(wineSearch),
+  initialSearchResults: optional(jsonOf(groupedWineSearch)),
   identifiedVintage: optional(text),
 };
 

@@ -1,9 +1,24 @@
 import type { WineReview } from '@/api/records/note';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { integer, number, record, rows, text, type Reader } from '@/utils/answers/reading';
 import { compareLaterDayFirst } from '@/utils/isoDates';
 
 /** Something that the member did with a wine: a tasting note, or a bottle that is gone. */
 export type ActivityEntry = WineReview | Bottle;
+
+/** For a list that comes in an address: as much of it as the cards show. */
+export const readEntries = rows(
+  record({
+    TastingDate: text,
+    TastingNotes: text,
+    Rating: number,
+    ConsumptionDate: text,
+    ConsumptionNote: text,
+    ConsumptionRevenue: number,
+    ConsumptionRevenueCurrency: text,
+    iConsumptionType: integer,
+  }),
+) as Reader<ActivityEntry[]>;
 
 export const isConsumption = (entry: ActivityEntry): entry is Bottle => 'ConsumptionDate' in entry;
 

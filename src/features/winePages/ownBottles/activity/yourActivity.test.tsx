@@ -59,6 +59,7 @@ it('loads what it is opened without, and tells when a part of it is missing', as
 
 it.each([
   ['the activities of its address', JSON.stringify([null, note]), 'Ripe'],
+  ['those that can be read', JSON.stringify([5, { TastingDate: '2024-05-01', TastingNotes: 12 }]), '12'],
   ['its own when those are no list', '{"a":', 'With the lamb'],
 ])('shows %s', async (_, activity, text) => {
   open({ activity }, [
