@@ -17,6 +17,7 @@ jest.mock('@/platform/reports/crashReporter', () => require('./src/platform/repo
 
 // The native parts of these refuse to load outside a build of the app.
 jest.mock('@/platform/reports/marketing', () => require('./src/platform/reports/marketing/index.web'));
+jest.mock('@/platform/uuid', () => require('./src/platform/uuid/index.web'));
 jest.mock('@/platform/pushNotifications', () => require('./src/platform/pushNotifications/index.web'));
 
 // No keyboard opens unless a test says so.

@@ -8,9 +8,6 @@ import {
   useNonSerializablePropsContext,
 } from './NonSerializablePropsProvider';
 
-let mockId = 0;
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
-
 const wrapper = NonSerializablePropsProvider;
 
 it('hands each record out once', () => {

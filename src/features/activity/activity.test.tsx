@@ -1,10 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderRouter } from 'expo-router/testing-library';
 
 import type { MemberSummary } from '@/api/records/member';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { activitiesSlice } from '@/store/activity/activitiesSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { fetchPurchasedThunk, type LoadedBottles } from '@/store/collection/cellarThunks';
@@ -30,11 +29,7 @@ let store: ReturnType<typeof startSlices>;
 let sent: SentRequest[];
 let answers: Record<'reviews' | 'social', Answer>;
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const open = async (initialUrl = '/activityLanding') => {
-  renderRouter({ activityLanding: Activity }, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
-};
+const open = (initialUrl = '/activityLanding') => openScreens({ activityLanding: Activity }, store, initialUrl);
 /** What the feeds have asked for since the last look. */
 const getRequests = () =>
   sent.splice(0).flatMap(({ request, body }) => {
@@ -86,14 +81,12 @@ it('looks for notes on the wines in the cellar once it knows them', async () => 
   expect(getRequests()).toEqual(['reviews since 2024-05-01']);
   expect(screen.getByText('Smoky')).toBeOnTheScreen();
 
-  fireEvent.press(screen.getByText('Following'));
-  await settle();
+  await press('Following');
   expect(getRequests()).toEqual(['social since 2024-04-29']);
   expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
   expect(screen.getByText('Gift')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('For You'));
-  fireEvent.press(screen.getByText('Following'));
-  await settle();
+  await press('Following');
   expect(getRequests()).toEqual([]);
 });
 
@@ -134,8 +127,7 @@ it('keeps its posts when a refresh fails, and offers another try where there are
   expect(screen.queryByText(NO_POSTS)).toBeNull();
   expect(sendMessage).not.toHaveBeenCalled();
   answers.social.status = 200;
-  fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await press('Try Again');
   expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
   answers.social.status = 500;
   await follow(3);
@@ -144,8 +136,7 @@ it('keeps its posts when a refresh fails, and offers another try where there are
 
   answers.social.status = 200;
   getRequests();
-  fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await press('Try Again');
   expect(getRequests()).toEqual(['social since 2024-04-17']);
   expect(screen.queryByText('Try Again')).toBeNull();
 });

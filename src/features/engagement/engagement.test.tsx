@@ -1,10 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack, useLocalSearchParams } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { act, screen } from '@testing-library/react-native';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { verifyEmailThunk } from '@/store/members/profileThunks';
 import { verifyEmailOnce } from '@/store/members/verifyEmailOnce';
@@ -16,8 +15,6 @@ import { serializeParams } from './prompt/serializeParams';
 import { LeaveAReviewPromptSheet } from './reviewPrompt/LeaveAReviewPromptSheet';
 
 jest.unmock('@/navigation/opening/openRoute');
-let mockId = 0;
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
 
 /** Stands for the sheet that asks about one wine. */
 function WhatDidYouThink() {
@@ -33,7 +30,6 @@ function WhatDidYouThink() {
 }
 
 const screens = {
-  _layout: () => <Stack />,
   home: () => null,
   search: () => null,
   bottomSheetPrompt: BottomSheetPrompt,
@@ -42,14 +38,8 @@ const screens = {
   'wine.asp': () => null,
 };
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(1500));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-
 async function openOverHome(route: string, params: Record<string, string>) {
-  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  const app = await openScreens(screens, appStore);
   act(() => router.push(`/${route}?${new URLSearchParams(params)}` as never));
   await settle();
   return app;
@@ -110,14 +100,12 @@ it('lets the wines just drunk go one by one, each once the member has said somet
   const bottles = JSON.stringify([{ iWine: 5, iBottle: 51 }, null, { iWine: 6, iBottle: 61 }]);
   const app = await openOverHome('leaveAReviewPromptSheet', { wineIds: '[5,6,5]', bottles });
 
-  fireEvent.press(screen.getAllByText('2015 Wine 5')[0]!);
-  await settle();
+  await press(screen.getAllByText('2015 Wine 5')[0]!);
   expect(app.getSearchParams()).toMatchObject({ wineId: '5', iBottles: '51' });
   await press('Not reviewed');
   expect(screen.getAllByText('2015 Wine 5')).toHaveLength(2);
 
-  fireEvent.press(screen.getAllByText('2015 Wine 5')[0]!);
-  await settle();
+  await press(screen.getAllByText('2015 Wine 5')[0]!);
   await press('Reviewed');
   expect(screen.queryByText('2015 Wine 5')).toBeNull();
 

@@ -1,6 +1,7 @@
 /** Stands in for the router where a test draws one screen by itself: what it tells the screen, and what the screen asks. */
 export const openedScreen = { pathname: '/', params: {} as object };
 export const goBack = jest.fn();
+export const push = jest.fn();
 export const setOptions = jest.fn();
 
 const navigation = {
@@ -14,9 +15,13 @@ export const useFocusEffect = () => {};
 export const useIsFocused = () => true;
 export const useLocalSearchParams = () => openedScreen.params;
 export const useNavigation = () => navigation;
-export const useNavigationContainerRef = () => ({ canGoBack: () => true, goBack, getRootState: () => undefined });
+export const useNavigationContainerRef = () => ({
+  canGoBack: () => true,
+  goBack,
+  getRootState: () => ({ index: 0, routes: [{ name: openedScreen.pathname.slice(1) }] }),
+});
 export const usePathname = () => openedScreen.pathname;
-export const useRouter = () => ({ canGoBack: () => true, back: goBack });
+export const useRouter = () => ({ canGoBack: () => true, back: goBack, push });
 /** Of 'expo-router/react-navigation'. */
 export const useRoute = () => ({ params: openedScreen.params });
 export const usePreventRemove = () => {};

@@ -1,9 +1,12 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, within } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { track } from '@/analytics/testing/track';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openedScreen, push } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk, friendUserThunk } from '@/store/members/connectionThunks';
@@ -15,10 +18,9 @@ import { ProfileSearchHeader } from './ProfileSearchHeader';
 import { ProfileTile } from './ProfileTile';
 import { SocialCard } from './SocialCard';
 
-const mockPush = jest.fn();
-jest.mock('expo-router', () => ({ useRouter: () => ({ push: mockPush }), usePathname: () => '/user/social' }));
-jest.mock('@/navigation/currentRoute/useReadRoute', () => ({ useReadRoute: () => () => ({ pathName: '/home' }) }));
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
+
+openedScreen.pathname = '/home';
 
 const [ME, ANN] = [7, 8];
 const ann = { iUser: ANN, Name: 'ann', ProfilePhotoUrl: null, Notes: 0, Bottles: 0 };
@@ -64,7 +66,7 @@ it('opens the member, and the own profile in its own place', () => {
   const analyticsMeta = { screen_name: 'activityLanding', category: 'social' };
   showTile({ analyticsMeta });
   fireEvent.press(screen.getByText('ann'));
-  expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '8' } });
+  expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '8' } });
   expect(track).toHaveBeenCalledWith('press user card', expect.objectContaining({ ...analyticsMeta, iUser: ANN }));
 
   renderWith(startStore(), <SocialCard name="me" userId={ME} />);

@@ -1,3 +1,5 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
@@ -6,6 +8,7 @@ import { answerRequests } from '@/api/testing/answerRequests';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { ActionMenuItemProps, SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -14,16 +17,12 @@ import { startSlices } from '@/store/testing/startSlices';
 
 import { CommentCard } from './CommentCard';
 
-const mockBack = jest.fn();
-jest.mock('expo-router', () => ({
-  useRouter: () => ({ back: mockBack, canGoBack: () => true }),
-  useLocalSearchParams: () => ({ shouldNavigateBackOnDelete: 'true' }),
-  usePathname: () => '/wine/tastingNoteComments',
-}));
-jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
-  useReadRoute: () => () => ({ pathName: '/wine/tastingNoteComments' }),
-}));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+
+Object.assign(openedScreen, {
+  pathname: '/wine/tastingNoteComments',
+  params: { shouldNavigateBackOnDelete: 'true' },
+});
 
 const store = startSlices({ preferences: preferencesSlice.reducer, users: userSlice.reducer });
 const comment = {
@@ -99,7 +98,7 @@ it.each([true, false])('deletes it, and leaves its screen only while that is in 
   await act(() => jest.advanceTimersByTimeAsync(0));
   expect(sent.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7/comment/9']);
   expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message: 'Successfully deleted comment.' }));
-  expect(mockBack).toHaveBeenCalledTimes(isStillInFront ? 1 : 0);
+  expect(goBack).toHaveBeenCalledTimes(isStillInFront ? 1 : 0);
 });
 
 it('shows the note below it where a list needs that, with its own author', () => {

@@ -1,7 +1,10 @@
+import '@/navigation/testing/mockRouter';
+
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
 import { startSlices } from '@/store/testing/startSlices';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
@@ -14,16 +17,6 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { TastingNoteActionMenuButton } from './TastingNoteActionMenuButton';
 import { useTranslate } from './useTranslate';
 
-const mockBack = jest.fn();
-const mockParams: Record<string, string> = {};
-jest.mock('expo-router', () => ({
-  useRouter: () => ({ back: mockBack, canGoBack: () => true }),
-  useLocalSearchParams: () => mockParams,
-  usePathname: () => '/activityLanding',
-}));
-jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
-  useReadRoute: () => () => ({ pathName: '/activityLanding' }),
-}));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const store = startSlices({ preferences: preferencesSlice.reducer, users: () => ({ myProfile: {} }) });
@@ -39,7 +32,7 @@ const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  delete mockParams.shouldNavigateBackOnDelete;
+  Object.assign(openedScreen, { pathname: '/activityLanding', params: {} });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -101,7 +94,7 @@ describe('the menu of a note', () => {
   }
 
   it.each([undefined, 'true'])('deletes a note and leaves a screen that was only about it: %s', async (leaves) => {
-    if (leaves) mockParams.shouldNavigateBackOnDelete = leaves;
+    if (leaves) openedScreen.params = { shouldNavigateBackOnDelete: leaves };
     const sent = answerWith({});
     await confirmDeletion();
     expect(sent.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7']);
@@ -109,7 +102,7 @@ describe('the menu of a note', () => {
       expect.objectContaining({ message: 'Successfully deleted tasting note.' }),
     );
     expect(screen.queryByText('Delete Review?')).toBeNull();
-    expect(mockBack).toHaveBeenCalledTimes(leaves ? 1 : 0);
+    expect(goBack).toHaveBeenCalledTimes(leaves ? 1 : 0);
   });
 
   it('keeps asking when the deletion failed', async () => {

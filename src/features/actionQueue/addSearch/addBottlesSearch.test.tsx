@@ -15,8 +15,6 @@ import { appStore } from '@/store/testing/appStore';
 import { AddBottlesActionSearchScreen } from './AddBottlesActionSearchScreen';
 import { extractVintageFromQuery } from './extractVintageFromQuery';
 
-jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
-
 // Suggestions are asked for a moment after the last letter.
 jest.useFakeTimers({ now: new Date('2025-06-14') });
 

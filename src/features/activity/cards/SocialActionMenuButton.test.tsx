@@ -1,5 +1,8 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { ActivityPost } from '@/constants/activity';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
@@ -8,13 +11,6 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 
 import { SocialActionMenuButton } from './SocialActionMenuButton';
-
-const mockPush = jest.fn();
-let mockPath = '/activityLanding';
-jest.mock('expo-router', () => ({ useRouter: () => ({ push: mockPush }), usePathname: () => mockPath }));
-jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
-  useReadRoute: () => () => ({ pathName: '/activityLanding' }),
-}));
 
 function openMenu(type: ActivityPost, socialItem: Partial<ActivityFeedItem> = {}) {
   let options: ActionMenuItemProps[] = [];
@@ -38,7 +34,7 @@ it.each([
   ['Consumed', '/activityLanding', 'View Wine, Share Wine, View Member Profile'],
   ['Note', '/activityLanding', 'View Wine, Share Wine, Report, View Member Profile'],
 ] as const)('offers for a %s on %s: %s', (type, path, labels) => {
-  mockPath = path;
+  openedScreen.pathname = path;
   expect(
     openMenu(type)
       .map(({ label }) => label)

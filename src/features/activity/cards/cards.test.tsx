@@ -1,7 +1,10 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { openedScreen, push } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -11,19 +14,12 @@ import { startSlices } from '@/store/testing/startSlices';
 import { WineCommentBlock } from './WineCommentBlock';
 import { WineStorageBlock } from './WineStorageBlock';
 
-const mockPush = jest.fn();
-jest.mock('expo-router', () => ({
-  useRouter: () => ({ push: mockPush }),
-  useLocalSearchParams: () => ({}),
-  usePathname: () => '/activityLanding',
-}));
-jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
-  useReadRoute: () => () => ({ pathName: '/activityLanding' }),
-}));
-
 const store = startSlices({ users: userSlice.reducer, preferences: preferencesSlice.reducer });
 
-beforeAll(() => void store.dispatch(manuallyUpdateMyProfile({ iUser: 1 })));
+beforeAll(() => {
+  openedScreen.pathname = '/activityLanding';
+  store.dispatch(manuallyUpdateMyProfile({ iUser: 1 }));
+});
 
 const item: ActivityFeedItem = {
   key: 'purchase',
@@ -50,7 +46,7 @@ it.each([
 it('opens the profile that others see also from the own purchase', () => {
   renderWith(store, <WineStorageBlock storageAction={item} />);
   fireEvent.press(screen.getByText('You purchased'));
-  expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
+  expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
 });
 
 it('leads from a reply to the answered note', () => {

@@ -21,7 +21,6 @@ import { FeedbackScreen } from './FeedbackScreen';
 jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/platform/announcement', () => ({ speak: jest.fn() }));
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => 'id' }));
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
 
 const reply = (response: unknown, iAgentConversation?: number | string): Answer => ({

@@ -19,8 +19,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { AddBottles } from './AddBottles';
 
-jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
-
 const ADDING = 'post /bottles/cellar/wine/7';
 
 /** Gives the bodies of the requests for new bottles. */

@@ -6,8 +6,8 @@ import { Text } from 'react-native';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
+import { getMessages } from '@/store/testing/sentMessages';
 import { selectWineById } from '@/store/wines/winesSlice';
 
 import { AddWineImageCameraScreen } from './AddWineImageCameraScreen';
@@ -47,7 +47,6 @@ const pressText = async (text: string) => {
   fireEvent.press(screen.getByText(text));
   await settle();
 };
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getLabels = () => selectWineById(appStore.getState(), 5)?.LabelImages;
 
 async function open(below: string, address: string) {

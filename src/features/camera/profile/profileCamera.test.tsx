@@ -7,8 +7,8 @@ import { answerRequests, type Answer, type SentRequest } from '@/api/testing/ans
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
-import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
+import { getMessages } from '@/store/testing/sentMessages';
 
 import { getCropFrame, getCropImageConfig, getFitScale, getTranslateBoundaries, holdInside } from './circleCrop';
 import { ProfileImageCamera } from './ProfileImageCamera';
@@ -73,7 +73,6 @@ const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
   fireEvent.press(target);
   await settle();
 };
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 
 async function open(params: string) {
   const app = renderRouter(screens, { initialUrl: '/profile/editProfileImage', wrapper: wrapWith(appStore) });

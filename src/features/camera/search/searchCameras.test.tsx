@@ -21,6 +21,7 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import { selectDefaultSearchCameraMode, setSaveToLibrary } from '@/store/preferences/preferencesSlice';
 import { beginSearch, clearResults } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
+import { getMessages } from '@/store/testing/sentMessages';
 
 import { ActionSearchCamera } from './ActionSearchCamera';
 import { SearchCamera } from './SearchCamera';
@@ -78,7 +79,6 @@ async function photograph() {
   }
 }
 
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getOpened = () => openRoute.mock.calls;
 
 beforeEach(() => {

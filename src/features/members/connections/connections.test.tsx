@@ -1,9 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk } from '@/store/members/connectionThunks';
 import { userProfile } from '@/store/members/userProfileSlice';
@@ -27,16 +25,8 @@ const [ann, bo, cleo, dag] = [member(1, 'Ann'), member(2, 'Bo'), member(3, 'Cleo
 let answers: Record<string, Answer>;
 let store: ReturnType<typeof startSlices>;
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
-  fireEvent.press(target);
-  await settle();
-};
-const open = async (initialUrl: string) => {
-  const screens = { _layout: () => <Stack />, 'profile/social': MySocial, 'user/social': UserSocial };
-  renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
-};
+const open = (initialUrl: string) =>
+  openScreens({ 'profile/social': MySocial, 'user/social': UserSocial }, store, initialUrl);
 const search = async (text: string) => {
   fireEvent.changeText(screen.getByPlaceholderText('Search friends and followers'), text);
   await settle();
@@ -73,10 +63,10 @@ it('puts those who ask first, and moves them as they are answered', async () => 
   expect(getTab(/Friends/)).toHaveTextContent('Friends 3');
 
   answers['delete /social/friend'] = { status: 500 };
-  await press(screen.getByText('Deny'));
+  await press('Deny');
   expect(getNames()).toContain('Dag');
   delete answers['delete /social/friend'];
-  await press(screen.getByText('Deny'));
+  await press('Deny');
   expect(getNames()).toHaveLength(3);
 });
 
@@ -84,7 +74,7 @@ it('keeps a friend until the end of the friendship has succeeded', async () => {
   await open('/profile/social');
   const unfriend = async (answer: string) => {
     await press(screen.getAllByText('Unfriend')[0]!);
-    await press(screen.getByText(answer));
+    await press(answer);
   };
   await unfriend('Cancel');
   answers['delete /social/friend'] = { status: 500 };
@@ -114,7 +104,7 @@ it.each(['/profile/social', '/user/social?userId=1'])(
     answers[friends] = { status: 500 };
     await open(url);
     answers[friends] = { body: [cleo] };
-    await press(screen.getByText('Try Again'));
+    await press('Try Again');
     expect(getNames()).toContain('Cleo');
   },
 );
@@ -123,7 +113,7 @@ it('names the member once their lists are fetched again, although the profile ha
   answers = { 'get /users/1/friends': { status: 500 }, 'get /social/user/1': { status: 500 } };
   await open('/user/social?userId=1');
   answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
-  await press(screen.getByText('Try Again'));
+  await press('Try Again');
   expect(getNames()).toEqual(['Ann']);
 });
 
@@ -132,7 +122,7 @@ it('opens the first tab for one that is not there', async () => {
   expect(getNames()).toContain('Ann');
   await press(getTab(/Followers/));
   expect(getNames()).toEqual(['Bo']);
-  await press(screen.getByText('Follow'));
+  await press('Follow');
   expect(getTab(/Following/)).toHaveTextContent('Following 1');
   expect(screen.getByText('Unfollow')).toBeOnTheScreen();
 });

@@ -1,15 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
+import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press } from '@/design-system/testing/openScreens';
 import { dropdownSlice } from '@/store/collection/dropdownSlice';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { draftsSlice } from '@/store/notes/draftsSlice';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { EditProfile } from './EditProfile';
@@ -17,7 +18,6 @@ import { EditProfile } from './EditProfile';
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const screens = {
-  _layout: () => <Stack />,
   home: () => <Button label="Edit" onPress={() => router.push('/editProfile')} />,
   editProfile: EditProfile,
 };
@@ -40,15 +40,9 @@ let sent: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 let app: ReturnType<typeof renderRouter>;
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (element: ReturnType<typeof screen.getByText>) => {
-  fireEvent.press(element);
-  await settle();
-};
 const pressSave = () => press(screen.getByTestId(testStickyFormSubmitButton));
 const field = (title: string) => screen.getByLabelText(`${title} input`);
 const type = (title: string, text: string) => act(() => void fireEvent.changeText(field(title), text));
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getSaved = () =>
   sent.filter(({ request }) => request === 'put /my/profile').map(({ body }) => JSON.parse(String(body)));
 
@@ -59,8 +53,8 @@ async function open(profile: object = {}) {
     users: userSlice.reducer,
   });
   store.dispatch(manuallyUpdateMyProfile({ ...PROFILE, ...profile }));
-  app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(store) });
-  await press(screen.getByText('Edit'));
+  app = await openScreens(screens, store);
+  await press('Edit');
 }
 
 beforeEach(() => {
@@ -130,7 +124,7 @@ it('asks before changes are lost, and only then', async () => {
   await open();
   type('City', 'Cork');
   await press(screen.getByLabelText('close'));
-  await press(screen.getByText('Return to Finish'));
+  await press('Return to Finish');
   expect(field('City')).toHaveProp('value', 'Cork');
   type('City', '');
   await press(screen.getByLabelText('close'));
@@ -149,7 +143,7 @@ it('lets the member go while the profile is being saved, and has refused texts a
   expect(app.getPathname()).toBe('/home');
   await act(async () => answer({ status: 400, body: refused('city') }));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
-  await press(screen.getByText('Edit'));
+  await press('Edit');
   expect(field('City')).toHaveProp('value', 'Cork');
 });
 
@@ -160,6 +154,6 @@ it('offers another e-mail to whoever has not verified their address', async () =
   expect(getMessages()).toEqual(['Something went wrong. Please try again.']);
   reload = { status: 200, body: {} };
   await press(screen.getAllByText('Resend Email').at(-1)!);
-  await press(screen.getByText('Back to Profile'));
+  await press('Back to Profile');
   expect(app.getPathname()).toBe('/home');
 });

@@ -1,9 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press } from '@/design-system/testing/openScreens';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -18,20 +16,12 @@ const REMOVE = 'remove profile image';
 const OLD = 'https://photos.example/old.jpg';
 const image = { uri: 'blob:new', width: 30, height: 20 };
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (element: ReturnType<typeof screen.getByText>) => {
-  fireEvent.press(element);
-  await settle();
-};
-
 async function open(profile: object = {}, params = '') {
   const store = startSlices({ users: userSlice.reducer });
   store.dispatch(
     manuallyUpdateMyProfile({ iUser: 3, Name: 'Ada', isEmailValid: true, ProfilePhotoUrl: OLD, ...profile }),
   );
-  const screens = { _layout: () => <Stack />, image: EditProfileImage };
-  renderRouter(screens, { initialUrl: `/image${params}`, wrapper: wrapWith(store) });
-  await settle();
+  await openScreens({ image: EditProfileImage }, store, `/image${params}`);
 }
 
 const getPhoto = () => screen.queryByLabelText('profile image')?.props.source;
@@ -56,7 +46,7 @@ it.each([
   jest.spyOn(photoLibrary, 'requestPermission').mockResolvedValue(isAllowed);
   jest.spyOn(photoLibrary, 'pickPictures').mockImplementation(pickPictures);
   await open();
-  await press(screen.getByText('Select Image'));
+  await press('Select Image');
   expect(openRoute.mock.calls).toEqual(opened);
   if (opened.length) {
     expect(openRoute.mock.lastCall[1]).toEqual({ image: JSON.stringify(image), previewMode: 'true' });
@@ -72,11 +62,11 @@ it('removes the photo, also the one just uploaded, once the service has', async 
   fireEvent(screen.getByLabelText('profile image'), 'error', { nativeEvent: {} });
   expect(JSON.stringify(getPhoto())).toContain(OLD);
   await press(screen.getByLabelText(REMOVE));
-  await press(screen.getByText('Continue'));
+  await press('Continue');
   expect(jest.mocked(sendMessage).mock.lastCall?.[0].message).toBe('Error when deleting profile photo');
   expect(getPhoto()).toBeDefined();
   status = 200;
-  await press(screen.getByText('Continue'));
+  await press('Continue');
   expect(screen.queryByText('Continue')).toBeNull();
   expect(getPhoto()).toBeUndefined();
   expect(screen.queryByLabelText(REMOVE)).toBeNull();
@@ -86,6 +76,6 @@ it('changes nothing for whoever has not verified their address', async () => {
   await open({ isEmailValid: false });
   expect(getPhoto()).toBeDefined();
   expect(screen.queryByLabelText(REMOVE)).toBeNull();
-  await press(screen.getByText('Take Photo'));
+  await press('Take Photo');
   expect(openRoute).not.toHaveBeenCalled();
 });

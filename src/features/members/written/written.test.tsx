@@ -1,10 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
 
 import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { addCommentThunk } from '@/store/notes/commentThunks';
@@ -37,11 +35,6 @@ const commented = (iComment: number, Comment: string) => ({
 let answers: Record<string, Answer>;
 let sent: SentRequest[];
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
 const getField = () => screen.getByPlaceholderText('Search reviews and comments');
 const search = async (text: string) => {
   fireEvent.changeText(getField(), text);
@@ -56,9 +49,7 @@ const open = async (initialUrl: string) => {
     wines: wineSlice.reducer,
   });
   store.dispatch(manuallyUpdateMyProfile({ iUser: 7, Name: 'Me' }));
-  const screens = { _layout: () => <Stack />, 'profile/myActivities': MyActivities, 'user/activities': Activities };
-  renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
+  await openScreens({ 'profile/myActivities': MyActivities, 'user/activities': Activities }, store, initialUrl);
 };
 /** What was searched for since the last look. */
 const getSearches = (wanted: string) =>

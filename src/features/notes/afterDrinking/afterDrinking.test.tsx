@@ -1,20 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack, useLocalSearchParams } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testConsumptionNoteInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
-import { sendMessage } from '@/store/messages/sendMessage';
 import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { searchSlice } from '@/store/search/searchSlice';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
 
@@ -23,8 +22,6 @@ import { WhatDidYouThinkSheet } from './WhatDidYouThinkSheet';
 
 jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-let mockId = 0;
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
 
 const BOTTLES = 'post /my/wines';
 const SAVE = 'put /bottles/wine/5/consume';
@@ -66,7 +63,6 @@ function NoteForm() {
 }
 
 const screens = {
-  _layout: () => <Stack />,
   home: Home,
   whatDidYouThinkSheet: WhatDidYouThinkSheet,
   consumptionNoteSheet: ConsumptionNoteSheet,
@@ -74,19 +70,9 @@ const screens = {
   editTastingNote: NoteForm,
 };
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getField = () => screen.getByTestId(testConsumptionNoteInput);
 
-async function openApp(initialUrl = '/home') {
-  const app = renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
-  return app;
-}
+const openApp = (initialUrl?: string) => openScreens(screens, store, initialUrl);
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();

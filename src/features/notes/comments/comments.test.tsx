@@ -1,26 +1,24 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router } from 'expo-router';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
-import { sendMessage } from '@/store/messages/sendMessage';
 import { commentsSlice } from '@/store/notes/commentsSlice';
 import { draftsSlice } from '@/store/notes/draftsSlice';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { resetReviews, reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { searchSlice } from '@/store/search/searchSlice';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
 
 import { TastingNoteComments } from './TastingNoteComments';
 
-jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const NOTE = 'get /notes/7';
@@ -45,27 +43,16 @@ let sent: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 
 const screens = {
-  _layout: () => <Stack />,
   home: () => <Button label="Read" onPress={() => router.push('/comments?iWine=5&iNote=7')} />,
   comments: TastingNoteComments,
   other: () => <Button label="Return" onPress={() => router.back()} />,
 };
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-const post = async () => {
-  fireEvent.press(screen.getByTestId(testAddCommentButton));
-  await settle();
-};
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
+const post = () => press(screen.getByTestId(testAddCommentButton));
 const count = (wanted: string) => sent.filter(({ request }) => request === wanted).length;
 
 async function openThread() {
-  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(store) });
-  await settle();
+  const app = await openScreens(screens, store);
   await press('Read');
   return app;
 }
@@ -132,12 +119,10 @@ it('keeps a refused comment, says why, and asks before it is left', async () => 
   answers[POST] = { status: 500 };
   await post();
   expect(getMessages()).toEqual([refusal, 'Something went wrong. Please try again.']);
-  fireEvent.press(screen.getByLabelText('go back'));
-  await settle();
+  await press(screen.getByLabelText('go back'));
   await press('Return to Finish');
   expect(app.getPathname()).toBe('/comments');
-  fireEvent.press(screen.getByLabelText('go back'));
-  await settle();
+  await press(screen.getByLabelText('go back'));
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
 });

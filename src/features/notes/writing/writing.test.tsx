@@ -1,18 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router } from 'expo-router';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testPrivateNoteInput, testReviewNoteInput, testReviewRatingInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
-import { sendMessage } from '@/store/messages/sendMessage';
 import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { searchSlice } from '@/store/search/searchSlice';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectWineById, wineSlice } from '@/store/wines/winesSlice';
 
@@ -21,8 +20,6 @@ import { EditTastingNote } from './EditTastingNote';
 import { PrivateNote } from './PrivateNote';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-let mockId = 0;
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
 
 const ADD = 'post /wines/5/notes?includeProfilePhoto=true';
 const PRIVATE = '/wines/5/notes/private';
@@ -46,7 +43,6 @@ function Home() {
 }
 
 const screens = {
-  _layout: () => <Stack />,
   home: Home,
   addTastingNote: AddTastingNote,
   editTastingNote: EditTastingNote,
@@ -54,30 +50,17 @@ const screens = {
   wine: () => <Button label="Return" onPress={() => router.back()} />,
 };
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-const close = async () => {
-  fireEvent.press(screen.getByLabelText('close'));
-  await settle();
-};
+const close = () => press(screen.getByLabelText('close'));
 const type = (testID: string, text: string) => {
   fireEvent(screen.getByTestId(testID), 'focus');
   fireEvent.changeText(screen.getByTestId(testID), text);
 };
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getChanges = () =>
   sent
     .filter(({ request }) => !request.startsWith('get'))
     .map(({ request, body }) => [request, body && JSON.parse(String(body))]);
 
-async function openApp(initialUrl = '/home') {
-  const app = renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
-  return app;
-}
+const openApp = (initialUrl?: string) => openScreens(screens, store, initialUrl);
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -107,8 +90,7 @@ it('takes a score from the box also while the member is still in it, and sends a
   type(testReviewRatingInput, '87');
   const button = screen.getByText('Submit');
   fireEvent.press(button);
-  fireEvent.press(button);
-  await settle();
+  await press(button);
   expect(getChanges()).toEqual([[ADD, expect.objectContaining({ rating: 87, tastingNotes: null })]]);
   expect(getMessages()).toEqual(['Successfully added tasting note.']);
   expect(app.getPathname()).toBe('/home');

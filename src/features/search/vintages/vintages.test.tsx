@@ -1,11 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router } from 'expo-router';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testAddVintageInput, testBottomSheetFooterButton, testVintageTable } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
@@ -17,8 +16,6 @@ import { SelectVintageSheet } from './SelectVintageSheet';
 
 jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-let mockId = 0;
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
 
 const ADD = 'post /wines/5/vintage';
 const onSubmit = jest.fn();
@@ -43,27 +40,18 @@ function Home() {
 }
 
 const screens = {
-  _layout: () => <Stack />,
   home: Home,
   selectVintageSheet: SelectVintageSheet,
   addVintage: AddVintage,
   'wine/detailsRedesign': () => null,
 };
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-const submit = async () => {
-  fireEvent.press(screen.getByTestId(testBottomSheetFooterButton));
-  await settle();
-};
+const submit = () => press(screen.getByTestId(testBottomSheetFooterButton));
 const getSent = (request: string) =>
   sent.filter((one) => one.request === request).map(({ body }) => JSON.parse(String(body)));
 
 async function open(label: string) {
-  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  const app = await openScreens(screens, appStore);
   await press(label);
   return app;
 }

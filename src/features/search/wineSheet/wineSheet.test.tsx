@@ -1,11 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testAddVintageInput, testBottomSheetFooterButton, testSearchInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { BottomSheetLayout } from '@/navigation/sheets/BottomSheetLayout';
 import { appStore } from '@/store/testing/appStore';
@@ -14,8 +13,6 @@ import { AddVintage } from '../vintages/AddVintage';
 import { SearchWineSheet } from './SearchWineSheet';
 
 jest.unmock('@/navigation/opening/openRoute');
-let mockId = 0;
-jest.mock('@/platform/uuid', () => ({ generateUUID: () => `id ${(mockId += 1)}` }));
 
 const handleMapImport = jest.fn();
 
@@ -40,14 +37,8 @@ const found = { iMasterFamily: 1, Wine: 'Quill Cellars', Vintages: [{ iWine: 5, 
 let answers: Record<string, Answer>;
 let sent: SentRequest[];
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-
 async function open() {
-  const app = renderRouter(screens, { initialUrl: '/imports', wrapper: wrapWith(appStore) });
+  const app = await openScreens(screens, appStore, '/imports');
   await press('Identify');
   return app;
 }
@@ -67,8 +58,7 @@ it('suggests wines for the text of the import, and searches only when asked', as
   expect(sent.map(({ request }) => request)).not.toContain('post /search/wine/grouped');
   await press('Quill Cellars');
   expect(screen.getByText('2015')).toBeOnTheScreen();
-  fireEvent.press(screen.getByLabelText('clear search'));
-  await settle();
+  await press(screen.getByLabelText('clear search'));
   expect(screen.getByText('Identify Wine')).toBeOnTheScreen();
 });
 
@@ -86,8 +76,7 @@ it('maps the import to an added vintage, which closes both sheets', async () => 
   await press('Vintage');
   expect(app.getPathname()).toBe('/addVintage');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2023');
-  fireEvent.press(screen.getByTestId(testBottomSheetFooterButton));
-  await settle();
+  await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(handleMapImport.mock.calls).toEqual([[9]]);
   expect(app.getPathname()).toBe('/imports');
 });

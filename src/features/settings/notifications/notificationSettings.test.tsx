@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press } from '@/design-system/testing/openScreens';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { NotificationSettingScreen } from './NotificationSettingScreen';
@@ -19,7 +20,6 @@ jest.mock('@/widgets/notifications/NotificationProvider', () => ({
 
 const pages = { notificationSettings: NotificationSettingsScreen, notificationSetting: NotificationSettingScreen };
 const screens = {
-  _layout: () => <Stack />,
   '(tabs)/_layout': () => <Stack />,
   '(tabs)/(home)/_layout': () => <Stack />,
   '(tabs)/(home)/notificationSettings': pages.notificationSettings,
@@ -34,22 +34,15 @@ let answerNext: Answer | undefined;
 let sent: SentRequest[];
 let app: ReturnType<typeof renderRouter>;
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (element: ReturnType<typeof screen.getByText>) => {
-  fireEvent.press(element);
-  await settle();
-};
 const getSwitches = () =>
   screen
     .queryAllByRole('switch')
     .filter(({ props }) => props.accessibilityLabel)
     .map(({ props }) => [props.accessibilityLabel, props.accessibilityState.checked]);
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getChanges = () => sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => body);
 
 async function open(initialUrl: string) {
-  app = renderRouter(screens, { initialUrl, wrapper: wrapWith(startSlices({ users: () => ({}) })) });
-  await settle();
+  app = await openScreens(screens, startSlices({ users: () => ({}) }), initialUrl);
 }
 
 beforeEach(() => {
@@ -75,13 +68,13 @@ it.each([
   expect(screen.getAllByText('Email')).toHaveLength(1);
   expect(screen.getAllByText('None')).toHaveLength(7);
 
-  await press(screen.getByText('Wine Data and Insights'));
+  await press('Wine Data and Insights');
   expect(app.getPathname()).toBe(category);
   expect(getSwitches()).toEqual([
     ['Push Notifications', true],
     ['Email Notifications', true],
   ]);
-  await press(screen.getByText('Push Notifications'));
+  await press('Push Notifications');
   expect(getChanges()).toEqual(['{"wineInsightsPush":false}']);
   expect(getSwitches()[0]).toEqual(['Push Notifications', false]);
 });
@@ -92,12 +85,12 @@ const ACCOUNT =
 it('leaves a switch where it was when the service refuses, and reads it again after an answer without words', async () => {
   await open(ACCOUNT);
   answerNext = { status: 500 };
-  await press(screen.getByText('Push Notifications'));
+  await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', false]]);
   expect(getMessages()).toEqual(['Something went wrong. Please try again.']);
   answerNext = { status: 204 };
   switches = { ...switches, accountUpdatesPush: true };
-  await press(screen.getByText('Push Notifications'));
+  await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
 });
 
@@ -114,6 +107,6 @@ it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s 
   answerNext = { status: 200, body: {} };
   await open(address);
   expect(getMessages()).toEqual([]);
-  await press(screen.getByText('Try Again'));
+  await press('Try Again');
   expect(screen.queryByText('Try Again')).toBeNull();
 });

@@ -1,13 +1,14 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
+import { screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press } from '@/design-system/testing/openScreens';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { PrivacySettingsScreen } from './PrivacySettingsScreen';
@@ -15,7 +16,6 @@ import { PrivacySettingsScreen } from './PrivacySettingsScreen';
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const screens = {
-  _layout: () => <Stack />,
   settings: () => <Button label="Privacy" onPress={() => router.push('/privacySettings')} />,
   privacySettings: PrivacySettingsScreen,
 };
@@ -28,18 +28,12 @@ let sent: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 let app: ReturnType<typeof renderRouter>;
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (element: ReturnType<typeof screen.getByText>) => {
-  fireEvent.press(element);
-  await settle();
-};
 const pressSave = () => press(screen.getByTestId(testStickyFormSubmitButton));
 /** The first group is that of the cellar. */
 const openCellarTo = (level: string) => press(screen.getAllByRole('radio', { name: level })[0]!);
 const getChosen = () => screen.queryAllByRole('radio', { checked: true }).map((row) => row.props.accessibilityLabel);
 const getSwitch = (name: string) => screen.getAllByRole('switch', { name })[0]!;
 const getState = (name: string) => getSwitch(name).props.accessibilityState;
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
 const getSaved = () =>
   sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
 
@@ -47,8 +41,8 @@ async function open(answer: Answer, profile: object = {}) {
   sent = answerRequests(({ request }) => (request === 'get /settings/privacy' ? answer : save));
   store = startSlices({ users: userSlice.reducer });
   store.dispatch(manuallyUpdateMyProfile({ iUser: 3, Browseable: 20, ...profile }));
-  app = renderRouter(screens, { initialUrl: '/settings', wrapper: wrapWith(store) });
-  await press(screen.getByText('Privacy'));
+  app = await openScreens(screens, store, '/settings');
+  await press('Privacy');
 }
 
 const held = { GS_AcceptComments: 20, ProfileDisplay: 40, fRealName: 1, HideBottleCount: 1 };
@@ -91,7 +85,7 @@ it('keeps the choices after a failed save, until they are reset', async () => {
   await pressSave();
   expect(getMessages()).toEqual(['There was an error saving.']);
   expect(getChosen()[0]).toBe('Everyone');
-  await press(screen.getByText('Reset'));
+  await press('Reset');
   expect(getChosen()[0]).toBe('Friends only');
   expect(getState(HIDE_COUNT)).toEqual({ checked: true, disabled: false });
   expect(getState(REAL_NAME)).toEqual({ checked: true, disabled: false });
@@ -127,6 +121,6 @@ it('offers no form while nobody knows how open the cellar is', async () => {
   await open({ status: 200, body: held }, { iUser: undefined });
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
   save = { status: 200, body: { iUser: 3, Browseable: 30 } };
-  await press(screen.getByText('Try Again'));
+  await press('Try Again');
   expect(getChosen()[0]).toBe('No one');
 });

@@ -1,9 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router } from 'expo-router';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
 
@@ -11,8 +10,7 @@ import { ReportAnIssue } from './ReportAnIssue';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const screens = { _layout: () => <Stack />, home: () => null, reportAnIssue: ReportAnIssue };
-const settle = () => act(() => jest.advanceTimersByTimeAsync(1500));
+const screens = { home: () => null, reportAnIssue: ReportAnIssue };
 const getField = () => screen.getByPlaceholderText(/^Include specific details/);
 const countPhotos = () => screen.queryAllByLabelText('uploaded image thumbnail').length;
 
@@ -20,7 +18,7 @@ it('keeps words and photos until the service has taken the report', async () => 
   jest.spyOn(console, 'warn').mockImplementation();
   let answer: Answer = { status: 413 };
   const sent = answerRequests(() => answer);
-  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
+  const app = await openScreens(screens, appStore);
   const reportInformation = JSON.stringify({ type: 'labelImage', iWine: 5, imageType: null });
   act(() => router.push({ pathname: '/reportAnIssue', params: { reportInformation } } as never));
   await settle();
@@ -34,8 +32,7 @@ it('keeps words and photos until the service has taken the report', async () => 
   const getSources = () =>
     screen.getAllByLabelText('uploaded image thumbnail').map(({ props }) => JSON.stringify(props.source));
   expect(getSources().map((source) => source.match(/(\w)\.jpg/)?.[1])).toEqual(['c', 'a', 'b']);
-  fireEvent.press(screen.getAllByLabelText('remove attachment')[1]!);
-  await settle();
+  await press(screen.getAllByLabelText('remove attachment')[1]!);
 
   const refusals: [Answer, string][] = [
     [{ status: 413 }, 'Attachment size exceeded'],
@@ -43,16 +40,14 @@ it('keeps words and photos until the service has taken the report', async () => 
   ];
   for (const [refusal, message] of refusals) {
     answer = refusal;
-    fireEvent.press(screen.getByText('Submit'));
-    await settle();
+    await press('Submit');
     expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'error', message }));
     expect(getField()).toHaveDisplayValue(' Blurred');
     expect(countPhotos()).toBe(2);
   }
 
   answer = { status: 200, body: { message: 'Successfully added ticket.' } };
-  fireEvent.press(screen.getByText('Submit'));
-  await settle();
+  await press('Submit');
   expect(app.getPathname()).toBe('/home');
   const names = [...(sent.at(-1)!.body as unknown as FormData).keys()];
   expect(names).toEqual(['images', 'images', 'metadataString', 'type', 'iWine', 'comments']);

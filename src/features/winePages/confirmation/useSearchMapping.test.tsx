@@ -12,8 +12,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { useSearchMapping } from './useSearchMapping';
 
-jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
-
 const TEACH_CODE = 'post /wines/7/upc/0077';
 
 function Details() {

@@ -1,13 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router } from 'expo-router';
 import { useState } from 'react';
 
 import type { WineReview } from '@/api/records/note';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testMyNotesChipButton, testTastingNoteCard } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { wrapWith } from '@/design-system/testing/renderWith';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { userSlice } from '@/store/members/usersSlice';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -52,7 +51,6 @@ function WinePage() {
 }
 
 const screens = {
-  _layout: () => <Stack />,
   home: () => null,
   'wine/detailsRedesign': WinePage,
   'wine/reviewDetails': Reviews,
@@ -63,15 +61,7 @@ let sent: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 
 const getPath = () => (screen as unknown as { getPathnameWithParams: () => string }).getPathnameWithParams();
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
-const press = async (label: string | RegExp) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
-const open = async (initialUrl: string) => {
-  renderRouter(screens, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
-};
+const open = (initialUrl: string) => openScreens(screens, store, initialUrl);
 /** The offsets of the pages of all notes that were asked for. */
 const getPages = () =>
   sent
@@ -160,8 +150,7 @@ it('says that the reviews could not be loaded, and tries again', async () => {
 it('lists the reviews of those whom the member chooses, and all when chosen again', async () => {
   await open('/wine/reviewDetails?wineId=5');
   const chooseAndCount = async (testID: string) => {
-    fireEvent.press(screen.getAllByTestId(testID)[0]!);
-    await settle();
+    await press(screen.getAllByTestId(testID)[0]!);
     return screen.queryAllByTestId(testTastingNoteCard).length;
   };
   expect(await chooseAndCount('community-notes-chip')).toBe(3);
@@ -189,8 +178,7 @@ it('brings the reviews back when another order cannot be had, and tries again', 
   await open('/wine/reviewDetails?wineId=5');
   const { all } = answers;
   answers.all = { status: 500 };
-  fireEvent.press(screen.getByLabelText('Sort reviews'));
-  await settle();
+  await press(screen.getByLabelText('Sort reviews'));
   await press('Highest Score First');
   expect(getTexts()).toHaveLength(4);
   answers.all = all!;

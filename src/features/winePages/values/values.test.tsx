@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { router } from 'expo-router';
 
 import type { PersonalValuation, Wine, WineValuations } from '@/api/records/wine';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testBottomSheetFooterButton, testMyValuationInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
-import { sendMessage } from '@/store/messages/sendMessage';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { appStore } from '@/store/testing/appStore';
+import { getMessages } from '@/store/testing/sentMessages';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { getAveragePaidPerSize } from './averagePaid';
@@ -41,26 +41,18 @@ const values: WineValuations = {
 let answers: Record<string, Answer | ((sent: SentRequest) => Answer)>;
 let sent: SentRequest[];
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
 const getField = (size: string) => screen.getByTestId(testMyValuationInput(size));
 const getSaved = () => sent.filter(({ request }) => request === SAVE).map(({ body }) => JSON.parse(String(body)));
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
-const press = async (testID: string) => {
-  fireEvent.press(screen.getByTestId(testID));
-  await settle();
-};
 
 async function open(name: 'sheet' | 'legacy' | 'valuation') {
   const screens = {
-    _layout: () => <Stack />,
     home: () => <Button label="Open" onPress={() => router.push(`/${name}?wineId=5&iWine=5`)} />,
     sheet: EditYourValueSheet,
     legacy: MyValuation,
     valuation: Valuation,
   };
-  const app = renderRouter(screens, { initialUrl: '/home', wrapper: wrapWith(appStore) });
-  fireEvent.press(screen.getByText('Open'));
-  await settle();
+  const app = await openScreens(screens, appStore);
+  await press('Open');
   return app;
 }
 
@@ -156,7 +148,7 @@ it('refuses what is no amount, keeps what could not be saved, and leaves once al
   }
   fireEvent.changeText(getField('750ml'), '$145,5');
   fireEvent.changeText(getField('1.5L'), '');
-  await press(testBottomSheetFooterButton);
+  await press(screen.getByTestId(testBottomSheetFooterButton));
   const changes = [
     { iSize: 1, valuation: 0 },
     { iSize: 4, valuation: 145.5 },
@@ -166,7 +158,7 @@ it('refuses what is no amount, keeps what could not be saved, and leaves once al
   expect(getField('750ml')).toHaveDisplayValue('145,5');
 
   answers[SAVE] = {};
-  await press(testBottomSheetFooterButton);
+  await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toContain('Your valuation has been updated.');
   expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   expect(app.getPathname()).toBe('/home');
@@ -180,8 +172,7 @@ it.each([
   await open(name);
   expect(screen.getByTestId(submit)).toBeDisabled();
   answers[VALUES] = { body: values };
-  fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await press('Try Again');
   expect(getField('750ml')).toHaveDisplayValue(name === 'legacy' ? '$120' : '120');
   expect(screen.getByTestId(submit)).toBeEnabled();
 });
@@ -192,11 +183,11 @@ it("leaves a value in another currency alone until it is typed anew, in the memb
   expect(getField('1.5L')).toHaveDisplayValue('¥39000');
   fireEvent.changeText(getField('750ml'), '130');
   answers[SAVE] = { status: 500 };
-  await press(testStickyFormSubmitButton);
+  await press(screen.getByTestId(testStickyFormSubmitButton));
   expect(getSaved()).toEqual([{ iSize: 4, valuation: 130 }]);
   fireEvent.changeText(getField('1.5L'), '¥260');
   expect(getField('1.5L')).toHaveDisplayValue('$260');
-  await press(testStickyFormSubmitButton);
+  await press(screen.getByTestId(testStickyFormSubmitButton));
   expect(getSaved().slice(1)).toEqual([
     { iSize: 1, valuation: 260 },
     { iSize: 4, valuation: 130 },

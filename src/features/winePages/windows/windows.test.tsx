@@ -1,6 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
-import { renderRouter } from 'expo-router/testing-library';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import type { DrinkDateEntry, Wine } from '@/api/records/wine';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
@@ -11,9 +10,10 @@ import {
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
-import { sendMessage } from '@/store/messages/sendMessage';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { renderWith } from '@/design-system/testing/renderWith';
 import { appStore } from '@/store/testing/appStore';
+import { getMessages } from '@/store/testing/sentMessages';
 import { selectWineById } from '@/store/wines/winesSlice';
 
 import { DrinkingWindow } from './DrinkingWindow';
@@ -28,19 +28,12 @@ let sent: SentRequest[];
 // The store keeps the wines: each test has its own.
 let iWine = 0;
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
 const start = () => screen.getByTestId(testDrinkingWindowStartInput);
 const end = () => screen.getByTestId(testDrinkingWindowEndInput);
 const getSaved = () =>
   sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
-const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
-const press = async (testID: string) => {
-  fireEvent.press(screen.getByTestId(testID));
-  await settle();
-};
 
 const screens = {
-  _layout: () => <Stack />,
   sheet: EditYourDrinkingWindowSheet,
   legacy: DrinkingWindowLegacy,
   windows: DrinkingWindow,
@@ -50,9 +43,8 @@ async function open(name: 'sheet' | 'legacy' | 'windows', params: Record<string,
   const texts = Object.entries(params).map(([key, value]) => [key, JSON.stringify(value)]);
   const address = { pathname: `/${name}`, params: { iWine: String(iWine), ...Object.fromEntries(texts) } } as const;
   const home = () => <Button label="Open" onPress={() => router.push(address)} />;
-  const app = renderRouter({ ...screens, home }, { initialUrl: '/home', wrapper: wrapWith(appStore) });
-  fireEvent.press(screen.getByText('Open'));
-  await settle();
+  const app = await openScreens({ ...screens, home }, appStore);
+  await press('Open');
   return app;
 }
 
@@ -105,8 +97,7 @@ it('asks for the windows of community and critics itself when it was opened with
   expect(screen.queryByText('Drinking window not specified')).toBeNull();
   const QV = { Source: 'Community Dates', BeginConsume: 2018, BeginUsers: 18 };
   answers[`get /wines/${iWine}/dates`] = { body: { DrinkDates: { QV, A: { Source: 'Vine Post', EndConsume: 2031 } } } };
-  fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await press('Try Again');
   for (const text of ['Based on 18 member opinions.', 'by 2031']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
@@ -124,8 +115,7 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   fireEvent.changeText(start(), '2022');
   expect(screen.getByTestId(testBottomSheetFooterButton)).toBeDisabled();
   answers[`get /wines/${iWine}`] = wine;
-  fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await press('Try Again');
   expect(start()).toHaveDisplayValue('2022');
   expect(end()).toHaveDisplayValue('2030');
 
@@ -139,14 +129,14 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   }
   fireEvent.changeText(end(), '');
   answers[`put /wines/${iWine}/dates`] = { status: 500 };
-  await press(testBottomSheetFooterButton);
+  await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   expect(start()).toHaveDisplayValue('2022');
 
   answers[`put /wines/${iWine}/dates`] = {};
   // What was saved shows without the new record.
   answers[`get /wines/${iWine}`] = { status: 500 };
-  await press(testBottomSheetFooterButton);
+  await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getSaved().at(-1)).toEqual({ beginConsume: '2022', endConsume: '' });
   expect(selectWineById(appStore.getState(), iWine)?.DrinkDates).toEqual([
     { WindowSource: 'Personal', BeginConsume: 2022 },
@@ -161,6 +151,6 @@ it('starts the older form with the stored window too, whatever its address says'
   fireEvent.changeText(start(), '  20x');
   expect(screen.getByText('Must be ≥ 2015')).toBeOnTheScreen();
   fireEvent.changeText(start(), 'soon');
-  await press(testStickyFormSubmitButton);
+  await press(screen.getByTestId(testStickyFormSubmitButton));
   expect(getSaved()).toEqual([{ beginConsume: 'soon', endConsume: '2030' }]);
 });

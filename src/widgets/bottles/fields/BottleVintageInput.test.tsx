@@ -13,7 +13,6 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { BottleVintageInput } from './BottleVintageInput';
 
-jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
 const mockGoBack = jest.fn();
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
 jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));

@@ -7,8 +7,6 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { cameraResultParams, describeLabelPhoto, describeScannedCode, describeScannedWine } from './cameraResult';
 
-jest.mock('@/platform/uuid', () => jest.requireActual('@/platform/uuid/index.web'));
-
 const WINE = 112015;
 const family = {
   iMasterFamily: 5,

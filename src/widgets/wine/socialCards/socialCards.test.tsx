@@ -1,9 +1,12 @@
+import '@/navigation/testing/mockRouter';
+
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import * as systemCalendar from '@/localisation/systemCalendar';
+import { openedScreen, push } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -12,19 +15,12 @@ import { startSlices } from '@/store/testing/startSlices';
 import { formatCardDate } from './formatCardDate';
 import { ReviewCard } from './ReviewCard';
 
-const mockPush = jest.fn();
-jest.mock('expo-router', () => ({
-  useRouter: () => ({ push: mockPush }),
-  useLocalSearchParams: () => ({}),
-  usePathname: () => '/activityLanding',
-}));
-jest.mock('@/navigation/currentRoute/useReadRoute', () => ({
-  useReadRoute: () => () => ({ pathName: '/activityLanding' }),
-}));
-
 const store = startSlices({ users: userSlice.reducer, preferences: preferencesSlice.reducer });
 
-beforeAll(() => void store.dispatch(manuallyUpdateMyProfile({ iUser: 1 })));
+beforeAll(() => {
+  openedScreen.pathname = '/activityLanding';
+  store.dispatch(manuallyUpdateMyProfile({ iUser: 1 }));
+});
 
 it.each([
   ['2023-08-08', false, 'Aug 8, 2023'],
@@ -69,7 +65,7 @@ describe('a tasting note', () => {
       ['wine/tastingNoteComments', { ...comments, focusCommentInput: 'true' }],
       ['wine/detailsRedesign', { wineId: '5' }],
     ]);
-    expect(mockPush).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '3' } });
+    expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '3' } });
   });
 
   it('stays closed when the screen wants it, without its wine or without an id', () => {

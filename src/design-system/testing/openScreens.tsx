@@ -1,0 +1,28 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import type { ComponentType } from 'react';
+
+import type { startSlices } from '@/store/testing/startSlices';
+
+import { wrapWith } from './renderWith';
+
+/** Long enough for requests, and for the way to the next screen. */
+export const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+
+/** Presses an element, or the one with this text, and waits for what comes of it. */
+export async function press(target: string | RegExp | Parameters<typeof fireEvent.press>[0]) {
+  fireEvent.press(typeof target === 'string' || target instanceof RegExp ? screen.getByText(target) : target);
+  await settle();
+}
+
+/** Opens an app of these screens at an address. They lie in a stack, unless a `_layout` is among them. */
+export async function openScreens(
+  screens: Record<string, ComponentType>,
+  store: ReturnType<typeof startSlices>,
+  initialUrl = '/home',
+) {
+  const app = renderRouter({ _layout: () => <Stack />, ...screens }, { initialUrl, wrapper: wrapWith(store) });
+  await settle();
+  return app;
+}
