@@ -6,10 +6,10 @@ import { FlatList } from 'react-native-gesture-handler';
 import { BottleState } from '@/constants/bottles';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
+import { BulkImportListHeader } from '@/widgets/selection/BulkImportListHeader';
 import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessages';
 import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 
-import { BulkImportListHeader } from '../../../widgets/selection/BulkImportListHeader';
 import { BottleListItem } from './BottleListItem';
 import { getBottleRows, type BottleRow } from './getBottleRows';
 

@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useMemo, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
+import { useStore } from 'react-redux';
 
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
@@ -10,7 +11,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { optional, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { useAppDispatch } from '@/store/store';
+import type { RootState } from '@/store/store';
 import { selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
@@ -24,16 +25,15 @@ const messages = defineMessages({ sort: { defaultMessage: 'Sort reviews', id: 'Y
 
 /** All lists of reviews share one scope. Back on this one, the member finds the scope with which they left it. */
 function useScopeOnReturn() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const leftScope = useRef<NotesScope>(undefined);
   useFocusEffect(
     useCallback(() => {
       if (leftScope.current) dispatch(setFilters({ notes: { scope: leftScope.current } }));
-      return () =>
-        dispatch((_, getState) => {
-          leftScope.current = selectNotesScope(getState());
-        });
-    }, [dispatch]),
+      return () => {
+        leftScope.current = selectNotesScope(getState());
+      };
+    }, [dispatch, getState]),
   );
 }
 

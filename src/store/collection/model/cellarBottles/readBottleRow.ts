@@ -116,8 +116,8 @@ function isKnown(row: Row, known: CellarBottle): boolean {
 }
 
 /**
- * The bottle of a row; only one without its ids or its state is none. Most rows repeat what is known: that record is given back then,
- * since a new one of so many fields takes far longer than to compare them.
+ * The bottle of a row; only one without its ids or its state is none. Most rows repeat what is known: that record is
+ * given back then, since a new one of so many fields takes far longer than to compare them.
  */
 export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBottle | undefined {
   if (row && known && isKnown(row, known)) return known;
