@@ -85,7 +85,7 @@ it.each(makings)('finds %s right after their answer was lost', async (_, quantit
 
 it.each([
   ['finds the same bottles when the service was only late', {}, 6],
-  ['makes others when the member has changed them', { quantity: 5 }, 11],
+  ['puts others in their place when the member has changed them', { quantity: 5 }, 5],
 ])('%s', async (_, changes, made) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
@@ -97,6 +97,22 @@ it.each([
   loseConnection(/^$/, 'there');
   await dispatch(addPurchase(changes));
   expect(await countBottles()).toBe(before + made);
+});
+
+it('takes no bottles for those that were to lie elsewhere', async () => {
+  const { dispatch } = startDevice();
+  const add = (location: string) =>
+    dispatch(addBottlesOnce({ id: location, wineId: WINE, payload: { ...purchase, location } }));
+  answerRequests(async ({ request, body }) => {
+    const [method = '', path = ''] = request.split(' ');
+    const content = (typeof body === 'string' ? JSON.parse(body) : body) as { location?: string };
+    if (content.location === 'Cellar') return {};
+    const answer = await member.send(method.toUpperCase() as 'POST', path, content);
+    return content.location ? {} : answer;
+  });
+  const [lost, made] = await Promise.allSettled([add('Cellar'), add('Fridge')]);
+  expect(lost.status).toBe('rejected');
+  expect(made).toMatchObject({ value: Array(6).fill({ Location: 'Fridge' }) });
 });
 
 it.each([

@@ -6,8 +6,15 @@ import { isRefused } from '@/api/client/refusals';
 import type { AddBottlesPayload, ConsumeNotInCellarPayload } from '@/api/records/bottlePayloads';
 import type { AppDispatch, RootState } from '@/store/store';
 import { cutToDay } from '@/utils/isoDates';
+import { isSameText } from '@/utils/texts/isSameText';
 
-import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThunk } from './bottleThunks';
+import {
+  addBottleThunk,
+  consumeBottleNotInCellarThunk,
+  deleteBottlesThunk,
+  fetchMyBottlesByWineThunk,
+} from './bottleThunks';
+import { readLocation } from './model/bottleForms/commonValues';
 import type { Bottle } from './model/bottles/bottle';
 import { mapAddBottleToBottle, mapConsumedNonCellarBottleToBottle } from './model/bottles/mapBottleRequests';
 
@@ -25,6 +32,8 @@ type OpenRequest = {
   expected: Bottle;
   /** Until somebody has looked for the bottles. */
   isUnclear: boolean;
+  /** What was there when somebody looked for them in vain. */
+  seenIds?: ReadonlySet<number>;
 };
 
 /** From their start until their bottles are there, or the service has refused them. */
@@ -40,11 +49,30 @@ function closeRequest(id: string, made: Bottle[] = []) {
   return made;
 }
 
+const DETAILS = ['Location', 'Bin', 'StoreName', 'BottleNote', 'PurchaseNote', 'ConsumptionNote'] as const;
+
+/** The service may write some of them otherwise than they were sent. */
+function countSameDetails(expected: Bottle, bottle: Bottle) {
+  const read = (one: Bottle, detail: (typeof DETAILS)[number]) =>
+    detail === 'Location' ? readLocation(one.Location) : one[detail];
+  return DETAILS.filter((detail) => isSameText(read(expected, detail), read(bottle, detail))).length;
+}
+
 /** New to the device isn't new: the collection may not have been loaded yet. */
 const isLike = (expected: Bottle) => (bottle: Bottle) =>
   bottle.iSize === expected.iSize &&
   bottle.BottleState === expected.BottleState &&
   (!expected.PurchaseDate || cutToDay(bottle.PurchaseDate) === cutToDay(expected.PurchaseDate));
+
+/** Whether another request is more likely to have made the bottle: one for another place, say. */
+const isOfAnother = ({ expected }: OpenRequest) => {
+  const others = [...openRequests.values()].filter((other) => other.expected.iWine === expected.iWine);
+  return (bottle: Bottle) =>
+    others.some(
+      (other) =>
+        isLike(other.expected)(bottle) && countSameDetails(other.expected, bottle) > countSameDetails(expected, bottle),
+    );
+};
 
 type Turn = { kind: 'make' | 'look'; start: Promise<unknown>; end: Promise<unknown> };
 const lastTurns = new Map<number, Turn>();
@@ -64,7 +92,7 @@ function takeTurn<Outcome>(iWine: number, kind: Turn['kind'], run: () => Promise
 /**
  * The service may have carried out a request whose answer was lost, and would make the bottles twice. They are looked for
  * right after the failure, and again before a further try: the service may have been late. While that can't be told, the
- * further try fails too, and sends nothing.
+ * further try fails too, and sends nothing. Bottles that come later still, after a further try, are there twice.
  *
  * An answer that names no bottles is a success only if they are there, too.
  */
@@ -81,14 +109,32 @@ const makeOnce =
         if (!bottles) throw new Error('The answer holds no bottles');
         request.isUnclear = false;
         const knownIds = new Set(request.knownIds.flat());
-        const made = bottles.filter(({ iBottle }) => !knownIds.has(iBottle)).filter(isLike(request.expected));
-        return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
+        const isOthers = isOfAnother(request);
+        const made = bottles
+          .filter(({ iBottle }) => !knownIds.has(iBottle))
+          .filter((bottle) => isLike(request.expected)(bottle) && !isOthers(bottle));
+        if (made.length >= request.quantity) return closeRequest(id, made.slice(0, request.quantity));
+        request.seenIds = new Set(bottles.map(({ iBottle }) => iBottle));
+        return undefined;
       });
 
+    /** Gives what an earlier try has made, unless the member has changed it since. */
+    const findEarlier = async (earlier: OpenRequest) => {
+      const { isUnclear, seenIds } = earlier;
+      const found = await findMade(earlier);
+      if (isUnclear || (earlier.quantity === quantity && isEqual(earlier.expected, expected))) return found;
+      const isLate = (bottle: Bottle) =>
+        !seenIds?.has(bottle.iBottle) && countSameDetails(earlier.expected, bottle) === DETAILS.length;
+      if (found?.every(isLate)) {
+        // Until they are gone, each further try has to look for them.
+        openRequests.set(id, earlier);
+        await dispatch(deleteBottlesThunk({ wineId: iWine, inventory: found.map(({ iBottle }) => iBottle) })).unwrap();
+      }
+      return undefined;
+    };
+
     const earlier = openRequests.get(id);
-    // Bottles that weren't there, and that the member has changed since, are others.
-    const isSame = earlier?.quantity === quantity && isEqual(earlier.expected, expected);
-    const found = earlier && (earlier.isUnclear || isSame) && (await findMade(earlier));
+    const found = earlier && (await findEarlier(earlier));
     if (found) return found;
 
     const request: OpenRequest = { knownIds: [], quantity, expected, isUnclear: true };

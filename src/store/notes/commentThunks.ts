@@ -5,9 +5,10 @@ import { getTastingNote } from '@/api/tastingNotes';
 import { formatUTCtoLA } from '@/localisation/pacificTime';
 import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { isSameText } from '@/utils/texts/isSameText';
 
 import { getCommentedNote, type UserComment } from './model/userComment';
-import { postOnce, isSameText } from './postOnce';
+import { postOnce } from './postOnce';
 
 type NewComment = {
   wineId: number;
@@ -41,6 +42,10 @@ export const addCommentThunk = createAppThunk(
     if (!getState().users.myProfile.iUser) await dispatch(fetchMyProfileThunk());
     const { iUser = 0, Name, ProfilePhotoUrl } = getState().users.myProfile;
     let thread: number[] | undefined;
+    const remove = async (id: number) => {
+      await deleteComment(wineId, note.iNote, id);
+      thread = thread?.filter((one) => one !== id);
+    };
     const iComment = await postOnce({
       formId,
       content: comment,
@@ -56,11 +61,11 @@ export const addCommentThunk = createAppThunk(
       // The service changes no comments.
       correct: async (id) => {
         const checkSession = holdSession();
-        await deleteComment(wineId, note.iNote, id);
-        thread = thread?.filter((one) => one !== id);
+        await remove(id);
         checkSession();
         return postComment(newComment);
       },
+      remove,
     });
     const { Comments } = getState().reviews.reviews.entities[note.iNote] ?? note;
     const photo = ProfilePhotoUrl ?? undefined;

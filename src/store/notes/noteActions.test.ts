@@ -141,6 +141,16 @@ const postNote: Post = ({ dispatch }, _, tastingNotes = payload.tastingNotes) =>
 const postComment: Post = ({ dispatch }, note, text = 'Caf&#233; & more') =>
   dispatch(addCommentThunk({ wineId: WINE, note, comment: text, formId: 'comment' }));
 
+/** What the service has of the texts of a test. */
+async function readDrafts(iNote: number) {
+  const { getState } = await loadDevice(iNote);
+  const texts = [
+    ...selectMyNotesOfWine(getState(), WINE).map(({ TastingNotes }) => TastingNotes),
+    ...comments.selectCommentsByReviewId(getState(), iNote).map(({ Comment }) => Comment),
+  ];
+  return texts.filter((text) => text?.startsWith('Draft'));
+}
+
 /** A device with a note on which the member can comment. The answer to its next change gets lost on the way. */
 async function loseNextAnswer(answer: Answer = {}) {
   const { member, sent } = await connectToService();
@@ -179,23 +189,42 @@ it.each<[string, Post]>([
   ['comment', postComment],
 ])('leaves one %s, as it reads by now, when it was written on after a lost answer', async (_, post) => {
   const { device, note, lose } = await loseNextAnswer();
-  const readOwn = async () => {
-    const { getState } = await loadDevice(note.iNote);
-    const own = [
-      ...selectMyNotesOfWine(getState(), WINE).map(({ TastingNotes }) => TastingNotes),
-      ...comments.selectCommentsByReviewId(getState(), note.iNote).map(({ Comment }) => Comment),
-    ];
-    return own.filter((text) => text?.startsWith('Draft'));
-  };
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
-  expect(await readOwn()).toEqual(['Draft one']);
+  expect(await readDrafts(note.iNote)).toEqual(['Draft one']);
   // Its correction gets no answer either.
   lose();
   await expect(post(device, note, 'Draft two').unwrap()).rejects.toBeDefined();
   await post(device, note, 'Draft three').unwrap();
-  expect(await readOwn()).toEqual(['Draft three']);
+  expect(await readDrafts(note.iNote)).toEqual(['Draft three']);
   const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(note.iNote)).getState(), note.iNote)?.Comments);
+});
+
+it.each<[string, Post]>([
+  ['note', postNote],
+  ['comment', postComment],
+])('leaves one %s, although the first try arrives while the second is under way', async (_, post) => {
+  const { member } = await connectToService();
+  const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
+  const device = await loadDevice(iNote);
+  const note = reviews.selectReviewById(device.getState(), iNote)!;
+  const { send } = member;
+  let arrive: (() => Promise<unknown>) | undefined;
+  member.send = (async (...request: Parameters<typeof send>) => {
+    if (request[0] === 'GET') return send(...request);
+    if (arrive) {
+      await arrive();
+      member.send = send;
+      return send(...request);
+    }
+    arrive = () => send(...request);
+    return {};
+  }) as typeof send;
+  await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
+  await post(device, note, 'Draft two').unwrap();
+  expect(await readDrafts(iNote)).toEqual(['Draft two']);
+  const counted = reviews.selectReviewById(device.getState(), iNote)?.Comments;
+  expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
 });
 
 it('never posts a note for whoever signs in while a further try looks for it', async () => {

@@ -15,10 +15,11 @@ import { createAppThunk } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { isSameText } from '@/utils/texts/isSameText';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';
-import { isSameText, postOnce } from './postOnce';
+import { postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
 const changes = { changes: ['notes'] } as const;
@@ -59,6 +60,7 @@ export const addReviewThunk = createAppThunk(
         await editNote(wineId, iNote, payload);
         return iNote;
       },
+      remove: (iNote) => deleteNote(wineId, iNote),
     });
     if (!noteId) return undefined;
     // Right after the start the app may not know its member yet: without an author the note would seem unwritten.

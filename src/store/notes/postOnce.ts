@@ -1,7 +1,8 @@
+import { noop } from 'es-toolkit/function/noop';
+
 import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
-import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Posting<Content, Text, Id> = {
   /** Names the form in which the member writes: the same at each further try. Without it each try is a new text. */
@@ -16,6 +17,7 @@ type Posting<Content, Text, Id> = {
   isSame: (content: Content, text: Text) => boolean;
   /** Makes a posted text say what the member wants by now. */
   correct: (id: number) => Promise<Id | number>;
+  remove: (id: number) => Promise<unknown>;
 };
 
 /** What a form has sent without an answer, and what the device knew before the first time. */
@@ -26,23 +28,32 @@ const unansweredForms = new Map<string, Unanswered>();
 /**
  * The service may have taken a text although its answer was lost, and would post it twice. A further try looks first
  * whether one of the earlier is there, and corrects it when the member has written on; when that can't be told it fails,
- * and sends nothing.
+ * and sends nothing. One that arrives even later, while the further try is under way, is taken away again.
  */
 export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text, Id>): Promise<Id | number> {
-  const { formId = '', content, knownIds, post, load, getId, isSame, correct } = posting;
+  const { formId = '', content, knownIds, post, load, getId, isSame, correct, remove } = posting;
   const checkSession = holdSession();
   const unanswered = unansweredForms.get(formId) ?? { knownIds: new Set(knownIds), contents: [] };
   const sent = [...(unanswered.contents as Content[]), content];
   const isOwn = (text: Text) => !unanswered.knownIds.has(getId(text)) && sent.some((one) => isSame(one, text));
-  const posted = sent.length > 1 ? (await load()).find(isOwn) : undefined;
+  const found = sent.length > 1 ? await load() : [];
+  const posted = found.find(isOwn);
   if (posted && isSame(content, posted)) {
     unansweredForms.delete(formId);
     return getId(posted);
   }
+  const removeLate = async (id: number) => {
+    const earlierIds = new Set([id, ...found.map(getId)]);
+    const late = (await load()).filter((text) => !earlierIds.has(getId(text)) && isOwn(text));
+    checkSession();
+    await Promise.all(late.map((text) => remove(getId(text))));
+  };
   checkSession();
   try {
     const id = await (posted ? correct(getId(posted)) : post());
     unansweredForms.delete(formId);
+    // The text itself is there, whatever becomes of the others.
+    if (sent.length > 1 && typeof id === 'number') await removeLate(id).catch(noop);
     return id;
   } catch (failure) {
     if (formId && !isRefused(failure as RequestError)) {
@@ -51,9 +62,3 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
     throw failure;
   }
 }
-
-const normalise = (text: string | null | undefined) => (decodeHtmlEntities(text) ?? '').replace(/\s+/g, ' ').trim();
-
-/** The service may give a text back with other spaces, and with character references. */
-export const isSameText = (one: string | null | undefined, other: string | null | undefined) =>
-  normalise(one) === normalise(other);
