@@ -101,18 +101,36 @@ test('keeps the letter of the wines that are read at the top of their list', asy
   }
 });
 
-test('shows the wine whose product code was scanned, and after a reload the whole cellar', async ({ page, signIn }) => {
-  await signIn();
-  await page.goto('/home');
-  await openCard(page, 'In Cellar');
-  await page.getByRole('button', { name: 'camera search' }).last().click();
-  await page.getByRole('button', { name: 'Barcode' }).click();
+/** In the barcode camera, which takes a while to be ready. */
+async function scanProduct(page: Page) {
   await expect(page.getByText('Choose Photo')).toBeVisible();
   await page.evaluate(() => {
     const bounds = { origin: { x: document.querySelector('video')!.clientHeight / 2, y: 0 } };
     const { sendCodes } = globalThis as unknown as { sendCodes: (codes: object[]) => void };
     sendCodes([{ text: '0200000112015', type: 'ean13', bounds }]);
   });
+}
+
+test('shows the wine whose product code was scanned until the list is opened or loaded anew', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/home');
+  await openCard(page, 'In Cellar');
+  await page.getByRole('button', { name: 'camera search' }).last().click();
+  await page.getByRole('button', { name: 'Barcode' }).click();
+  await scanProduct(page);
+  await expectCount(page, '10 bottles of 1 wine');
+  await page.getByTestId(testHomeTab).click();
+  await openCard(page, 'In Cellar');
+  await expectCount(page, '241 bottles of 105 wines');
+
+  // The page can also begin with the camera.
+  await page.getByRole('button', { name: 'camera search' }).last().click();
+  await page.waitForURL('**/searchCamera?*');
+  await page.reload();
+  await scanProduct(page);
   await expectCount(page, '10 bottles of 1 wine');
   await page.reload();
   await expectCount(page, '241 bottles of 105 wines');

@@ -140,17 +140,20 @@ it('carries a search that finds nothing on to all wines', async () => {
   expect(appStore.getState().mycellar.query).toBe('zzz');
 });
 
-it('starts with the query of its opener, and leaves alone what the camera finds later', async () => {
+it('starts with the query of its opener, and keeps what the camera finds until the next opening', async () => {
   mockParams = { queryParam: 'amber' };
   appStore.dispatch(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
   renderWith(appStore, <Screen />);
   expect(appStore.getState().mycellar).toMatchObject({ query: 'amber', barcodeSearchResult: undefined });
 
-  // The camera comes back without the query.
   await change(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
-  mockParams = {};
   screen.rerender(<Screen />);
   expect(screen.getByText(/barcode search identified/)).toHaveTextContent(/0123/);
+  mockParams = { ...mockParams };
+  screen.rerender(<Screen />);
+  expect(appStore.getState().mycellar).toMatchObject({ query: 'amber', barcodeSearchResult: undefined });
+
+  await change(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
   await act(async () => fireEvent.press(screen.getByLabelText('close')));
   expect(appStore.getState().mycellar).toMatchObject({ barcodeSearchResult: undefined });
 });

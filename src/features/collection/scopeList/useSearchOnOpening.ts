@@ -5,12 +5,10 @@ import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront
 import { optional, text } from '@/navigation/routeParams/rules';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { store, useAppDispatch } from '@/store/store';
-import { selectBarcodeSearchResult, selectLabelSearchResult, selectScope } from '@/store/collection/cellarSelectors';
+import { selectBarcodeSearchResult, selectLabelSearchResult } from '@/store/collection/cellarSelectors';
 import { resetBarcodeSearch, saveQuery } from '@/store/collection/cellarSlice';
-import type { CollectionScope } from '@/store/collection/model/scopes';
 
-const hasCameraResult = () =>
-  Boolean(selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState()));
+const readCameraResult = () => selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState());
 
 /**
  * Starts the list with the query that its opener asks for, or with none. Tells whether it can be drawn: a list that gets
@@ -18,22 +16,24 @@ const hasCameraResult = () =>
  */
 export function useSearchOnOpening(): boolean {
   const queryParam = useRouteParams({ queryParam: optional(text) })?.queryParam;
-  // Each opening brings a record of its own, also that of a list which was left open in its tab.
+  // Each opening brings a record of its own, also that of a list which was left open in its tab. The camera comes back to
+  // the same one: what it has found stays.
   const { params } = useRoute();
   // The list may be drawn ahead of its opening.
   const isOpen = useIsScreenInFront();
   const dispatch = useAppDispatch();
-  const last = useRef<{ params?: object; scope: CollectionScope }>(undefined);
+  const last = useRef<{ params?: object }>(undefined);
+  const [earlierResult] = useState(readCameraResult);
   const [isReady, setIsReady] = useState(!isOpen);
 
   const applyQuery = useEffectEvent(() => {
-    const { current: previous } = last;
     // A screen that comes into sight again runs its effects again.
+    const { current: previous } = last;
     if (previous && previous.params === params) return;
-    const scope = selectScope(store.getState());
-    last.current = { params, scope };
-    // The camera comes back to the open list without a query, and with a result that has taken its place.
-    if (previous?.scope === scope && !queryParam && hasCameraResult()) return;
+    last.current = { params };
+    // In a browser the page can begin with the camera, and the list beneath it.
+    const result = readCameraResult();
+    if (!previous && result && result !== earlierResult) return;
     dispatch(resetBarcodeSearch());
     dispatch(saveQuery(queryParam ?? ''));
   });
