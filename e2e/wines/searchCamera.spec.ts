@@ -36,7 +36,7 @@ test('opens the bottle whose code is on a photo, and leads back to the search', 
   await page.getByRole('button', { name: 'Barcode' }).click();
   await choosePhoto(page, 'Choose Photo');
   await expectMessage(page, 'No code was found on this photo.');
-  // A second press that follows at once counts as part of the first.
+  // A button takes one press in a second and a half. Members need longer than that to choose a photo.
   await page.waitForTimeout(1500);
   await choosePhoto(page, 'Choose Photo', await drawCode(page, '0000010001'));
   await page.waitForURL('**/bottles/bottleDetails?*bottleIds=10001*');

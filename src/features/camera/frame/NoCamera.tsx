@@ -5,6 +5,7 @@ import { Button } from '@/design-system/buttons/Button';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -35,14 +36,16 @@ export function NoCamera({ onScanPhoto }: NoCameraProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
+  const onceInFront = useOnceInFront();
 
   const scanPhoto = async () => {
     try {
       const hasCode = await onScanPhoto?.();
-      if (hasCode === false) sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) });
+      if (hasCode !== false) return;
+      onceInFront(() => sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) }));
     } catch (failure) {
       console.warn('The photo could not be read', describeFailure(failure));
-      sendDefaultErrorMessage();
+      onceInFront(sendDefaultErrorMessage);
     }
   };
 

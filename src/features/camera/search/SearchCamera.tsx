@@ -7,6 +7,7 @@ import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
@@ -98,6 +99,7 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
 function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeScanned'] {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
+  const isInFront = useReadIsInFront();
   const onceInFront = useOnceInFront();
   const openResultScreen = useResultScreen(isCellarScope);
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -129,6 +131,8 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     dispatch(saveQuery(''));
     const search = dispatch(cellarBarcodeSearchThunk({ term }));
     await untilFound(search.unwrap(), () => search.abort());
+    // A closed camera slides away for a while.
+    if (!isInFront()) dispatch(resetBarcodeSearch());
   };
 
   return async (text, codeType, isUltraWide) => {

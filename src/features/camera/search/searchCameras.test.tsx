@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { track } from '@/analytics/testing/track';
@@ -62,7 +62,7 @@ async function scan(text: string, type: string, x = 500) {
 
 async function open(Camera: typeof SearchCamera, params: string) {
   renderRouter(
-    { _layout: () => <Stack />, camera: () => <Camera /> },
+    { _layout: () => <Stack />, camera: () => <Camera />, elsewhere: () => null },
     { initialUrl: `/camera?${params}`, wrapper: wrapWith(appStore) },
   );
   await settle();
@@ -138,10 +138,11 @@ describe('the search camera', () => {
     expect(appStore.getState().search.query).toBeUndefined();
   });
 
-  it('goes on when the collection could not be searched for a product, and narrows it for nobody who has left', async () => {
+  const isNarrowed = () => !!selectScopedFilters(appStore.getState()).iWines?.length;
+
+  it('goes on when the collection could not be searched for a product', async () => {
     await appStore.dispatch(cellarBarcodeSearchThunk({ term: '1' }));
     appStore.dispatch(saveQuery('amber'));
-    const isNarrowed = () => selectScopedFilters(appStore.getState()).iWines?.length !== 0;
     answerRequests(() => ({}));
     await openInBarcodeMode(SearchCamera, 'isCellarScope=true');
     await scan('3410000001230', 'ean13');
@@ -149,14 +150,22 @@ describe('the search camera', () => {
     expect(getOpened()).toEqual([]);
     expect(isNarrowed()).toBe(false);
     expect(selectQuery(appStore.getState())).toBe('');
+  });
 
+  it.each([
+    ['slides away', () => act(() => router.push('/elsewhere'))],
+    ['has gone', () => screen.unmount()],
+  ])('narrows the collection for nobody whose camera %s, and takes no more codes', async (_, leave) => {
     let answer = (_answer: Answer) => {};
-    answerRequests(() => new Promise((resolve) => (answer = resolve)));
+    const sent = answerRequests(() => new Promise((resolve) => (answer = resolve)));
+    await openInBarcodeMode(SearchCamera, 'isCellarScope=true');
     await scan('3410000001230', 'ean13');
-    screen.unmount();
+    leave();
     answer({ status: 200, body: found });
     await settle();
     expect(isNarrowed()).toBe(false);
+    await scan('3410000001231', 'ean13');
+    expect(sent).toHaveLength(1);
   });
 
   it('shows in the collection what was read on a label, whatever code was scanned before', async () => {

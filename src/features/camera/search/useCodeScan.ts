@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -20,6 +21,7 @@ export type ScanOutcome = 'setAside' | void;
 /** Lets one code through at a time. Cameras tell the same one again and again while they see it. */
 export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   const { sendDefaultErrorMessage } = useSnackbar();
+  const isInFront = useReadIsInFront();
   const onceInFront = useOnceInFront();
   const [isBarcodeScanned, setIsBarcodeScanned] = useState(false);
   const isBusy = useRef(false);
@@ -33,6 +35,8 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
 
   const takeCode = async (scan: Scan) => {
     const { text } = scan;
+    // A closed camera goes on looking while it slides away, and may still be reading a photo.
+    if (!isInFront()) return;
     if (!text || isBusy.current || (ignored.current.get(text) ?? 0) > Date.now()) return;
     isBusy.current = true;
     setIsBarcodeScanned(true);
