@@ -1,4 +1,4 @@
-import { testSearchTab } from '../../src/constants/testIds';
+import { testHomeTab, testSearchTab, testShowCellarSearchButton } from '../../src/constants/testIds';
 import { expect, test } from '../support/test';
 
 const WINE = 'Brackenfold Estate';
@@ -38,6 +38,30 @@ test('opens a bottle by its number, and finds a wine by its product code', async
   await field.fill('200000112015');
   await field.press('Enter');
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+});
+
+test('opens a bottle that the collection was searched for once the member is back in the search', async ({ page }) => {
+  await page.goto('/scope');
+  await page.getByTestId(testShowCellarSearchButton).click();
+  await page.keyboard.type('20500001');
+  let answer = () => {};
+  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/bottles/20500001', async (route) => {
+    await isDue;
+    await route.fulfill({ json: { iBottle: 20500001, iWine: 112015 } });
+  });
+  const request = page.waitForRequest('**/bottles/20500001');
+  await page.getByText('Search all wines').click();
+  await request;
+  await page.getByTestId(testHomeTab).click();
+  await page.waitForURL('**/home');
+  const response = page.waitForResponse('**/bottles/20500001');
+  answer();
+  await response;
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/home$/);
+  await page.getByTestId(testSearchTab).click();
+  await page.waitForURL('**/wine/detailsRedesign?wineId=112015');
 });
 
 test('takes what the member types while no suggestions come, and searches for it', async ({ page }) => {

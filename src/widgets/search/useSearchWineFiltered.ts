@@ -92,7 +92,9 @@ export function useSearchWineFiltered() {
     dispatch(setShowSearchLanding(!term));
     if (!term) return;
     dispatch(setSearchQuery(term));
-    void searchWineFiltered({ term });
+    // The results look a bottle up as soon as they show: it may open only while the member is in the Search tab.
+    if (isBottleNumber(postSanitizeFullText(term))) dispatch(setShowSearchAutocomplete(false));
+    else void searchWineFiltered({ term });
   };
   return { searchWineFiltered, searchAnew };
 }
