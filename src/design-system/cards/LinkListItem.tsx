@@ -56,11 +56,7 @@ export function LinkListItem({
       </View>
       {hasRight && (
         <View style={hasIcon && styles.beforeIcon}>
-          {loading ? (
-            <ActivityIndicator color={colors.gray[500]} size={16} />
-          ) : (
-            <Text color={colors.gray[800]}>{String(right)}</Text>
-          )}
+          {loading ? <ActivityIndicator size={16} /> : <Text color={colors.gray[800]}>{String(right)}</Text>}
         </View>
       )}
       {rightIcon || (onPress && <QuorvelIcon name="CaretRight" size={18} />)}

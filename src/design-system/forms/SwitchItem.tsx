@@ -11,21 +11,23 @@ import { Spacing } from '../theme/spacing';
 type SwitchItemProps = Pick<TextProps, 'color' | 'variant'> & {
   label: string;
   value: boolean;
+  disabled?: boolean;
   onToggle: () => void;
 };
 
 /** A switch before its label, either of which can be pressed. */
-export function SwitchItem({ label, value, onToggle, ...textProps }: SwitchItemProps) {
+export function SwitchItem({ label, value, disabled, onToggle, ...textProps }: SwitchItemProps) {
   return (
     <DebouncedPressable
       accessibilityLabel={label}
       accessibilityRole="switch"
-      accessibilityState={{ checked: value }}
+      accessibilityState={{ checked: value, disabled }}
+      disabled={disabled}
       onPress={onToggle}
       style={styles.row}
     >
       <DrawnControl>
-        <Switch onChange={onToggle} value={value} />
+        <Switch disabled={disabled} onChange={onToggle} value={value} />
       </DrawnControl>
       <Text {...textProps}>{label}</Text>
     </DebouncedPressable>

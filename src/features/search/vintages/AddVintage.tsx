@@ -10,7 +10,6 @@ import { addVintage } from '@/api/wines';
 import { NON_VINTAGE } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testAddVintageInput, testAddVintageScreen } from '@/constants/testIds';
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FormInput } from '@/design-system/forms/FormInput';
 import { SwitchItem } from '@/design-system/forms/SwitchItem';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
@@ -127,31 +126,25 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
   if (!opener?.iWine) return <NothingToAddTo />;
 
   const label = formatMessage(messages.nonVintage);
-  const renderFields = () => (
-    <>
-      <FormInput
-        alwaysPassByValue
-        control={control}
-        disabled={nv.value}
-        hasMaxLengthLabel={false}
-        isBottomSheet
-        keyboardType="numeric"
-        maxLength={4}
-        name="vintage"
-        placeholder={nv.value ? label : formatMessage(messages.vintage)}
-        testID={testAddVintageInput}
-      />
-      <SwitchItem label={label} onToggle={toggleNonVintage} value={nv.value} />
-    </>
-  );
-
   return (
     <KeyboardDismiss style={styles.sheet}>
       <BottomSheetScreenHeader style={inset} title={title} />
       <SheetScrollView contentContainerStyle={[styles.content, inset]} testID={testAddVintageScreen}>
         <View style={styles.column}>
           <Text color={theme.colors.gray[700]}>{formatMessage(messages.description)}</Text>
-          {isSubmitting ? <ActivityIndicator /> : renderFields()}
+          <FormInput
+            alwaysPassByValue
+            control={control}
+            disabled={nv.value || isSubmitting}
+            hasMaxLengthLabel={false}
+            isBottomSheet
+            keyboardType="numeric"
+            maxLength={4}
+            name="vintage"
+            placeholder={nv.value ? label : formatMessage(messages.vintage)}
+            testID={testAddVintageInput}
+          />
+          <SwitchItem disabled={isSubmitting} label={label} onToggle={toggleNonVintage} value={nv.value} />
         </View>
       </SheetScrollView>
       <FooterButton

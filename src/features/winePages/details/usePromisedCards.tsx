@@ -6,7 +6,6 @@ import type { Wine } from '@/api/records/wine';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
@@ -38,10 +37,9 @@ export function countPromisedLines({ MyHoldings, ScoreSummary }: Pick<Wine, 'MyH
 }
 
 function PlaceOfCard({ height }: { height: number }) {
-  const { colors } = useCustomTheme();
   return (
     <Card style={[styles.place, { height: height * useWindowDimensions().fontScale }]}>
-      <ActivityIndicator color={colors.gray[400]} size="small" />
+      <ActivityIndicator />
     </Card>
   );
 }

@@ -8,6 +8,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { DrinkWindow } from '../windows/DrinkWindow';
+import { WindowsNotLoaded } from '../windows/WindowsNotLoaded';
 import { DataItem } from './DataItem';
 import { MyWineCard } from './MyWineCard';
 import { useMyDrinkingWindowLegacy } from './useMyDrinkingWindowLegacy';
@@ -16,8 +17,6 @@ const messages = defineMessages({
   title: { defaultMessage: 'Drinking Window', id: 'Z4Bk6eog' },
   more: { defaultMessage: '+{count} more', id: '/zFGgPmQ' },
   none: { defaultMessage: 'Add personal drinking window for this wine.', id: 'GAbDZOTr' },
-  failed: { defaultMessage: 'Unable to load the drinking windows', id: 'rYl2okv5' },
-  retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
 const SHOWN_WINDOWS = 3;
@@ -49,11 +48,10 @@ export function MyDrinkingWindowCard({ iWine, onPressDrinkingWindowAnalytics }: 
 
   return (
     <MyWineCard
-      buttonLabel={hasFailed ? formatMessage(messages.retry) : undefined}
       // The editor takes the windows from here.
-      disabled={loading && !windows.length}
+      disabled={hasFailed || (loading && !windows.length)}
       loading={loading}
-      onPress={hasFailed ? reload : edit}
+      onPress={edit}
       testID={testNavigateToDrinkingWindowButton}
       title={formatMessage(messages.title)}
     >
@@ -61,7 +59,8 @@ export function MyDrinkingWindowCard({ iWine, onPressDrinkingWindowAnalytics }: 
         <DataItem key={key} label={window.Source ?? getPublicationName(key)} value={<DrinkWindow {...window} />} />
       ))}
       {hiddenCount > 0 && <DataItem value={formatMessage(messages.more, { count: hiddenCount })} />}
-      {!windows.length && <Text variant="bodySmall">{formatMessage(hasFailed ? messages.failed : messages.none)}</Text>}
+      {hasFailed && <WindowsNotLoaded onRetry={reload} />}
+      {!hasFailed && !windows.length && <Text variant="bodySmall">{formatMessage(messages.none)}</Text>}
     </MyWineCard>
   );
 }

@@ -10,6 +10,7 @@ import { useFormatMoney } from '@/localisation/useFormatMoney';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { ValuesNotLoaded } from '../values/ValuesNotLoaded';
 import { DataItem } from './DataItem';
 import { MyWineCard, type PartOfCard } from './MyWineCard';
 import { useEditedData } from './useEditedData';
@@ -19,7 +20,6 @@ const messages = defineMessages({
   title: { defaultMessage: 'Valuation', id: 'qM+1zPL1' },
   mine: { defaultMessage: 'My Value', id: 'ssNjJxs3' },
   noneOfMine: { defaultMessage: 'Add personal values for this wine.', id: 'YCbYxDC7' },
-  failed: { defaultMessage: 'Unable to load your value', id: '52VUk0V7' },
   community: { defaultMessage: 'Community Average Value', id: 'pSRzN2Xf' },
   noneOfCommunity: { defaultMessage: 'No valuation available', id: 'vhCXisV2' },
   auction: { defaultMessage: 'Auction Value (WMJ)', id: 'VCDd3RYP' },
@@ -38,7 +38,7 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
   const openRoute = useOpenRoute();
   const trackPress = useTrackCardPress();
   const load = useCallback(() => getWinesValuation(iWine), [iWine]);
-  const { data, loading, hasFailed, setHasOpenedEditor } = useEditedData(load);
+  const { data, loading, hasFailed, reload, setHasOpenedEditor } = useEditedData(load);
 
   /** "$120.00 (750ml), $260.00 (1.5L)" */
   const describe = (values: readonly Partial<WineValueEntry>[] = []) =>
@@ -50,7 +50,7 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
       .join(', ');
 
   const getMine = () => {
-    if (!data) return hasFailed ? formatMessage(messages.failed) : '';
+    if (!data) return '';
     const own = data.valuations.filter(({ Valuation }) => Valuation).map(toValueOfSize);
     return describe(own) || formatMessage(messages.noneOfMine);
   };
@@ -68,7 +68,11 @@ export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
       testID={testNavigateToWineValuationButton}
       title={formatMessage(messages.title)}
     >
-      <DataItem label={formatMessage(messages.mine)} value={getMine()} />
+      {hasFailed ? (
+        <ValuesNotLoaded onRetry={reload} />
+      ) : (
+        <DataItem label={formatMessage(messages.mine)} value={getMine()} />
+      )}
       <DataItem
         label={formatMessage(messages.community)}
         value={describe(Value?.Community) || formatMessage(messages.noneOfCommunity)}

@@ -92,7 +92,7 @@ it('shows three drinking windows, and loads them once more after they were edite
 });
 
 it('loads the drinking windows again, and opens no editor, while nobody knows what the member has set', async () => {
-  await openTab({});
+  await openTab({ valuation: { valuations: [] } });
   answer({ dates: {} });
   fireEvent.press(screen.getByText('Try Again'));
   await act(() => jest.advanceTimersByTimeAsync(10));
@@ -105,7 +105,7 @@ const value = (Valuation: unknown, Size: string) => ({ Valuation, Size, DefaultC
 it.each([
   ['€120.00 (750ml), €260.50 (1.5L)', { valuations: [value(120, '750ml'), value(0, '375ml'), value('260.5', '1.5L')] }],
   ['Add personal values for this wine.', { valuations: [value(0, '750ml'), value(null, '1.5L')] }],
-  ['Unable to load your value', undefined],
+  ['Unable to load the values of this wine.', undefined],
 ])('says of the values "%s"', async (text, valuation) => {
   await openTab({ valuation });
   expect(screen.getByText(text)).toBeOnTheScreen();

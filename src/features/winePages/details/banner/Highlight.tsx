@@ -74,7 +74,7 @@ function HighlightLoader() {
   return (
     <View style={[styles.tile, useTileWidth()]}>
       <View style={styles.icon}>
-        <ActivityIndicator color={theme.colors.gray[400]} size="small" />
+        <ActivityIndicator />
       </View>
       <Text color={theme.colors.gray[900]} style={styles.texts} variant="headlineXS">
         {formatMessage(messages.loading)}
