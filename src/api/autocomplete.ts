@@ -5,7 +5,7 @@ import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { apiClient } from './client/apiClient';
 import { isErrorResponse } from './client/handleResponse';
 import { path } from './client/path';
-import type { AutocompleteSuggestion, SearchEngineInfo } from './records/search';
+import { suggestions, type AutocompleteSuggestion, type SearchEngineInfo } from './records/search';
 
 export type AutocompleteResult = {
   data: AutocompleteSuggestion[];
@@ -21,9 +21,6 @@ const readSearchEngine = (headers: Record<string, string | undefined> = {}): Sea
   CommitHash: headers['x-commit-hash'],
   ProxyVersion: headers['x-proxy-version'],
 });
-
-const hasLabel = (row: Partial<AutocompleteSuggestion> | null): row is AutocompleteSuggestion =>
-  typeof row?.label === 'string' && row.label !== '';
 
 /** One for the whole app: the member types in one field at a time. */
 let inFlight: AbortController | undefined;
@@ -46,7 +43,8 @@ const createAutocomplete =
     const { data, headers } = response;
     if (!data) return undefined;
     const SearchEngine = readSearchEngine(headers);
-    if (Array.isArray(data)) return { data: data.filter(hasLabel), SearchEngine };
+    const read = suggestions(data);
+    if (read) return { data: read, SearchEngine };
     const { error } = describeFailure({ data });
     crashReporter.report('Error', `Unexpected autocomplete response for query=${cleaned}. Response=${error}`);
     return { data: [], SearchEngine, isUnreadable: true };

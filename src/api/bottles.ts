@@ -10,7 +10,6 @@ import {
   bottlesOfWine,
   drinkabilityReport,
   madeBottles,
-  type BottleResponse,
   type CellarListResponse,
   type WineBottleResponse,
 } from './records/bottle';
@@ -55,10 +54,10 @@ export const fetchDrinkabilityReport = (formula: number) =>
 export const getDrinkableBottle = (iWine: number) =>
   readAnswer(apiClient.get(path`/bottles/wine/${iWine}`), rows(bottleResponse));
 
-/** The same request with a way to give it up; its outcome comes as it is. */
+/** The same request with a way to give it up. Its outcome comes as it is: nobody has read it. */
 export function getCancellableGetDrinkableBottles(iWine: number) {
   const controller = new AbortController();
-  const request = apiClient.get<BottleResponse[]>(path`/bottles/wine/${iWine}`, {}, { signal: controller.signal });
+  const request = apiClient.get(path`/bottles/wine/${iWine}`, {}, { signal: controller.signal });
   return { promise: () => request, cancel: () => controller.abort() };
 }
 

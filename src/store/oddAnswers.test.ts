@@ -1,3 +1,4 @@
+import { searchWine } from '@/api/autocomplete';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { editBulkImportsThunk, fetchBulkImportsThunk, mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
 import { bulkImportsSlice } from '@/store/bulkImports/bulkImportsSlice';
@@ -55,6 +56,13 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     },
     '1865',
   ],
+  [
+    'odd rows among suggestions',
+    [[null, {}, { label: '' }, { label: 1865 }, { label: 'Quill' }]],
+    async () => (await searchWine('quill'))?.data,
+    [{ label: '1865' }, { label: 'Quill' }],
+  ],
+  ['nothing but odd suggestions', [[{}]], async () => (await searchWine('quill'))?.isUnreadable, true],
   [
     'an unread label',
     [{ iCapture: 3, labelSearchTerm: null, data: null }],

@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 
-import { id, integer, needed, number, or, record, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import { id, integer, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
 
 import { vintages, wineParts } from './identity';
 
@@ -43,5 +43,8 @@ export const groupedWineSearch = record({
 });
 export type GroupedWineSearchResponse = Read<typeof groupedWineSearch>;
 
-/** Entry of GET `/ac/{kind}`. */
-export type AutocompleteSuggestion = { label: string };
+const suggestion = record({ label: needed(text) });
+export type AutocompleteSuggestion = Read<typeof suggestion>;
+
+/** Answer of GET `/ac/{kind}`. */
+export const suggestions = rows(suggestion);

@@ -52,7 +52,6 @@ type DatePickerProps = {
   loading?: boolean;
   /** Leaves free space on the other side of the row; with "none" the field fills the row. */
   align?: 'left' | 'right' | 'none';
-  isBottomSheet?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
@@ -71,7 +70,6 @@ export function DatePicker({
   placeholder,
   loading = false,
   align = 'left',
-  isBottomSheet = false,
   style,
   testID,
 }: DatePickerProps) {
@@ -146,7 +144,6 @@ export function DatePicker({
             alwaysPassByValue
             contentStyle={styles.fieldContainer}
             inputHeight={HEIGHT}
-            isBottomSheet={isBottomSheet}
             keyboardAccessory={null}
             keyboardType="number-pad"
             maxFontSizeMultiplier={1}

@@ -102,7 +102,6 @@ function Editor({
       <SheetScrollView contentContainerStyle={sheetStyles.container}>
         <InputWithLabel
           analyticsMeta={analyticsMeta}
-          isBottomSheet
           keyboardAccessory={<KeyboardInputAccessory />}
           maxLength={maxLength}
           multiline

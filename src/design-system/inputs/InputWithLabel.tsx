@@ -28,7 +28,6 @@ export type InputWithLabelProps = Pick<
   | 'hasLeftDivider'
   | 'includeFontPadding'
   | 'inputHeight'
-  | 'isBottomSheet'
   | 'keyboardAccessory'
   | 'keyboardType'
   | 'left'

@@ -21,7 +21,6 @@ export type SearchInputProps = Pick<
   | 'analyticsMeta'
   | 'autoCapitalize'
   | 'autoFocus'
-  | 'isBottomSheet'
   | 'keyboardAccessory'
   | 'maxFontSizeMultiplier'
   | 'onBlur'

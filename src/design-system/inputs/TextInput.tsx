@@ -1,6 +1,6 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import {
-  TextInput as NativeTextInput,
+  type TextInput as NativeTextInput,
   View,
   type StyleProp,
   type TextInputProps as NativeTextInputProps,
@@ -16,7 +16,7 @@ import { browserProps } from '@/platform/browser/browserProps';
 import { putCaretAtEnd } from '@/platform/browser/caret';
 import { useEndEditing } from '@/platform/browser/endEditing';
 import { configuration } from '@/platform/configuration';
-import { SheetTextInput } from '@/platform/elements/sheetTextInput';
+import { TextField } from '@/platform/elements/textField';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { FlexRow } from '../scaffolding/FlexRow';
@@ -68,8 +68,6 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   includeFontPadding?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<TextStyle>;
-  /** Inside a bottom sheet, the sheet makes room for the keyboard. */
-  isBottomSheet?: boolean;
   /** With null no bar of the app's own stands above the keyboard. */
   keyboardAccessory?: ReactNode;
   /** Without it, changes of `value` no longer show once the member has typed. */
@@ -109,7 +107,6 @@ export function TextInput({
   includeFontPadding,
   contentStyle,
   style,
-  isBottomSheet = false,
   keyboardAccessory,
   alwaysPassByValue = false,
   analyticsMeta,
@@ -149,7 +146,6 @@ export function TextInput({
   const { gray, error: errorColor, outline } = theme.colors;
   const borderColor = isFocused ? gray[500] : error ? errorColor : outline;
   const hasLeftBox = !!left && hasLeftDivider;
-  const Field = isBottomSheet ? SheetTextInput : NativeTextInput;
 
   return (
     <View style={[styles.container, { minHeight: inputHeight }, contentStyle]}>
@@ -165,7 +161,7 @@ export function TextInput({
             {left}
           </View>
         )}
-        <Field
+        <TextField
           {...rest}
           {...textProps}
           {...handlers}

@@ -67,7 +67,6 @@ export function SelectableListAndTextInput<Value>({
         analyticsMeta={{ screen_name: screenName }}
         autoCapitalize="sentences"
         containerStyle={styles.search}
-        isBottomSheet
         onChangeText={(text) => search(text.trim())}
         onClearPress={() => search('')}
         placeholder={placeholder || searchOrCreate}

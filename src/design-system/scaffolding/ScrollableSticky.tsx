@@ -1,4 +1,4 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { BottomSheetScrollView, useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { useLocalSearchParams } from 'expo-router';
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
@@ -32,7 +32,6 @@ export type ScrollableStickyProps = {
   shouldFooterStickToKeyboard?: boolean;
   /** Leaves room for the keyboard at the end of the content too. */
   hasSoftInputBuffer?: boolean;
-  isBottomSheet?: boolean;
   safeAreaProps?: Omit<SafeAreaViewProps, 'children'>;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -62,7 +61,6 @@ export function ScrollableSticky({
   shouldAnimateFooter = true,
   shouldFooterStickToKeyboard = false,
   hasSoftInputBuffer = false,
-  isBottomSheet = false,
   safeAreaProps,
   containerStyle,
   testID,
@@ -75,7 +73,8 @@ export function ScrollableSticky({
   const heldFields = useHeldFields(submitting, content);
   const [areButtonsHeld, holdButtons] = useState(false);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
-  const Scroll = isBottomSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
+  const isInSheet = useBottomSheetInternal(true) !== null;
+  const Scroll = isInSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
   // The keyboard covers the tab bar and the inset: of the space below the buttons only the usual gap stays.
   const keyboardPadding = useKeyboardPadding(hasFooterFrame ? paddingBottom - theme.spacing.large : 0);

@@ -11,13 +11,13 @@ import {
   TALLEST_BOTTOM_SHEET_SNAPPOINT,
 } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { flag, oneOf, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import type { SheetNavigation } from '@/navigation/sheets/useSheetOptions';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { clearInsights, selectInsightsSelections } from '@/store/assistant/aiSlice';
 import { sendInsightsFeedbackThunk } from '@/store/assistant/assistantThunks';
@@ -47,8 +47,6 @@ const routeParams = {
     oneOf([MEDIUM_BOTTOM_SHEET_SNAPPOINT, DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT, TALLEST_BOTTOM_SHEET_SNAPPOINT]),
   ),
 };
-
-type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
 function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());

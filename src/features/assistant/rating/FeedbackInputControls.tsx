@@ -87,7 +87,6 @@ export function FeedbackInputControls({
             autoFocus={autoFocus}
             disabled={isSubmitting}
             inputHeight={COMMENT_HEIGHT}
-            isBottomSheet
             onChangeText={onChangeText}
             placeholder={formatMessage(messages.placeholder)}
             ref={ref}

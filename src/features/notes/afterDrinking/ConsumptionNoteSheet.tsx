@@ -158,7 +158,6 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
           <InputWithLabel
             analyticsMeta={{ component_name: 'private consumption note text input' }}
             blurOnSubmit={false}
-            isBottomSheet
             maxLength={MAX_LENGTH}
             onChangeText={write}
             placeholder={formatMessage(messages.placeholder)}

@@ -1,6 +1,4 @@
 import { zodResolver } from '@hookform/resolvers/zod';
-import { useNavigation } from 'expo-router';
-import { useLayoutEffect } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
@@ -15,14 +13,13 @@ import { SwitchItem } from '@/design-system/forms/SwitchItem';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
-import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -48,8 +45,6 @@ const messages = defineMessages({
 });
 
 const FIRST_YEAR = 1700;
-
-type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
 function useVintageForm() {
   const { formatMessage } = useIntl();
@@ -111,11 +106,7 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
   const { isSubmitting } = formState;
 
   const title = formatMessage(messages.title);
-  const navigation = useNavigation<SheetNavigation>();
-  useLayoutEffect(
-    () => navigation.setOptions({ title, snapPoints: ['50%'], backdropComponent: CustomBottomSheetBackdrop }),
-    [navigation, title],
-  );
+  useScreenTitle(title);
 
   const toggleNonVintage = () => {
     nv.onChange(!nv.value);
@@ -137,7 +128,6 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
             control={control}
             disabled={nv.value || isSubmitting}
             hasMaxLengthLabel={false}
-            isBottomSheet
             keyboardType="numeric"
             maxLength={4}
             name="vintage"

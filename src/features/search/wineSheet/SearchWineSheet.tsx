@@ -78,7 +78,6 @@ function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routePara
           analyticsMeta={base}
           autoFocus
           containerStyle={styles.field}
-          isBottomSheet
           loading={search.loadingAutocomplete}
           onChangeText={search.onChange}
           onClearPress={() => {

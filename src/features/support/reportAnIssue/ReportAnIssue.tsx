@@ -1,5 +1,4 @@
-import { useNavigation } from 'expo-router';
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -7,7 +6,6 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { PAYLOAD_TOO_LARGE } from '@/api/client/refusals';
 import { addTicket } from '@/api/support';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
-import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { ROUTES } from '@/constants/routes';
 import { useSending } from '@/design-system/forms/useSending';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
@@ -15,7 +13,6 @@ import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { Loading } from '@/design-system/scaffolding/Loading';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -109,8 +106,6 @@ function useSubmit({ about, comments, attachments, draft }: Report) {
   return { isSending: status !== 'idle', submit };
 }
 
-type SheetNavigation = { setOptions: (options: SheetOptions) => void };
-
 function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof routeParams>) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -132,8 +127,6 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
   });
   useEffect(() => takeOver(), []);
 
-  const navigation = useNavigation<SheetNavigation>();
-  useLayoutEffect(() => navigation.setOptions({ snapPoints: [TALL_BOTTOM_SHEET_SNAPPOINT] }), [navigation]);
   useEffect(() => softKeyboard.dismiss(), []);
 
   return (
@@ -152,7 +145,6 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
                 analyticsMeta={{ component_name: 'feedback text input' }}
                 autoFocus={false}
                 blurOnSubmit={false}
-                isBottomSheet
                 maxLength={MAX_LENGTH}
                 onChangeText={setComments}
                 placeholder={formatMessage(messages.placeholder)}

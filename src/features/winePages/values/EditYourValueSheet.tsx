@@ -49,7 +49,6 @@ function EditValue({ iWine }: { iWine: number }) {
           autoFocus={false}
           errorText={error}
           hasLeftDivider
-          isBottomSheet
           keyboardType="numeric"
           left={<Text>{currency}</Text>}
           multiline={false}

@@ -68,7 +68,6 @@ function EditWindow({ iWine }: { iWine: number }) {
       <FlexRow style={styles.years}>
         <YearField
           errorText={beginError}
-          isBottomSheet
           onChangeText={editor.setBeginConsume}
           testID={testDrinkingWindowStartInput}
           title={formatMessage(messages.soonest)}
@@ -76,7 +75,6 @@ function EditWindow({ iWine }: { iWine: number }) {
         />
         <YearField
           errorText={endError}
-          isBottomSheet
           onChangeText={editor.setEndConsume}
           testID={testDrinkingWindowEndInput}
           title={formatMessage(messages.latest)}

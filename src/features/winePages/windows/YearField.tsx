@@ -7,7 +7,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ placeholder: { defaultMessage: 'YYYY', id: 'tmu18xW1' } });
 
-type YearFieldProps = Pick<InputWithLabelProps, 'errorText' | 'isBottomSheet' | 'onChangeText' | 'testID'> & {
+type YearFieldProps = Pick<InputWithLabelProps, 'errorText' | 'onChangeText' | 'testID'> & {
   title: string;
   value: string;
 };

@@ -5,9 +5,9 @@ import { useIntl } from 'react-intl';
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
-import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
+import type { SheetNavigation } from '@/navigation/sheets/useSheetOptions';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { analyticsParams } from '../initialParams';
@@ -29,7 +29,7 @@ const paramsOf = (screenName: string) => analyticsParams({ screen_name: screenNa
 /** The stack inside the filters sheet. */
 export function FiltersLayout() {
   const { formatMessage } = useIntl();
-  const sheet = useNavigation<{ setOptions: (options: SheetOptions) => void }>();
+  const sheet = useNavigation<SheetNavigation>();
   // Before the sheet shows. Each screen sets its own as it comes to the front.
   useLayoutEffect(() => sheet.setOptions({ footerComponent: CellarFiltersFooter }), [sheet]);
   const contentStyle = { backgroundColor: useCustomTheme().colors.surface };

@@ -66,7 +66,7 @@ export function SheetsLayout() {
     <BottomSheetLayout initialRouteName="(content)" screenOptions={baseSheetOptions}>
       <BottomSheetLayout.Screen name="(content)" />
       <BottomSheetLayout.Screen name="(filters)" options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT) }} />
-      <BottomSheetLayout.Screen name="(sheets)/addVintage" options={{ title: 'Add Vintage' }} />
+      <BottomSheetLayout.Screen name="(sheets)/addVintage" options={{ ...fullWidth, ...at('50%') }} />
       <BottomSheetLayout.Screen
         name="(sheets)/feedback"
         options={{ ...standard, ...at(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) }}
@@ -91,7 +91,7 @@ export function SheetsLayout() {
       />
       <BottomSheetLayout.Screen
         name="(sheets)/reportAnIssue"
-        options={{ ...standard, title: 'Report An Issue Sheet' }}
+        options={{ ...standard, ...at(TALL_BOTTOM_SHEET_SNAPPOINT), title: 'Report An Issue Sheet' }}
         initialParams={reportParams}
       />
       <BottomSheetLayout.Screen

@@ -51,7 +51,6 @@ export function DateRangeInput({
   const picker = {
     align: 'none',
     error: !!errorText,
-    isBottomSheet: true,
     maxDate: endLimit,
     minDate: startLimit,
   } as const;

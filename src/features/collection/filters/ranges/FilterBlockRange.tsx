@@ -33,7 +33,6 @@ export function FilterBlockRange({ scope, filterKey, childParams = NO_PARAMS }: 
 
   return (
     <Range
-      isBottomSheet
       leftIcon={leftIcon}
       maxLabel={formatMessage(filterLabelMessages[maxLabelKey])}
       maxValue={max ?? toNumber(defaultValue.max)}

@@ -18,7 +18,6 @@ type RangeProps = Parameters<typeof useRangeFilter>[0] & {
   placeholder?: string;
   /** A glyph in both inputs. */
   leftIcon?: string;
-  isBottomSheet?: boolean;
 };
 
 const BLANK = ' ';
@@ -34,7 +33,7 @@ const ErrorLine = ({ text, style }: { text: string; style: StyleProp<TextStyle> 
   );
 
 /** Two inputs for the ends of a range. An end is tested and handed over when its input is left. */
-export function Range({ minLabel, maxLabel, placeholder, leftIcon, isBottomSheet = false, ...filter }: RangeProps) {
+export function Range({ minLabel, maxLabel, placeholder, leftIcon, ...filter }: RangeProps) {
   const { colors } = useCustomTheme();
   const styles = getRangeStyles(useCustomTheme());
   const screenName = useAppPathName();
@@ -43,7 +42,6 @@ export function Range({ minLabel, maxLabel, placeholder, leftIcon, isBottomSheet
   const input = {
     alwaysPassByValue: true,
     analyticsMeta: { screen_name: screenName },
-    isBottomSheet,
     keyboardType: 'numeric',
     left: leftIcon && <QuorvelIcon color={colors.gray[500]} name={leftIcon} size={16} />,
     placeholder,

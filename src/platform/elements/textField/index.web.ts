@@ -1,2 +1,2 @@
 /** A browser makes room for its keyboard by itself; the sheet kit's own input breaks there when it is left. */
-export { TextInput as SheetTextInput } from 'react-native';
+export { TextInput as TextField } from 'react-native';
