@@ -2,7 +2,10 @@ import { Asset } from 'expo-asset';
 
 import type { SplashScreen } from './types';
 
-/** A browser has none: the logo stands in the empty page. The marks tell measurements when the app was ready. */
+/**
+ * A browser has none: the logo stands in the empty page. The marks tell measurements when the app was ready, and
+ * `index.js` when to load the other screens.
+ */
 export const splashScreen: SplashScreen = {
   hold() {
     performance.mark('splash screen held');
