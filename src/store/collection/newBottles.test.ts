@@ -85,7 +85,7 @@ it.each(makings)('finds %s right after their answer was lost', async (_, quantit
 
 it.each([
   ['finds the same bottles when the service was only late', {}, 6],
-  ['puts others in their place when the member has changed them', { quantity: 5 }, 5],
+  ['makes others when the member has changed them', { quantity: 5 }, 11],
 ])('%s', async (_, changes, made) => {
   const before = await countBottles();
   const { dispatch } = startDevice();

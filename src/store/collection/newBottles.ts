@@ -8,12 +8,7 @@ import type { AppDispatch, RootState } from '@/store/store';
 import { cutToDay } from '@/utils/isoDates';
 import { isSameText } from '@/utils/texts/isSameText';
 
-import {
-  addBottleThunk,
-  consumeBottleNotInCellarThunk,
-  deleteBottlesThunk,
-  fetchMyBottlesByWineThunk,
-} from './bottleThunks';
+import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThunk } from './bottleThunks';
 import { readLocation } from './model/bottleForms/commonValues';
 import type { Bottle } from './model/bottles/bottle';
 import { mapAddBottleToBottle, mapConsumedNonCellarBottleToBottle } from './model/bottles/mapBottleRequests';
@@ -32,8 +27,6 @@ type OpenRequest = {
   expected: Bottle;
   /** Until somebody has looked for the bottles. */
   isUnclear: boolean;
-  /** What was there when somebody looked for them in vain. */
-  seenIds?: ReadonlySet<number>;
 };
 
 /** From their start until their bottles are there, or the service has refused them. */
@@ -92,7 +85,8 @@ function takeTurn<Outcome>(iWine: number, kind: Turn['kind'], run: () => Promise
 /**
  * The service may have carried out a request whose answer was lost, and would make the bottles twice. They are looked for
  * right after the failure, and again before a further try: the service may have been late. While that can't be told, the
- * further try fails too, and sends nothing. Bottles that come later still, after a further try, are there twice.
+ * further try fails too, and sends nothing. Bottles that come later still are there twice: nobody can tell them from
+ * those that the member has added elsewhere.
  *
  * An answer that names no bottles is a success only if they are there, too.
  */
@@ -113,28 +107,13 @@ const makeOnce =
         const made = bottles
           .filter(({ iBottle }) => !knownIds.has(iBottle))
           .filter((bottle) => isLike(request.expected)(bottle) && !isOthers(bottle));
-        if (made.length >= request.quantity) return closeRequest(id, made.slice(0, request.quantity));
-        request.seenIds = new Set(bottles.map(({ iBottle }) => iBottle));
-        return undefined;
+        return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
       });
 
-    /** Gives what an earlier try has made, unless the member has changed it since. */
-    const findEarlier = async (earlier: OpenRequest) => {
-      const { isUnclear, seenIds } = earlier;
-      const found = await findMade(earlier);
-      if (isUnclear || (earlier.quantity === quantity && isEqual(earlier.expected, expected))) return found;
-      const isLate = (bottle: Bottle) =>
-        !seenIds?.has(bottle.iBottle) && countSameDetails(earlier.expected, bottle) === DETAILS.length;
-      if (found?.every(isLate)) {
-        // Until they are gone, each further try has to look for them.
-        openRequests.set(id, earlier);
-        await dispatch(deleteBottlesThunk({ wineId: iWine, inventory: found.map(({ iBottle }) => iBottle) })).unwrap();
-      }
-      return undefined;
-    };
-
     const earlier = openRequests.get(id);
-    const found = earlier && (await findEarlier(earlier));
+    // Bottles that weren't there, and that the member has changed since, are others.
+    const isSame = earlier?.quantity === quantity && isEqual(earlier.expected, expected);
+    const found = earlier && (earlier.isUnclear || isSame) && (await findMade(earlier));
     if (found) return found;
 
     const request: OpenRequest = { knownIds: [], quantity, expected, isUnclear: true };
