@@ -1,5 +1,5 @@
 import { useController, type Control } from 'react-hook-form';
-import { Keyboard, View } from 'react-native';
+import { Keyboard } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -11,15 +11,9 @@ import {
   testBottleStatusInput,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import { Button } from '@/design-system/buttons/Button';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { formStyles } from '@/design-system/forms/formStyles';
 import type { useSending } from '@/design-system/forms/useSending';
-import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { containerStyles } from '@/design-system/text/containerStyles';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { useKeptDraft } from '@/store/notes/useKeptDraft';
@@ -39,6 +33,8 @@ import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
+
+import { QueueableForm } from '../QueueableForm';
 
 const messages = defineMessages({
   leaveTitle: { defaultMessage: 'Finish Adding Your Bottles?', id: 'ArJl4CLW' },
@@ -74,7 +70,6 @@ function AddBottlesFormContent({
   status,
   isHeld,
 }: AddBottlesFormProps) {
-  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const screenName = useAppPathName();
@@ -113,40 +108,30 @@ function AddBottlesFormContent({
     void handleSubmit(onSubmit)();
   };
 
-  const renderFooter = () => (
-    <View style={[containerStyles.maxWidthContainer, styles.footer]}>
-      <Button
-        disabled={!keepsRules}
-        label={formatMessage(messages.addToCellar)}
-        loading={isBusy}
-        onPress={addToCellar}
-        testID={testStickyFormSubmitButton}
-      />
-      <Button
-        // While the bottles are being added, queueing them would add them twice.
-        disabled={!keepsRules || isBusy || isHeld}
-        label={formatMessage(messages.saveToQueue)}
-        onPress={() => void handleSubmit(onAddToQueue)()}
-        testID={testAddBottlesToQueueButton}
-        variant="secondary"
-      />
-    </View>
-  );
-
   return (
-    <ScrollableStickyForm
-      renderFooter={renderFooter}
-      scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isBusy || isHeld}
+    <QueueableForm
+      isHeld={isBusy || isHeld}
+      queueButton={{
+        // While the bottles are being added, queueing them would add them twice.
+        disabled: !keepsRules || isBusy || isHeld,
+        label: formatMessage(messages.saveToQueue),
+        onPress: () => void handleSubmit(onAddToQueue)(),
+        testID: testAddBottlesToQueueButton,
+      }}
+      submitButton={{
+        disabled: !keepsRules,
+        label: formatMessage(messages.addToCellar),
+        loading: isBusy,
+        onPress: addToCellar,
+        testID: testStickyFormSubmitButton,
+      }}
       testID={testAddBottlesScreen}
     >
-      <View style={formStyles.formContainer}>
-        <WineOfForm {...wine} iWine={wineId} />
-        <BottleInformation control={control} />
-        <StorageInformation control={control} />
-        <PurchaseSection control={control} iWine={wineId} />
-      </View>
-    </ScrollableStickyForm>
+      <WineOfForm {...wine} iWine={wineId} />
+      <BottleInformation control={control} />
+      <StorageInformation control={control} />
+      <PurchaseSection control={control} iWine={wineId} />
+    </QueueableForm>
   );
 }
 
@@ -200,7 +185,3 @@ function StorageInformation({ control }: SectionProps) {
     </FormSection>
   );
 }
-
-const getStyles = themed(({ spacing }) => ({
-  footer: { gap: spacing.base },
-}));

@@ -1,19 +1,13 @@
 import { useController, useWatch, type Control } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { Keyboard, View } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import {
   testConsumeBottlesAddToQueueButton,
   testConsumeBottlesScreen,
   testConsumeBottlesSubmitButton,
 } from '@/constants/testIds';
-import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { formStyles } from '@/design-system/forms/formStyles';
-import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { containerStyles } from '@/design-system/text/containerStyles';
-import { themed } from '@/design-system/theme/themed';
-import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, oneOf, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -23,6 +17,7 @@ import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing'
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { QueueableForm } from '../QueueableForm';
 import { BottleSelectionInput } from '../selection/BottleSelectionInput';
 import { WhenCollected } from '../WhenCollected';
 import { ConsumptionFields } from './ConsumptionFields';
@@ -47,7 +42,6 @@ const routeParams = {
 
 function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>) {
   const { wineId, iBottles } = opened;
-  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
@@ -76,48 +70,38 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
     void form.handleSubmit(onValid)();
   };
 
-  const renderFooter = () => (
-    <View style={[containerStyles.maxWidthContainer, styles.footer]}>
-      <Button
-        label={formatMessage(messages.consume)}
-        loading={isBusy}
-        onPress={submit(consume)}
-        testID={testConsumeBottlesSubmitButton}
-      />
-      {isStreamlined && (
-        <Button
-          disabled={isBusy}
-          label={formatMessage(messages.addToQueue)}
-          onPress={submit(addToQueue)}
-          testID={testConsumeBottlesAddToQueueButton}
-          variant="secondary"
-        />
-      )}
-    </View>
-  );
+  const queueButton = {
+    disabled: isBusy,
+    label: formatMessage(messages.addToQueue),
+    onPress: submit(addToQueue),
+    testID: testConsumeBottlesAddToQueueButton,
+  };
 
   return (
-    <ScrollableStickyForm
-      renderFooter={renderFooter}
-      scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isBusy || isHeld}
+    <QueueableForm
+      isHeld={isBusy || isHeld}
+      queueButton={isStreamlined ? queueButton : undefined}
+      submitButton={{
+        label: formatMessage(messages.consume),
+        loading: isBusy,
+        onPress: submit(consume),
+        testID: testConsumeBottlesSubmitButton,
+      }}
       testID={testConsumeBottlesScreen}
     >
-      <View style={formStyles.formContainer}>
-        {hasBottles ? (
-          <WineOfBottles bottles={bottles} iWine={wineId} />
-        ) : (
-          <WineOfForm {...wine} iWine={wineId} pressable />
-        )}
-        <ConsumptionFields
-          excluded={{ excludeInCellarConsumptionTypes: !hasBottles, excludeNotMyBottleConsumptionTypes: isStreamlined }}
-          form={form}
-          wineId={wineId}
-        >
-          <Selection control={form.control} wineId={wineId} />
-        </ConsumptionFields>
-      </View>
-    </ScrollableStickyForm>
+      {hasBottles ? (
+        <WineOfBottles bottles={bottles} iWine={wineId} />
+      ) : (
+        <WineOfForm {...wine} iWine={wineId} pressable />
+      )}
+      <ConsumptionFields
+        excluded={{ excludeInCellarConsumptionTypes: !hasBottles, excludeNotMyBottleConsumptionTypes: isStreamlined }}
+        form={form}
+        wineId={wineId}
+      >
+        <Selection control={form.control} wineId={wineId} />
+      </ConsumptionFields>
+    </QueueableForm>
   );
 }
 
@@ -152,5 +136,3 @@ export const ConsumeBottles = withConfirmationModal(
     </WhenCollected>
   )),
 );
-
-const getStyles = themed(({ spacing }) => ({ footer: { gap: spacing.base } }));

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Button, type ButtonProps } from '@/design-system/buttons/Button';
+import { formStyles } from '@/design-system/forms/formStyles';
+import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import { themed } from '@/design-system/theme/themed';
+import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+
+type FooterButtonProps = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'onPress' | 'testID'>;
+
+type QueueableFormProps = {
+  submitButton: FooterButtonProps;
+  queueButton?: FooterButtonProps;
+  /** Its fields can't be changed. */
+  isHeld: boolean;
+  testID: string;
+  children: ReactNode;
+};
+
+/** A form of bottles that can be sent now, or wait in the queue. */
+export function QueueableForm({ submitButton, queueButton, isHeld, testID, children }: QueueableFormProps) {
+  const styles = getStyles(useCustomTheme());
+  const renderFooter = () => (
+    <View style={[containerStyles.maxWidthContainer, styles.footer]}>
+      <Button {...submitButton} />
+      {queueButton && <Button {...queueButton} variant="secondary" />}
+    </View>
+  );
+  return (
+    <ScrollableStickyForm
+      renderFooter={renderFooter}
+      scrollViewContentStyle={formStyles.screenContainer}
+      submitting={isHeld}
+      testID={testID}
+    >
+      <View style={formStyles.formContainer}>{children}</View>
+    </ScrollableStickyForm>
+  );
+}
+
+const getStyles = themed(({ spacing }) => ({ footer: { gap: spacing.base } }));
