@@ -69,3 +69,32 @@ test('signs out without a connection, and keeps nothing that names the member', 
   const readStored = () => page.evaluate(() => JSON.stringify(localStorage));
   await expect.poll(readStored).not.toMatch(/access_token|hollis/i);
 });
+
+test('has what the service refused again when the member had left, but no password', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/settings');
+  const open = () => page.getByRole('button', { name: 'Account Details' }).click();
+  const name = page.getByLabel('First and Last Name input');
+  const password = page.getByLabel('New Password input', { exact: true });
+  await open();
+  await name.fill('Hollis V');
+  let refuse = () => {};
+  const isLeft = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route('**/my/profile', async (route) => {
+    if (route.request().method() !== 'PUT') return route.continue();
+    await isLeft;
+    return route.fulfill({ status: 500, json: {} });
+  });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.goBack();
+  refuse();
+  await expectMessage(page, 'Unable to save. Please try again.');
+
+  await open();
+  await expect(name).toHaveValue('Hollis V');
+  await password.fill('quince');
+  await page.goBack();
+  await open();
+  await expect(password).toHaveValue('');
+  await expect(name).not.toHaveValue('Hollis V');
+});

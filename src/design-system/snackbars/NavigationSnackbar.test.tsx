@@ -78,6 +78,14 @@ it('withdraws messages by their id, but none that come later', () => {
   expect(shown()).toEqual(['three', 'other']);
 });
 
+it('takes a failure away once the same sender tells of a success', () => {
+  const failure = { type: 'error', message: 'Unable to save.' } as const;
+  send({ id: 'x', ...failure }, { id: 'x', ...failure }, { id: 'y', ...failure });
+  expect(shown()).toHaveLength(3);
+  send({ id: 'x', message: 'Saved' });
+  expect(shown()).toEqual(['Saved', failure.message]);
+});
+
 it('drops a message without a time', () => {
   send({ message: 'lost', timeout: undefined });
   expect(shown()).toEqual([]);

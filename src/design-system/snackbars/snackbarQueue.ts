@@ -8,9 +8,17 @@ export type SnackbarQueue = readonly QueuedMessage[];
 
 let received = 0;
 
+/** "Unable to save" is no longer true once another try has worked. */
+const isOutdatedBy = (message: SnackbarMessage) => (earlier: SnackbarMessage) =>
+  earlier.id === message.id && earlier.type === 'error' && message.type !== 'error';
+
 export function addMessage(queue: SnackbarQueue, message: SnackbarMessage): SnackbarQueue {
   received += 1;
-  return [{ ...message, key: received, startTime: Date.now(), initialTimeout: message.timeout }, ...queue];
+  const isOutdated = isOutdatedBy(message);
+  return [
+    { ...message, key: received, startTime: Date.now(), initialTimeout: message.timeout },
+    ...queue.filter((earlier) => !isOutdated(earlier)),
+  ];
 }
 
 export const removeKey = (queue: SnackbarQueue, key: number) => queue.filter((message) => message.key !== key);

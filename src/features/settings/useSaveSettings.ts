@@ -3,12 +3,21 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
+import type { DraftToSend } from '@/store/notes/useKeptDraft';
+
+type SettingsToSave = {
+  texts: Record<'saved' | 'failed', MessageDescriptor>;
+  /** What the member has changed. */
+  draft: DraftToSend;
+};
 
 /** Saves a form of settings and says how that went. The screen closes once all is saved, and stays otherwise. */
-export function useSaveSettings(texts: Record<'saved' | 'failed', MessageDescriptor>) {
+export function useSaveSettings({ texts, draft }: SettingsToSave) {
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();
-  const { status, send } = useSending({ leave: useGoBack() });
+  const { status, send } = useSending({ draft, leave: useGoBack() });
+  useDropOnClosing(draft, status !== 'idle');
 
   /** Never rejects. */
   const save = (request: () => Promise<unknown>) =>

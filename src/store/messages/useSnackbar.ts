@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { NavigationRouteContext } from 'expo-router/react-navigation';
+import { use, useState } from 'react';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { getSessionId } from '@/api/client/apiClient';
@@ -18,10 +19,14 @@ const reset = () => void store.dispatch(snackbarReset());
 export function useSnackbar() {
   const { formatMessage } = useIntl();
   const [session] = useState(getSessionId);
+  const screen = use(NavigationRouteContext);
 
-  /** How a change went is told wherever the member is by then, but to nobody who has signed in since. */
+  /**
+   * How a change went is told wherever the member is by then, but to nobody who has signed in since. All outcomes of a screen
+   * bear one id: a success takes the place of the failures before it.
+   */
   const sendOutcome = (message: Partial<SnackbarMessage>) => {
-    if (getSessionId() === session) sendMessage(message);
+    if (getSessionId() === session) sendMessage({ ...(screen && { id: screen.key }), ...message });
   };
 
   return {

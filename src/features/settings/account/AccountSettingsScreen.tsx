@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { omit } from 'es-toolkit/object/omit';
+import { useMemo, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
@@ -13,6 +14,7 @@ import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectMyProfile } from '@/store/members/usersSlice';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
@@ -42,13 +44,26 @@ export const AccountSettingsScreen = withConfirmationModal(() => (
   </WhenMemberKnown>
 ));
 
+function useAccountDraft() {
+  const draft = useKeptDraft<Partial<AccountValues>>('account', 0);
+  return useMemo(
+    () => ({
+      ...draft,
+      // A password is kept nowhere.
+      keep: (changes: Partial<AccountValues>) => draft.keep(omit(changes, ['newPassword', 'verifyPassword'])),
+    }),
+    [draft],
+  );
+}
+
 function AccountSettings() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const profile = useAppSelector(selectMyProfile);
   const held = getAccountValues(profile);
-  const { values, errors, isRefused, change, showErrors } = useTextDraft(held);
-  const { isSaving, save } = useSaveAccount({ held, showErrors });
+  const draft = useAccountDraft();
+  const { values, errors, isRefused, change, showErrors } = useTextDraft(held, draft);
+  const { isSaving, save } = useSaveAccount({ held, draft, showErrors });
 
   const [hasReentered, setHasReentered] = useState(false);
   const arePasswordsDifferent = values.newPassword !== values.verifyPassword;

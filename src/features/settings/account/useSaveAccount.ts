@@ -15,6 +15,8 @@ import { noteChange } from '@/store/createAppThunk';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
+import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
+import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -42,10 +44,11 @@ const messages = defineMessages({
 type SavingOptions = {
   /** The values that the member's profile has. */
   held: AccountValues;
+  draft: DraftToSend;
   showErrors: (errors: Partial<AccountValues>) => void;
 };
 
-export function useSaveAccount({ held, showErrors }: SavingOptions) {
+export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   const { formatMessage } = useIntl();
   const { sendOutcome, sendDefaultErrorMessage, sendFailure } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
@@ -55,6 +58,7 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
   const signOut = useSignOut();
   const runOnceInFront = useOnceInFront();
   const [isSaving, setIsSaving] = useState(false);
+  useDropOnClosing(draft, isSaving);
 
   const say = (type: 'info' | 'error', message: MessageDescriptor) =>
     sendOutcome({ type, position: 'top', message: formatMessage(message) });
@@ -81,6 +85,7 @@ export function useSaveAccount({ held, showErrors }: SavingOptions) {
     if (getSessionId() !== session) return false;
     if (answer && !answer.error) {
       noteChange('members');
+      draft.drop();
       // Before any sign-out: by these the app knows the member again, and keeps what they have prepared.
       dispatch(manuallyUpdateMyProfile(toProfileFields(changes)));
       return true;

@@ -4,6 +4,7 @@ import { answerRequests } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { BetaFeaturesScreen } from './BetaFeaturesScreen';
@@ -33,7 +34,7 @@ it('takes back what was saved when another feature failed', async () => {
   const sent = answerRequests(({ request, body }) =>
     request.endsWith('/2') && String(body).includes('true') ? { status: 500 } : { status: 200, body: {} },
   );
-  const store = startSlices({ users: userSlice.reducer });
+  const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   store.dispatch(
     manuallyUpdateMyProfile({ iUser: 3, FeatureMemberships: [feature(1), feature(2), feature(3, false)] }),
   );
@@ -71,7 +72,7 @@ it('offers the other features when the service lists an odd one', async () => {
     { ...feature(2), displayName: null },
   ];
   answerRequests(() => ({ status: 200, body: { iUser: 3, FeatureMemberships } }));
-  const store = startSlices({ users: userSlice.reducer });
+  const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   await store.dispatch(fetchMyProfileThunk());
   renderWith(store, <BetaFeaturesScreen />);
   const offered = screen.getAllByRole('switch', { name: /./ });

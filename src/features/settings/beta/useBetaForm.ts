@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { updateBetaFeaturesThunk } from '@/store/members/profileThunks';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -22,8 +23,9 @@ export function useBetaForm() {
   const [saved, setSaved] = useState<Choices>(() =>
     Object.fromEntries(memberships.map(({ iFeatureMembership, isEnabled }) => [iFeatureMembership, isEnabled])),
   );
-  const [choices, setChoices] = useState(saved);
-  const { isSaving, save } = useSaveSettings(messages);
+  const draft = useKeptDraft<Choices>('betaFeatures', 0);
+  const [choices, setChoices] = useState({ ...saved, ...draft.found });
+  const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   const [isUnderWay, setIsUnderWay] = useState(false);
 
   const send = async (id: string, isEnabled: boolean) => {
@@ -33,6 +35,7 @@ export function useBetaForm() {
 
   const saveChoices = async () => {
     const changed = Object.entries(choices).filter(([id, isEnabled]) => isEnabled !== saved[id]);
+    draft.keep(choices);
     const requests = changed.map(([id, isEnabled]) => send(id, isEnabled));
     setIsUnderWay(true);
     // The first failure is told at once; another save waits for all the same.

@@ -8,6 +8,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -84,8 +85,9 @@ function DisplaySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const held = useHeldSettings();
-  const { values, change, reset } = useDraft(held);
-  const { isSaving, save } = useSaveSettings(outcomes);
+  const draft = useKeptDraft<Partial<DisplaySettingsForm>>('displaySettings', 0);
+  const { values, change, reset } = useDraft(held, draft);
+  const { isSaving, save } = useSaveSettings({ texts: outcomes, draft });
   const localeInput = useLocaleInput();
 
   const onSaveToLibraryChange = async (isOn: boolean) => {

@@ -5,7 +5,7 @@ import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy'
 import { testPrivacySettingsScreen } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
-import { useDraft } from '@/design-system/forms/useDraft';
+import { useDraft, type KeptChanges } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -37,13 +37,14 @@ type Levels<Level> = Partial<Record<keyof typeof levelNames, Level>>;
 
 type PrivacySettingsFormProps = {
   defaultValues: PrivacyValues;
+  draft: KeptChanges<PrivacyValues>;
   onSubmit: (values: PrivacyValues) => void;
   isSaving: boolean;
 };
 
-export function PrivacySettingsForm({ defaultValues, onSubmit, isSaving }: PrivacySettingsFormProps) {
+export function PrivacySettingsForm({ defaultValues, draft, onSubmit, isSaving }: PrivacySettingsFormProps) {
   const { formatMessage } = useIntl();
-  const { values, change, reset } = useDraft(defaultValues);
+  const { values, change, reset } = useDraft(defaultValues, draft);
   useResetFormHeader(reset);
 
   const getOptions = <Level extends number>(levels: Levels<Level>) =>

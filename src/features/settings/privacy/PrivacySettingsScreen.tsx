@@ -5,6 +5,7 @@ import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { updatePrivacySettingsThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useAnswer } from '@/store/useAnswer';
 import { defineMessages } from '@/utils/defineMessages';
@@ -12,7 +13,7 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
 import { useSaveSettings } from '../useSaveSettings';
 import { PrivacySettingsForm } from './PrivacySettingsForm';
-import { getStartValues, toPrivacySettings } from './privacyValues';
+import { getStartValues, toPrivacySettings, type PrivacyValues } from './privacyValues';
 
 const messages = defineMessages({
   notFetched: { defaultMessage: 'Unable to Retrieve Privacy Settings', id: 'f7vf8nlY' },
@@ -32,12 +33,14 @@ function PrivacySettings() {
   const dispatch = useAppDispatch();
   const { Browseable } = useAppSelector(selectMyProfile);
   const { answer, isLoading, retry } = useAnswer(fetchPrivacySettings);
-  const { isSaving, save } = useSaveSettings(messages);
+  const draft = useKeptDraft<Partial<PrivacyValues>>('privacySettings', 0);
+  const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   if (isLoading) return <LoadingOnTop />;
   // Defaults would open a closed cellar with one press.
   if (!answer) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
   return (
     <PrivacySettingsForm
+      draft={draft}
       defaultValues={getStartValues(answer, Browseable)}
       isSaving={isSaving}
       onSubmit={(values) => void save(() => dispatch(updatePrivacySettingsThunk(toPrivacySettings(values))).unwrap())}

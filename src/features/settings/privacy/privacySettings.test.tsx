@@ -1,13 +1,14 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press } from '@/design-system/testing/openScreens';
+import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
+import { draftsSlice } from '@/store/notes/draftsSlice';
 import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -39,7 +40,7 @@ const getSaved = () =>
 
 async function open(answer: Answer, profile: object = {}) {
   sent = answerRequests(({ request }) => (request === 'get /settings/privacy' ? answer : save));
-  store = startSlices({ users: userSlice.reducer });
+  store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   store.dispatch(manuallyUpdateMyProfile({ iUser: 3, Browseable: 20, ...profile }));
   app = await openScreens(screens, store, '/settings');
   await press('Privacy');
@@ -89,6 +90,25 @@ it('keeps the choices after a failed save, until they are reset', async () => {
   expect(getChosen()[0]).toBe('Friends only');
   expect(getState(HIDE_COUNT)).toEqual({ checked: true, disabled: false });
   expect(getState(REAL_NAME)).toEqual({ checked: true, disabled: false });
+});
+
+it('has the choices of a failed save again when the member had left', async () => {
+  await open({ status: 200, body: held });
+  await openCellarTo('Everyone');
+  let answer = (_: Answer) => {};
+  answerRequests(({ request }) =>
+    request.startsWith('put') ? new Promise((resolve) => (answer = resolve)) : { status: 200, body: held },
+  );
+  await pressSave();
+  act(() => router.back());
+  await act(async () => answer({ status: 500 }));
+  await settle();
+  await press('Privacy');
+  expect(getChosen()[0]).toBe('Everyone');
+  act(() => router.back());
+  await settle();
+  await press('Privacy');
+  expect(getChosen()[0]).toBe('Friends only');
 });
 
 it.each<[string, Answer]>([

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -25,6 +25,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getDeviceInfo } from '@/platform/deviceInfo';
 import { softKeyboard } from '@/platform/softKeyboard';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
 import { type DraftToSend, useKeptDraft } from '@/store/notes/useKeptDraft';
 import { readId } from '@/utils/answers/readValue';
 import { defineMessages } from '@/utils/defineMessages';
@@ -116,16 +117,12 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
   const [comments, setComments] = useState(draft.found ?? '');
   const { attachments, removeAttachment } = useAttachments(attachmentUris);
   const { isSending, submit } = useSubmit({ about, comments, attachments, draft });
+  useDropOnClosing(draft, isSending);
 
   const send = () => {
-    // Whoever closes the sheet gives their words up, unless they were on their way.
     draft.keep(comments);
     submit();
   };
-  const takeOver = useEffectEvent(() => {
-    if (!isSending) draft.drop();
-  });
-  useEffect(() => takeOver(), []);
 
   useEffect(() => softKeyboard.dismiss(), []);
 

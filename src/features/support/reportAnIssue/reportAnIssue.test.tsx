@@ -52,3 +52,32 @@ it('keeps words and photos until the service has taken the report', async () => 
   const names = [...(sent.at(-1)!.body as unknown as FormData).keys()];
   expect(names).toEqual(['images', 'images', 'metadataString', 'type', 'iWine', 'comments']);
 });
+
+it('has words that were on their way when the member left again, but none that they have given up', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  let answer = (_: Answer) => {};
+  answerRequests(() => new Promise((resolve) => (answer = resolve)));
+  await openScreens(screens, appStore);
+  const open = async () => {
+    act(() => router.push('/reportAnIssue'));
+    await settle();
+  };
+  const close = async () => {
+    act(() => router.back());
+    await settle();
+  };
+  await open();
+  fireEvent.changeText(getField(), 'Blurred');
+  await press('Submit');
+  await close();
+  await act(async () => answer({ status: 500 }));
+
+  await open();
+  expect(getField()).toHaveDisplayValue('Blurred');
+  await press('Submit');
+  await act(async () => answer({ status: 500 }));
+  expect(getField()).toHaveDisplayValue('Blurred');
+  await close();
+  await open();
+  expect(getField()).toHaveDisplayValue('');
+});

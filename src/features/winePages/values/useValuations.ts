@@ -12,7 +12,8 @@ import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode, selectLocale } from '@/store/preferences/preferencesSlice';
-import { useRefusedEntry } from '@/store/notes/useRefusedEntry';
+import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -67,9 +68,11 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const [averagePaidPerSize, setAveragePaidPerSize] = useState<Record<string, AveragePaid>>({});
   const [loading, setLoading] = useState(true);
   /** By the code of the size; none for those that the member hasn't touched. */
-  const draft = useRefusedEntry<TypedValues>('value', iWine, !!onSaved);
+  const draft = useKeptDraft<TypedValues>('value', iWine);
   const [typed, setTyped] = useState<TypedValues>(draft.found ?? {});
   const [submitting, setSubmitting] = useState(false);
+  // Without a form the values are only shown.
+  useDropOnClosing(draft, submitting || !onSaved);
   const latestLoad = useRef(0);
 
   const load = useCallback(async () => {

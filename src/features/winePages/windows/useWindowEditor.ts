@@ -8,7 +8,8 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useRefusedEntry } from '@/store/notes/useRefusedEntry';
+import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
+import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
@@ -39,8 +40,9 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
-  const draft = useRefusedEntry<TypedYears>('drinkingWindow', iWine);
+  const draft = useKeptDraft<TypedYears>('drinkingWindow', iWine);
   const { status, send } = useSending({ draft, leave: useGoBack() });
+  useDropOnClosing(draft, status !== 'idle');
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const [typed, setTyped] = useState<TypedYears>(draft.found ?? {});
 
