@@ -89,7 +89,9 @@ it('says so too when the service never answers', async () => {
 it('asks for the member too when the start of the app did not learn who that is', async () => {
   const { 'get /my/profile': profile } = answers;
   answers['get /my/profile'] = () => ({ status: 500 });
-  await openInbox();
+  const { count } = await openInbox();
+  expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
+  expect(count('get /my/profile')).toBe(1);
   answers['get /my/profile'] = profile;
   fireEvent.press(screen.getByText('Try Again'));
   await settle();

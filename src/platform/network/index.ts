@@ -1,5 +1,15 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** Reports every change of the connection; an unknown state counts as offline. Returns what ends the watch. */
-export const watchConnection = (onChange: (isConnected: boolean) => void): (() => void) =>
-  NetInfo.addEventListener(({ isConnected }) => onChange(isConnected === true));
+/**
+ * Reports the connection and every change of it; an unknown state counts as offline. The system tells of itself more
+ * often, with each look whether the internet is within reach: only what that changes is news.
+ */
+export function watchConnection(onChange: (isConnected: boolean) => void): () => void {
+  let last: string | undefined;
+  return NetInfo.addEventListener(({ isConnected, isInternetReachable }) => {
+    const network = isInternetReachable === false ? 'without internet' : 'with internet';
+    const state = isConnected ? network : 'none';
+    if (state !== last) onChange(isConnected === true);
+    last = state;
+  });
+}

@@ -98,7 +98,10 @@ export function useInAppMessaging() {
 
   const refresh = useEffectEvent(() => void refreshMessages());
 
-  useEffect(() => (isMemberKnown ? afterFrame(refresh) : undefined), [Email, isMemberKnown, iUser]);
+  // Nobody knows whose messages to ask for when the profile hasn't come. It was asked for a moment ago: not again at once.
+  const start = useEffectEvent(() => (iUser ? refresh() : setStatus('failed')));
+
+  useEffect(() => (isMemberKnown ? afterFrame(start) : undefined), [Email, isMemberKnown, iUser]);
 
   // Messages come after up to three requests, one after the other: altogether they get as long as one.
   const isLoading = status === 'loading';
