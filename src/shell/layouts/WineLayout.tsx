@@ -58,7 +58,11 @@ export function WineLayout() {
         />
         <Stack.Screen name="valuation" options={{ ...titled('value'), ...startAligned }} />
         <Stack.Screen name="yourBottles" options={titled('yourBottles')} />
-        <Stack.Screen name="bottleDetailsRedesign" options={titled('bottleDetails')} />
+        <Stack.Screen
+          name="bottleDetailsRedesign"
+          // As the screen draws it itself once the bottles are there.
+          options={{ ...titled('bottleDetails'), header: startAlignedStandardHeader }}
+        />
         <Stack.Screen name="privateNote" options={titled('myPrivateNote')} />
         <Stack.Screen
           name="reviewDetails"
