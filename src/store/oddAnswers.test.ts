@@ -72,6 +72,15 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     },
     'succeeded',
   ],
+  [
+    'a label of digits',
+    [{ iCapture: 3, labelSearchTerm: 1865, data: [family] }],
+    async ({ dispatch, getState }) => {
+      await dispatch(search.searchImageThunk({ imgData: new FormData() })).unwrap();
+      return getState().search.labelCaptures.entities[3]?.SelectedResult;
+    },
+    '1865',
+  ],
   ['a label of digits in the collection', [{ iCapture: 3, summary: { searchTerm: 1865 } }], searchScope, '1865'],
   ['an unread label in the collection', [{ iCapture: 3, summary: { searchTerm: null } }], searchScope, ''],
   [
@@ -118,14 +127,14 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     undefined,
   ],
   [
-    'an import line whose store was emptied and left out',
-    [{ Results: [{ ...line, Store: 'Harbour' }] }, { data: [line] }],
+    'an import line whose store and bin were emptied and left out',
+    [{ Results: [{ ...line, Store: 'Harbour', Bin: 'A2' }] }, { data: [line] }],
     async ({ dispatch, getState }) => {
       await dispatch(fetchBulkImportsThunk('a')).unwrap();
       await dispatch(editBulkImportsThunk({ imports: [] })).unwrap();
-      return getState().bulkImports.bulkImports.entities[1]?.Store;
+      return getState().bulkImports.bulkImports.entities[1];
     },
-    undefined,
+    line,
   ],
   [
     'an edit that was answered after the match, with the wine of before',
