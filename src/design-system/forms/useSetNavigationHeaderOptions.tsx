@@ -4,7 +4,6 @@ import { useLayoutEffect } from 'react';
 import { ModalScreenHeader, type ModalScreenHeaderProps } from './ModalScreenHeader';
 
 type HeaderOptions = {
-  headerShown: boolean;
   title?: string;
   header: (props: { options: { title?: string } }) => React.ReactNode;
 };
@@ -15,8 +14,6 @@ export function useSetNavigationHeaderOptions({ headerProps }: { headerProps: Mo
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {
     navigation.setOptions({
-      // Some layouts draw no header of their own.
-      headerShown: true,
       header: ({ options }) => <ModalScreenHeader {...headerProps} title={options.title} />,
     });
   }, [headerProps, navigation]);

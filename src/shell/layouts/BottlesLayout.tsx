@@ -6,6 +6,8 @@ import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { closableHeader } from './headers';
+
 const messages = defineMessages({
   acceptDelivery: { defaultMessage: 'Accept Delivery', id: 'oOH9hFD0' },
   addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
@@ -34,9 +36,6 @@ function BottlesHeader({ options, route }: BottlesHeaderProps) {
 }
 
 const bottlesHeader = ({ options, route }: NativeStackHeaderProps) => <BottlesHeader options={options} route={route} />;
-
-/** For screens that are only ever closed. */
-const closableHeader = ({ options }: NativeStackHeaderProps) => <ModalScreenHeader title={options.title} />;
 
 /** A member's bottles of one wine, and the forms that change them. Forms that ask before leaving set their own header. */
 export function BottlesLayout() {

@@ -3,7 +3,10 @@ import { Stack, usePathname } from 'expo-router';
 import { ROUTES } from '@/constants/routes';
 import { opacityTransition } from '@/navigation/opacityTransition';
 
+import { closableHeader } from './headers';
+
 const overPages = { presentation: 'card', ...opacityTransition } as const;
+const noteForm = { ...overPages, gestureEnabled: false, headerShown: true, header: closableHeader } as const;
 
 const collectionList = { screen: ROUTES.CELLAR_STACK, params: { screen: ROUTES.CELLAR_SCOPE, initial: false } };
 
@@ -26,8 +29,8 @@ export function ContentLayout() {
       <Stack.Screen name="wine" />
       <Stack.Screen name="bulkImport" />
       <Stack.Screen name="cellarChat" options={{ ...overPages, gestureEnabled: false }} />
-      <Stack.Screen name="addTastingNote" options={{ ...overPages, gestureEnabled: false, title: 'Public Review' }} />
-      <Stack.Screen name="editTastingNote" options={{ ...overPages, gestureEnabled: false, title: 'Edit Review' }} />
+      <Stack.Screen name="addTastingNote" options={{ ...noteForm, title: 'Public Review' }} />
+      <Stack.Screen name="editTastingNote" options={{ ...noteForm, title: 'Edit Review' }} />
       <Stack.Screen name="viewImage" options={{ presentation: 'transparentModal' }} />
     </Stack>
   );

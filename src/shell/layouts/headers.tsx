@@ -1,6 +1,7 @@
 import type { NativeStackHeaderProps } from 'expo-router';
 
 import { getMeta } from '@/analytics/getMeta';
+import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
 import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
 
 /** Back button at the left, the screen's title in the middle. Pressing back reports the screen. */
@@ -26,6 +27,9 @@ export const startAlignedStandardHeader = ({ options, route }: NativeStackHeader
     analyticsMeta={getMeta(route.name)}
   />
 );
+
+/** For screens that are only ever closed, and for forms until they have set their own. */
+export const closableHeader = ({ options }: NativeStackHeaderProps) => <ModalScreenHeader title={options.title} />;
 
 /** The large title of a tab's first screen. */
 export const sectionHeader = ({ options }: NativeStackHeaderProps) => (

@@ -18,6 +18,9 @@ const messages = defineMessages({
   nothingToEdit: { defaultMessage: 'You must have at least one identified wine to edit', id: 'nrIr9uSN' },
 });
 
+/** Keeps the title in its place until the lines are there. */
+const EMPTY_LINE = '\u00a0';
+
 const routeParams = { importBatchId: withDefault(text, '') };
 
 type ImportReviewScreenHeaderProps = {
@@ -48,7 +51,7 @@ export function ImportReviewScreenHeader(props: ImportReviewScreenHeaderProps) {
       {...props}
       canEdit={lines.length > 0}
       onPressBulkEdit={enterBulkEdit}
-      summary={[counts, date].filter(Boolean).join(' • ')}
+      summary={[counts, date].filter(Boolean).join(' • ') || EMPTY_LINE}
     />
   );
 }

@@ -51,12 +51,14 @@ function useHeader(iUser: number | undefined) {
     type: SCREEN_TYPE.SECTION,
     rightActions: (
       <>
-        <ScreenHeaderAction
-          accessibilityLabel={ACCESSIBILITY_LABELS.SHARE_PROFILE}
-          icon="Export"
-          onPress={() => void shareProfile()}
-          variant="icon"
-        />
+        {!!iUser && (
+          <ScreenHeaderAction
+            accessibilityLabel={ACCESSIBILITY_LABELS.SHARE_PROFILE}
+            icon="Export"
+            onPress={() => void shareProfile()}
+            variant="icon"
+          />
+        )}
         <ScreenHeaderAction
           accessibilityLabel={formatMessage(messages.settings)}
           icon="Gear"

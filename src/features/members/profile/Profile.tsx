@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, useState, type ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, View } from 'react-native';
 import { Divider } from 'react-native-paper';
@@ -13,6 +13,7 @@ import { Callout } from '@/design-system/callouts/Callout';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { LinkListItem } from '@/design-system/cards/LinkListItem';
+import { AnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -170,20 +171,30 @@ function TopCard({
         dreamWine={getDreamWineValue(DreamWine)}
         favoriteRegion={getFavoriteRegionValue(FavoriteRegion)}
       />
-      {notificationCallout}
-      {isMyProfile && (
-        <Button
-          fullwidth
-          label={formatMessage(messages.edit)}
-          onPress={actions.goToEditProfile}
-          size="lg"
-          testID={testEditProfileButton}
-          variant="secondary"
-        />
-      )}
-      {!isMyProfile && !!iUser && <FollowButton userId={iUser} username={Name} />}
+      <View>
+        <Notice>{notificationCallout}</Notice>
+        {isMyProfile && (
+          <Button
+            fullwidth
+            label={formatMessage(messages.edit)}
+            onPress={actions.goToEditProfile}
+            size="lg"
+            testID={testEditProfileButton}
+            variant="secondary"
+          />
+        )}
+        {!isMyProfile && !!iUser && <FollowButton userId={iUser} username={Name} />}
+      </View>
     </Card>
   );
+}
+
+/** One that comes later moves what stands below it gently. */
+function Notice({ children }: { children: ReactNode }) {
+  const styles = getStyles(useCustomTheme());
+  const [isThereAtOnce] = useState(!!children);
+  const notice = !!children && <View style={styles.notice}>{children}</View>;
+  return isThereAtOnce ? notice : <AnimateHeight>{notice}</AnimateHeight>;
 }
 
 type Link = { label: string; count?: number; onPress: () => void };
@@ -213,6 +224,8 @@ function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   topCard: { gap: spacing.large },
-  photoRow: { alignItems: 'center', flexDirection: 'row', gap: spacing.large },
+  // No wider, or small phones cut the captions of the numbers.
+  photoRow: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
+  notice: { paddingBottom: spacing.large },
   onlyRow: { paddingVertical: 0 },
 }));

@@ -15,7 +15,6 @@ const messages = defineMessages({
 export function ProfileCallout({ isBlocked, isRequested }: { isBlocked: boolean; isRequested: boolean }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  if (!isBlocked && !isRequested) return null;
   return (
     <View style={styles.column}>
       {isRequested && <Callout>{formatMessage(messages.requested)}</Callout>}

@@ -73,7 +73,9 @@ function UserProfile({ userId }: { userId: number }) {
       friendCount={profile.Buddies}
       isLoading={isLoading}
       isMyProfile={false}
-      notificationCallout={<ProfileCallout isBlocked={isBlocked} isRequested={isRequested} />}
+      notificationCallout={
+        (isBlocked || isRequested) && <ProfileCallout isBlocked={isBlocked} isRequested={isRequested} />
+      }
       profile={profile}
       profilePhotoUrl={profile.ProfilePhotoUrl}
     />

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
@@ -68,15 +68,24 @@ export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, ch
   );
 }
 
-type ContainerProps = Pick<VintageTabChartProps, 'vintages' | 'wineId'> & { containerStyles?: StyleProp<ViewStyle> };
+type ContainerProps = Pick<VintageTabChartProps, 'vintages' | 'wineId'> & {
+  containerStyles?: StyleProp<ViewStyle>;
+  /** Stands in the box while nobody knows the vintages. */
+  placeholder?: ReactNode;
+};
 
 /** The chart in a box of its own, which is there only when there is something to compare. */
-export function VintageTabChartContainer({ vintages, wineId, containerStyles }: ContainerProps) {
+export function VintageTabChartContainer({ vintages, wineId, containerStyles, placeholder }: ContainerProps) {
   const styles = getStyles(useCustomTheme());
-  if (!getVintagePoints(vintages, wineId)) return null;
+  const hasChart = !!getVintagePoints(vintages, wineId);
+  if (!hasChart && !placeholder) return null;
   return (
     <View style={[styles.box, containerStyles]}>
-      <VintageTabChart vintages={vintages} wineId={wineId} />
+      {hasChart ? (
+        <VintageTabChart vintages={vintages} wineId={wineId} />
+      ) : (
+        <View style={styles.placeholder}>{placeholder}</View>
+      )}
     </View>
   );
 }
@@ -86,6 +95,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
   year: { position: 'absolute', textAlign: 'right', width: 40 },
   point: { position: 'absolute' },
   inFront: { zIndex: 1 },
+  placeholder: { height: CHART_HEIGHT, justifyContent: 'center', paddingHorizontal: spacing.large },
   box: {
     backgroundColor: colors.white,
     borderColor: colors.border,

@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Screen } from '@/analytics/Screen';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -45,6 +45,11 @@ function Comparison({ iWine }: { iWine: number }) {
     </Text>
   );
 
+  const renderPlaceholder = () => {
+    if (isLoading) return <ActivityIndicator />;
+    return hasFailed && <FailedLoad onRetry={retry} size="line" title={formatMessage(messages.failed)} />;
+  };
+
   return (
     <Screen
       analyticsMeta={{
@@ -60,19 +65,24 @@ function Comparison({ iWine }: { iWine: number }) {
       ) : (
         <ScrollView contentContainerStyle={{ paddingBottom: bottom }} style={styles.screen}>
           <View style={containerStyles.maxWidthContainer}>
-            <VintageTabChartContainer containerStyles={styles.chart} vintages={vintages} wineId={iWine} />
+            <VintageTabChartContainer
+              containerStyles={styles.chart}
+              placeholder={!vintages.length && renderPlaceholder()}
+              vintages={vintages}
+              wineId={iWine}
+            />
             {heading(formatMessage(messages.thisVintage))}
             <WineContextCard
               containerStyle={styles.card}
               imageSize="md"
               imageUri={card.imageUri}
               reviewCount={wine?.ScoreSummary?.CNotes}
-              showScoreBadge
+              showScoreBadge={!!wine}
               vintage={card.vintage}
               wineName={card.wineName}
               wineScore={wine?.ScoreSummary?.CScore}
             />
-            {heading(formatMessage(messages.otherVintages))}
+            {!hasFailed && heading(formatMessage(messages.otherVintages))}
             {otherVintages.map(({ iWine: other, Vintage, Wine, CScore, CNotes, ImageUrl }) => (
               <WineContextCard
                 containerStyle={styles.card}
@@ -87,8 +97,6 @@ function Comparison({ iWine }: { iWine: number }) {
                 wineScore={CScore}
               />
             ))}
-            {isLoading && <LoadingOnTop size="card" />}
-            {hasFailed && <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />}
           </View>
         </ScrollView>
       )}

@@ -7,6 +7,7 @@ import { testMyValuationInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { RoomFor } from '@/design-system/scaffolding/RoomFor';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -126,8 +127,11 @@ function ValuationEditor({ wineId }: { wineId: number }) {
     wineId,
     useGoBack(),
   );
-  const { available, linkText, openLink } = useWhereToBuy(wineId);
+  const { available, isLoading: isLinkToCome, linkText, openLink } = useWhereToBuy(wineId);
 
+  const whereToBuy = (
+    <LinkCallout link={linkText} onPress={() => openLink('MyValuation')} text={formatMessage(messages.findOn)} />
+  );
   const renderCards = () => (
     <>
       <ValueCard title={formatMessage(messages.mine)}>
@@ -146,9 +150,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
             value={value && currency + value}
           />
         ))}
-        {available && (
-          <LinkCallout link={linkText} onPress={() => openLink('MyValuation')} text={formatMessage(messages.findOn)} />
-        )}
+        {isLinkToCome ? <RoomFor>{whereToBuy}</RoomFor> : available && whereToBuy}
       </ValueCard>
       <AuctionCard wmj={valuations?.wmj} wmjId={wmjId} />
       <CommunityCard community={valuations?.community} />

@@ -13,10 +13,11 @@ export function useWhereToBuy(iWine: number) {
   const { openUrl } = useLinking();
   const screenName = useAppPathName();
   const load = useCallback(async () => (await whereToBuy(iWine)).winesearcher?.link, [iWine]);
-  const link = useAnswer(load).answer;
+  const { answer: link, isLoading } = useAnswer(load);
 
   return {
     available: !!link,
+    isLoading,
     link,
     linkText: 'Wine-Searcher',
     openLink: (componentName: string) => {
