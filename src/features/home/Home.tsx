@@ -6,7 +6,6 @@ import { ROUTES } from '@/constants/routes';
 import { testHomeScreen } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -58,13 +57,9 @@ export const Home = withConfirmationModal(function Home() {
             <ActionTiles />
           </Card>
         </View>
-        {blocks ? (
-          blocks.map(({ view, ...block }, index) => (
-            <ScrollingBlocks key={block.header} {...block} index={index} ref={view} />
-          ))
-        ) : (
-          <LoadingOnTop size="card" />
-        )}
+        {blocks?.map(({ view, ...block }, index) => (
+          <ScrollingBlocks key={block.header} {...block} index={index} ref={view} />
+        ))}
       </ScrollView>
       <StoreReview />
     </>

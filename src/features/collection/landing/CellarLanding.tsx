@@ -14,6 +14,7 @@ import {
 import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { cardStyles } from '@/design-system/cards/cardStyles';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
@@ -22,7 +23,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useDrawAhead } from '@/navigation/opening/useDrawAhead';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
-import { allScopeSummariesSelector, selectBottlesStatus, selectFetchStatus } from '@/store/collection/cellarSelectors';
+import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
 import { setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
@@ -74,7 +75,6 @@ export function CellarLanding() {
   useDrawAhead(ROUTES.CELLAR_SCOPE);
   const { height } = useTabBarVisibility();
   const summaries = useAppSelector(allScopeSummariesSelector);
-  const fetchStatus = useAppSelector(selectFetchStatus);
   const status = useAppSelector(selectBottlesStatus);
   const { refetchMyCellar, isRefreshing } = useFetchMyCellar();
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: refetchMyCellar, isLoading: isRefreshing });
@@ -91,6 +91,7 @@ export function CellarLanding() {
         data={tiles}
         ItemSeparatorComponent={CardSeparator}
         keyExtractor={({ scope }) => scope}
+        ListFooterComponent={status === 'loading' ? <LoadingOnTop /> : undefined}
         ListHeaderComponent={
           status === 'failed' ? <CollectionUnavailable style={cardStyles.defaultCardPadding} /> : undefined
         }
@@ -104,7 +105,6 @@ export function CellarLanding() {
               accessibilityHint={`navigate to ${shownTitle} collection`}
               description={status === 'succeeded' ? counts : UNKNOWN_COUNT}
               icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
-              isLoading={status === 'loading' || fetchStatus[scope] === 'loading'}
               onPress={() => openScope(scope)}
               style={index === 0 && listStyles.topItemCardList}
               testID={testID}

@@ -14,22 +14,12 @@ type TileButtonProps = {
   description: string;
   icon: ReactNode;
   onPress: () => unknown;
-  isLoading?: boolean;
   accessibilityHint?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-export function TileButton({
-  title,
-  description,
-  icon,
-  onPress,
-  isLoading = false,
-  accessibilityHint,
-  style,
-  testID,
-}: TileButtonProps) {
+export function TileButton({ title, description, icon, onPress, accessibilityHint, style, testID }: TileButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const [isWorking, setIsWorking] = useState(false);
@@ -50,7 +40,7 @@ export function TileButton({
 
   return (
     <Card accessibilityHint={accessibilityHint} accessible onPress={press} style={[styles.tile, style]} testID={testID}>
-      <View style={styles.icon}>{isLoading || isWorking ? <ActivityIndicator /> : icon}</View>
+      <View style={styles.icon}>{isWorking ? <ActivityIndicator /> : icon}</View>
       <View style={styles.texts}>
         <Text color={theme.colors.gray[900]} variant="titleSmall" weight="semibold">
           {title}

@@ -93,7 +93,6 @@ export function CollectionBlock() {
             <CollectionTile
               accessibilityLabel={spokenLabel}
               count={status === 'succeeded' ? count : undefined}
-              isLoading={isLoading}
               onPress={() => openScope(scope)}
               title={title}
             />

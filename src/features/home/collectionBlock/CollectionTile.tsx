@@ -1,7 +1,5 @@
-import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
-import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -24,13 +22,12 @@ type CollectionTileProps = {
   title: string;
   /** Absent until it is known. */
   count?: number;
-  isLoading: boolean;
   /** "link 2 of 5 to Pending" */
   accessibilityLabel: string;
   onPress: () => void;
 };
 
-export function CollectionTile({ title, count, isLoading, accessibilityLabel, onPress }: CollectionTileProps) {
+export function CollectionTile({ title, count, accessibilityLabel, onPress }: CollectionTileProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -50,11 +47,6 @@ export function CollectionTile({ title, count, isLoading, accessibilityLabel, on
       <Text color={theme.colors.gray[500]} variant="bodySmall">
         {shownCount}
       </Text>
-      {isLoading && (
-        <View style={styles.spinner}>
-          <ActivityIndicator size={12} />
-        </View>
-      )}
     </DebouncedPressable>
   );
 }
@@ -71,5 +63,4 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     padding: spacing.baseAndAHalf,
   },
   pressed: { backgroundColor: colors.gray[200] },
-  spinner: { position: 'absolute', right: spacing.base, top: spacing.base },
 }));
