@@ -81,13 +81,15 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
       isEditing ? (
         <ScreenHeaderAction isTrailing label={formatMessage(messages.done)} onPress={exit} />
       ) : (
-        <ScreenHeaderAction
-          accessibilityLabel={SPOKEN_ICON}
-          icon="BulkActions"
-          isTrailing
-          onPress={toggleMode}
-          variant="icon"
-        />
+        bottles.length > 0 && (
+          <ScreenHeaderAction
+            accessibilityLabel={SPOKEN_ICON}
+            icon="BulkActions"
+            isTrailing
+            onPress={toggleMode}
+            variant="icon"
+          />
+        )
       ),
   });
 
