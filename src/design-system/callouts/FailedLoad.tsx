@@ -13,7 +13,7 @@ const messages = defineMessages({
   retry: { defaultMessage: 'Try Again', id: 'jsy7pkBE' },
 });
 
-type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'iconColor' | 'isOnBlack' | 'message'> & {
+type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'isOnBlack' | 'message'> & {
   title: string;
   /** A line stands in a card, and beside what is shown already: it has the title alone. */
   size?: 'page' | 'line';

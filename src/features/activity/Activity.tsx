@@ -46,7 +46,7 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   useScrollToTop(useRef({ scrollToTop }));
 
   // Nobody writes about the wines of an empty cellar.
-  const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
+  const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
   const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
   const hasChosen = useRef(false);
   const chooseByBottles = useEffectEvent(() => {

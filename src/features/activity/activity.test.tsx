@@ -104,6 +104,14 @@ it('shows whoever has no bottles what others do, unless they have chosen themsel
   expect(screen.queryByText('Ada purchased')).toBeNull();
 });
 
+it('takes nobody for a member without bottles whose collection could not be loaded', async () => {
+  await open();
+  act(() => void store.dispatch(fetchPurchasedThunk.rejected(new Error(), '')));
+  await settle();
+  expect(screen.getByText('Smoky')).toBeVisible();
+  expect(getRequests()).toEqual([expect.stringContaining('reviews')]);
+});
+
 it('follows whom the member follows', async () => {
   await open(FOLLOWING);
   await follow(10);

@@ -1,8 +1,7 @@
 import { useIntl } from 'react-intl';
 
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { defineMessages } from '@/utils/defineMessages';
-
-import { FailedSearch } from './FailedSearch';
 
 const messages = defineMessages({
   failed: { defaultMessage: 'Unable to Retrieve Wines', id: 'Ez3ZaZwF' },
@@ -12,7 +11,7 @@ const messages = defineMessages({
 export function FailedWineSearch({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (
-    <FailedSearch
+    <FailedLoad
       icon="Wine"
       message={formatMessage(messages.reason)}
       onRetry={onRetry}

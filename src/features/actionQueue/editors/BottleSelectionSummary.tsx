@@ -62,7 +62,7 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   if (toCome) {
     return (
       <View style={styles.row}>
-        <WaitingCard {...toCome} height={styles.image.height} />
+        <WaitingCard {...toCome} height={styles.image.height} isCentred />
       </View>
     );
   }

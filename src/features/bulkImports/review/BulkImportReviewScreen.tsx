@@ -29,11 +29,7 @@ import { useSelectableList } from '@/widgets/selection/useSelectableList';
 import { BulkImportList } from './BulkImportList';
 
 const messages = defineMessages({
-  failedTitle: { defaultMessage: 'Unable to Retrieve Import', id: 'nJ8rvQ4p' },
-  failedMessage: {
-    defaultMessage: 'Sorry, we were unable to fetch this import. Please try again later.',
-    id: 'v2Wdhocg',
-  },
+  failed: { defaultMessage: 'Unable to Retrieve Import', id: 'nJ8rvQ4p' },
   added: { defaultMessage: 'Successfully imported wines', id: '8t0Pf4Ne' },
   addAll: { defaultMessage: 'Add Bottles to Cellar', id: 'mQxVZmix' },
   edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
@@ -94,12 +90,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   if (hasFailed) {
     return (
       <View style={styles.screen}>
-        <FailedLoad
-          icon="Receipt"
-          message={formatMessage(messages.failedMessage)}
-          onRetry={retry}
-          title={formatMessage(messages.failedTitle)}
-        />
+        <FailedLoad icon="Receipt" onRetry={retry} title={formatMessage(messages.failed)} />
       </View>
     );
   }

@@ -20,7 +20,7 @@ export function ReviewWineListItem({ iWine, onPressReview, style }: ReviewWineLi
   if (toCome) {
     return (
       <View style={[styles.row, style]}>
-        <WaitingCard {...toCome} height={styles.image.height} />
+        <WaitingCard {...toCome} height={styles.image.height} isCentred />
       </View>
     );
   }

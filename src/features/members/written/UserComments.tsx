@@ -4,6 +4,7 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectUserId } from '@/store/members/usersSlice';
@@ -12,7 +13,6 @@ import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { CommentCard } from '@/widgets/notes/CommentCard';
 
-import { FailedList } from '../FailedList';
 import { NoResultsSocialScreen } from '../NoResultsSocialScreen';
 import { NothingOfMember } from '../NothingOfMember';
 import { ContributionList } from './ContributionList';
@@ -20,8 +20,6 @@ import { ContributionList } from './ContributionList';
 const messages = defineMessages({
   noneOfMine: { defaultMessage: "You haven't commented on any reviews", id: 'F76OO8eK' },
   failed: { defaultMessage: 'Unable to Retrieve Comments', id: '0fIqpwZb' },
-  failedMine: { defaultMessage: 'There was an error fetching your comments.', id: '30vZqyjx' },
-  failedTheirs: { defaultMessage: "There was an error fetching this member's comments.", id: '05b3v69+' },
 });
 
 const noneOfTheirs = defineMessages({
@@ -119,16 +117,10 @@ export function UserComments({
   onEndReached,
   onRetry,
 }: UserCommentsProps) {
+  const { formatMessage } = useIntl();
   const isOwn = useAppSelector(selectUserId) === userId;
   if (error) {
-    return (
-      <FailedList
-        icon="ChatText"
-        message={isOwn ? messages.failedMine : messages.failedTheirs}
-        onRetry={onRetry}
-        title={messages.failed}
-      />
-    );
+    return <FailedLoad icon="ChatText" onRetry={onRetry} title={formatMessage(messages.failed)} />;
   }
   const getEmptyState = () => {
     if (isNoResults) return <NoResultsSocialScreen />;

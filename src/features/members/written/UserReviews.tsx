@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
 import { listStyles } from '@/design-system/text/listStyles';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
@@ -13,7 +14,6 @@ import { messages as quickActionMessages } from '@/widgets/quickActions/quickAct
 import { useDismissableActionModal } from '@/widgets/quickActions/useDismissableActionModal';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
-import { FailedList } from '../FailedList';
 import { NoResultsSocialScreen } from '../NoResultsSocialScreen';
 import { NothingOfMember } from '../NothingOfMember';
 import { ContributionList } from './ContributionList';
@@ -23,8 +23,6 @@ const messages = defineMessages({
   noneOfMine: { defaultMessage: "You haven't reviewed any wine", id: 'nvn4pAJT' },
   add: { defaultMessage: 'Add Review', id: '0Qsp8zqD' },
   failed: { defaultMessage: 'Unable to Retrieve Reviews', id: 'JMINoyaZ' },
-  failedMine: { defaultMessage: 'There was an error fetching your reviews.', id: 'rPmGJZjM' },
-  failedTheirs: { defaultMessage: "There was an error fetching this member's reviews.", id: 'aIAsdA2e' },
 });
 
 const noneOfTheirs = defineMessages({
@@ -73,14 +71,7 @@ export function UserReviews({
   const { formatMessage } = useIntl();
   const isOwn = useAppSelector(selectUserId) === userId;
   if (error && !reviews.length) {
-    return (
-      <FailedList
-        icon="ChatText"
-        message={isOwn ? messages.failedMine : messages.failedTheirs}
-        onRetry={retry}
-        title={messages.failed}
-      />
-    );
+    return <FailedLoad icon="ChatText" onRetry={retry} title={formatMessage(messages.failed)} />;
   }
   const getEmptyState = () => {
     if (query) return <NoResultsSocialScreen />;

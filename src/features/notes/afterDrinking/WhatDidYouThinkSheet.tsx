@@ -4,7 +4,8 @@ import { View } from 'react-native';
 
 import { getMeta } from '@/analytics/getMeta';
 import { ROUTES } from '@/constants/routes';
-import { Loading } from '@/design-system/scaffolding/Loading';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
@@ -34,6 +35,7 @@ import { useOpenNoteForm } from './useOpenNoteForm';
 
 const messages = defineMessages({
   title: { id: 'L3n0WyLU', defaultMessage: 'What did you think?' },
+  failed: { id: 'nHA/Os+L', defaultMessage: 'Unable to Retrieve Bottles' },
   done: { id: 'JXdbo8Vn', defaultMessage: 'Done' },
   thanks: { id: 'coh2h6fh', defaultMessage: 'Thanks for your feedback!' },
 });
@@ -87,7 +89,7 @@ function QuestionsAboutWine({
   const opener = useClaimed(claimWhatDidYouThinkSheetProps, propsStoreId);
   const [hasGivenFeedback, setHasGivenFeedback] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
-  const bottles = useConsumedBottles({ wineId, iBottles });
+  const { bottles, hasFailed, retry } = useConsumedBottles({ wineId, iBottles });
   const review = useReview(iNote);
   // The wine's record tells whether the member likes it.
   useWine({ iWine: wineId });
@@ -151,8 +153,12 @@ function QuestionsAboutWine({
       {bottles.length ? (
         renderQuestions()
       ) : (
-        <View style={styles.sheet}>
-          <Loading />
+        <View style={[styles.sheet, styles.content, inset]}>
+          {hasFailed ? (
+            <FailedLoad onRetry={retry} size="line" title={formatMessage(messages.failed)} />
+          ) : (
+            <LoadingOnTop size="card" />
+          )}
         </View>
       )}
       <FooterButton label={formatMessage(messages.done)} onPress={finish} style={inset} />

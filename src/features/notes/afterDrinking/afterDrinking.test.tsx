@@ -95,11 +95,17 @@ it('tells what it knows of the bottles, which it loads', async () => {
   expect(screen.getByText('3 Bottles (750ml, 1.5L) • Drank from my cellar')).toBeOnTheScreen();
 });
 
-it.each<[string, Answer]>([
-  ['can’t be loaded', { status: 500 }],
-  ['are back in the cellar', { body: { Results: [{ ...drunk, iBottle: 1, BottleState: 1 }] } }],
-])('closes without a word when the bottles %s', async (_, answer) => {
-  answers[BOTTLES] = answer;
+it('says that the bottles could not be loaded, and tries again', async () => {
+  const known = answers[BOTTLES]!;
+  answers[BOTTLES] = { status: 500 };
+  await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1');
+  answers[BOTTLES] = known;
+  await press('Try Again');
+  expect(screen.getByText('Café')).toBeOnTheScreen();
+});
+
+it('closes without a word when the bottles are back in the cellar', async () => {
+  answers[BOTTLES] = { body: { Results: [{ ...drunk, iBottle: 1, BottleState: 1 }] } };
   const app = await openApp();
   await press('Drink');
   expect(app.getPathname()).toBe('/home');

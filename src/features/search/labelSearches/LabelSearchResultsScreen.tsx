@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { useIntl } from 'react-intl';
 
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
@@ -10,7 +11,6 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { defineMessages } from '@/utils/defineMessages';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 import { CardList } from '@/widgets/search/results/CardList';
-import { FailedSearch } from '@/widgets/search/FailedSearch';
 
 import { PageFooter } from '../pages/PageFooter';
 import { LabelSearchCard } from './LabelSearchCard';
@@ -34,7 +34,7 @@ export function LabelSearchResultsScreen() {
   const { captures, status, fetchNextPage, onEndReached } = useLabelSearches();
 
   const failure = (
-    <FailedSearch
+    <FailedLoad
       message={formatMessage(messages.reason)}
       onRetry={fetchNextPage}
       title={formatMessage(messages.failed)}

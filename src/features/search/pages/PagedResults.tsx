@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { ScrollView } from 'react-native';
 
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { HideableView } from '@/design-system/scaffolding/HideableView';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 import { CardList } from '@/widgets/search/results/CardList';
-import { FailedSearch, type FailedSearchProps } from '@/widgets/search/FailedSearch';
 
 import { PageFooter } from './PageFooter';
 import type { usePagedSearch } from './usePagedSearch';
@@ -14,7 +14,7 @@ type PagedResultsProps<Row> = Omit<ReturnType<typeof usePagedSearch<Row>>, 'setR
   renderRow: (row: Row, index: number) => ReactElement;
   /** When nothing was found. */
   empty: ReactElement;
-  failure: Pick<FailedSearchProps, 'title' | 'message'>;
+  failure: { title: string; message: string };
 };
 
 /** The cards of a tab that finds its results page by page. */
@@ -48,7 +48,7 @@ export function PagedResults<Row>({
       </HideableView>
       {hasFailed && (
         <ScrollView {...scrolling}>
-          <FailedSearch {...failure} onRetry={() => void fetchNextPage()} />
+          <FailedLoad {...failure} onRetry={() => void fetchNextPage()} />
         </ScrollView>
       )}
     </>

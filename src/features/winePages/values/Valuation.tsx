@@ -1,11 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
-import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
-import { Spacing } from '@/design-system/theme/spacing';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { wholeNumber } from '@/navigation/routeParams/rules';
@@ -58,7 +55,6 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   const { openUrl } = useLinking();
   const { valuations, loading, refresh, reload, averagePaidPerSize } = useValuations(wineId);
   const hasOpenedEditor = useRef(false);
-  const inset = useColumnInset();
 
   // The sheet renews the wine's record once the values are saved, which can be after the member has closed it.
   const wine = useAppSelector((state) => selectWineById(state, wineId));
@@ -85,20 +81,36 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   const communityValues = arrangeValueItems(createCommunityValueItems(valuations?.community, sizes));
   const auctionValues = arrangeValueItems(createAuctionValueItems(valuations?.wmj, sizes));
 
+  const prices = arrangeValueItems(createYourPriceItems(averagePaidPerSize, sizes));
+
+  const priceCard = (
+    <ValueSectionCard
+      emptyStateText={formatMessage(messages.priceEmpty)}
+      iconName="Tag"
+      subtitle={formatMessage(messages.priceSubtitle)}
+      title={formatMessage(messages.price)}
+      values={prices}
+    />
+  );
+
+  if (!valuations) {
+    return (
+      <SectionsScreen>
+        <ValuesNotLoaded onRetry={() => void refresh()} size="page" />
+        {prices.length > 0 && priceCard}
+      </SectionsScreen>
+    );
+  }
+
   return (
     <SectionsScreen>
-      {!valuations && (
-        <View style={[styles.notice, inset]}>
-          <ValuesNotLoaded onRetry={() => void refresh()} />
-        </View>
-      )}
       <ValueSectionCard
         actionLabel={formatMessage(messages.edit)}
         iconName="SketchLogo"
         onActionPress={edit}
         subtitle={formatMessage(messages.ownSubtitle)}
         title={formatMessage(messages.own)}
-        values={arrangeValueItems(createOwnValueItems(valuations?.valuations))}
+        values={arrangeValueItems(createOwnValueItems(valuations.valuations))}
       />
       <ValueSectionCard
         emptyStateText={formatMessage(messages.communityEmpty)}
@@ -119,13 +131,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
           values={auctionValues}
         />
       )}
-      <ValueSectionCard
-        emptyStateText={formatMessage(messages.priceEmpty)}
-        iconName="Tag"
-        subtitle={formatMessage(messages.priceSubtitle)}
-        title={formatMessage(messages.price)}
-        values={arrangeValueItems(createYourPriceItems(averagePaidPerSize, sizes))}
-      />
+      {priceCard}
     </SectionsScreen>
   );
 }
@@ -134,5 +140,3 @@ function ValuationScreen({ wineId }: { wineId: number }) {
 export const Valuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <ValuationScreen key={wineId} wineId={wineId} />
 ));
-
-const styles = StyleSheet.create({ notice: { alignSelf: 'stretch', paddingVertical: Spacing.large } });

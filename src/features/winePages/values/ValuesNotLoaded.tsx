@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import type { ComponentProps } from 'react';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { defineMessages } from '@/utils/defineMessages';
@@ -7,8 +8,10 @@ const messages = defineMessages({
   failed: { defaultMessage: 'Unable to load the values of this wine.', id: 'whGsmP9/' },
 });
 
+type ValuesNotLoadedProps = Pick<ComponentProps<typeof FailedLoad>, 'onRetry' | 'size'>;
+
 /** Nobody knows then whether the member has set any. */
-export function ValuesNotLoaded({ onRetry }: { onRetry: () => void }) {
+export function ValuesNotLoaded({ onRetry, size = 'line' }: ValuesNotLoadedProps) {
   const { formatMessage } = useIntl();
-  return <FailedLoad onRetry={onRetry} size="line" title={formatMessage(messages.failed)} />;
+  return <FailedLoad onRetry={onRetry} size={size} title={formatMessage(messages.failed)} />;
 }

@@ -128,6 +128,15 @@ it('lists own values by size, those of the community as they come', async () => 
   expect(screen.queryByText('Auction Value')).toBeNull();
 });
 
+it('explains no values while nobody knows them', async () => {
+  answers[VALUES] = { status: 500 };
+  await open('valuation');
+  expect(screen.queryByText('Community Value')).toBeNull();
+  answers[VALUES] = { body: values };
+  await press('Try Again');
+  expect(screen.getByText('Community Value')).toBeOnTheScreen();
+});
+
 it('lists the new values once the record of the wine is renewed', async () => {
   const renew = () => act(async () => void (await appStore.dispatch(fetchWineByIdThunk(5))));
   await renew();

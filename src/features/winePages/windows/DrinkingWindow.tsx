@@ -134,11 +134,14 @@ function WindowsOfOthers({ community = {}, pro = {} }: OthersWindows) {
   );
 }
 
-/** For whoever opened the screen without them. While the member's own is on its way, which stands above, that alone turns. */
-function LoadedWindowsOfOthers({ iWine, isOwnToCome }: { iWine: number; isOwnToCome: boolean }) {
+type LoadedWindowsProps = { iWine: number; isOwnToCome: boolean; hasOwnFailed: boolean };
+
+/** For whoever opened the screen without them. The member's own, which stands above, waits and fails for both. */
+function LoadedWindowsOfOthers({ iWine, isOwnToCome, hasOwnFailed }: LoadedWindowsProps) {
   const { loading, drinkingWindows, retry } = useWineDrinkingWindow(iWine);
   if (isOwnToCome) return null;
   if (drinkingWindows) return <WindowsOfOthers {...drinkingWindows} />;
+  if (hasOwnFailed) return null;
   return <ScreenSection>{loading ? <LoadingOnTop size="card" /> : <WindowsNotLoaded onRetry={retry} />}</ScreenSection>;
 }
 
@@ -173,7 +176,11 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: Rea
         {communityDrinkDates || proDrinkDates ? (
           <WindowsOfOthers community={communityDrinkDates} pro={proDrinkDates} />
         ) : (
-          <LoadedWindowsOfOthers isOwnToCome={!wine && !fetch.hasFetched} iWine={iWine} />
+          <LoadedWindowsOfOthers
+            hasOwnFailed={!wine && fetch.hasFetched}
+            isOwnToCome={!wine && !fetch.hasFetched}
+            iWine={iWine}
+          />
         )}
       </SectionsScreen>
     </Screen>

@@ -47,7 +47,7 @@ export function StreamlinedWineData({
   const numberOfLines = useMostLines();
 
   const renderContent = () => {
-    if (toCome) return <WaitingCard {...toCome} height={styles.image.height} />;
+    if (toCome) return <WaitingCard {...toCome} height={styles.image.height} isCentred />;
     return (
       <>
         <WineImage style={styles.image} uri={imageUri} />

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactElement } from 'react';
-import type { MessageDescriptor } from 'react-intl';
+import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import type { MemberSummary } from '@/api/records/member';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 
-import { FailedList } from '../../FailedList';
 import { NoResultsSocialScreen } from '../../NoResultsSocialScreen';
 import { PersonList } from './PersonList';
 
@@ -17,18 +17,18 @@ export type ConnectionListProps = {
   query: string;
 };
 
-type Failure = { title: MessageDescriptor; message: MessageDescriptor };
-
 type Props = ConnectionListProps & {
   ActionButton: ComponentProps<typeof PersonList>['ActionButton'];
-  failure: Failure;
+  /** Says that the list could not be fetched. */
+  failure: MessageDescriptor;
   /** Shown when there is nobody, whatever the member searches for. */
   emptyState: ReactElement;
 };
 
 /** One of the lists of a member's connections, or why there is none. */
 export function ConnectionList({ members, loading, error, reload, query, ActionButton, failure, emptyState }: Props) {
-  if (error) return <FailedList {...failure} icon="UsersThree" onRetry={reload} />;
+  const { formatMessage } = useIntl();
+  if (error) return <FailedLoad icon="UsersThree" onRetry={reload} title={formatMessage(failure)} />;
   return (
     <PersonList
       ActionButton={ActionButton}
