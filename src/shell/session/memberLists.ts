@@ -1,3 +1,5 @@
+import type { Action, ThunkAction } from '@reduxjs/toolkit';
+
 import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import {
@@ -9,23 +11,35 @@ import {
   fetchLocalesThunk,
   fetchStoresThunk,
 } from '@/store/collection/dropdownSlice';
-import type { AppDispatch } from '@/store/store';
+import type { AppDispatch, RootState } from '@/store/store';
 
-/** What may have changed elsewhere while the member was away. All at once: each screen waits for its list alone. */
+export type FetchOfList = { typePrefix: string } & (() => ThunkAction<unknown, RootState, unknown, Action>);
+
+/** What may change elsewhere while the member is away. */
+const changingLists: FetchOfList[] = [
+  fetchBottlesThunk,
+  fetchDrinkabilityThunk,
+  fetchBinsThunk,
+  fetchBottleLocationsThunk,
+  fetchStoresThunk,
+];
+
+export const memberLists: FetchOfList[] = [
+  ...changingLists,
+  fetchBottleConsumptionTypesThunk,
+  fetchCurrenciesThunk,
+  fetchLocalesThunk,
+  fetchCountriesThunk,
+  fetchInsightsQuestionsThunk,
+];
+
+// All at once: each screen waits for its list alone.
+
 export function refreshMemberLists(dispatch: AppDispatch) {
-  void dispatch(fetchBottlesThunk());
-  void dispatch(fetchDrinkabilityThunk());
-  void dispatch(fetchBinsThunk());
-  void dispatch(fetchBottleLocationsThunk());
-  void dispatch(fetchStoresThunk());
+  for (const fetchList of changingLists) void dispatch(fetchList());
 }
 
 /** After a sign-in, and as the app starts. */
 export function loadMemberLists(dispatch: AppDispatch) {
-  refreshMemberLists(dispatch);
-  void dispatch(fetchBottleConsumptionTypesThunk());
-  void dispatch(fetchCurrenciesThunk());
-  void dispatch(fetchLocalesThunk());
-  void dispatch(fetchCountriesThunk());
-  void dispatch(fetchInsightsQuestionsThunk());
+  for (const fetchList of memberLists) void dispatch(fetchList());
 }

@@ -6,6 +6,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -13,6 +14,7 @@ import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
+import { useLostLists } from './useLostLists';
 import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
 
@@ -248,5 +250,31 @@ describe('a change of bottles', () => {
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
     expect(countLoads()).toBe(1);
     unmount();
+  });
+});
+
+describe('a list', () => {
+  const BOTTLES = 'post /my/wines';
+
+  it.each([
+    ['whose answer was lost is asked for until it has come', {}, [1, 3, 4, 4]],
+    ['that the service refuses is asked for once', { status: 400 }, [1, 1, 1, 1]],
+  ])('%s', async (_, lost, expected) => {
+    await signIn();
+    const { unmount } = renderHook(useLostLists);
+    jest.useFakeTimers();
+    let answer: Answer = lost;
+    sent = answerRequests(() => answer);
+    const countAfter = async (time: number) => {
+      await act(() => jest.advanceTimersByTimeAsync(time));
+      return requests().filter((request) => request === BOTTLES).length;
+    };
+    void store.dispatch(fetchBottlesThunk());
+    const counts = [await countAfter(100), await countAfter(20_000)];
+    answer = { status: 200, body: { Results: [] } };
+    counts.push(await countAfter(20_000), await countAfter(hour));
+    expect(counts).toEqual(expected);
+    unmount();
+    jest.useRealTimers();
   });
 });

@@ -4,6 +4,7 @@ import { splashScreen } from '@/platform/splashScreen';
 import { settleSession } from '@/store/session/sessionCourse';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
+import { useLostLists } from './useLostLists';
 import { useUnclearChanges } from './useUnclearChanges';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
@@ -15,6 +16,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 export function useSyncOnAppLoadOrForegrounded() {
   const [appIsReady, setAppIsReady] = useState(false);
   useForegroundRefresh();
+  useLostLists();
   useUnclearChanges();
 
   useEffect(() => {
