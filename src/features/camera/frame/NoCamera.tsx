@@ -7,6 +7,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -40,7 +41,7 @@ export function NoCamera({ onScanPhoto }: NoCameraProps) {
 
   const scanPhoto = async () => {
     try {
-      const hasCode = await onScanPhoto?.();
+      const hasCode = await withoutLeaving(async () => onScanPhoto?.());
       if (hasCode !== false) return;
       onceInFront(() => sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) }));
     } catch (failure) {
