@@ -1,6 +1,19 @@
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
-import { Browseable } from '@/constants/privacy';
-import { code, flag, id, needed, number, or, record, rows, text, values, type Read } from '@/utils/answers/reading';
+import type { Browseable } from '@/constants/privacy';
+import {
+  code,
+  flag,
+  id,
+  needed,
+  number,
+  or,
+  record,
+  rows,
+  text,
+  values,
+  type Read,
+  type Reader,
+} from '@/utils/answers/reading';
 
 import { memberCounts, profileTexts, type ProfileTexts } from './member';
 
@@ -47,7 +60,8 @@ export const myProfile = record({
   SignedUp: text,
   ...memberCounts,
   ...profileTexts,
-  Browseable: code(Browseable),
+  /** A level that this version doesn't know stays: without one, the privacy form would begin with an open cellar. */
+  Browseable: number as Reader<Browseable>,
   /** 0 when the profile is closed to others. */
   PermissionStatus: number,
   fHideBottleCount: number,

@@ -144,3 +144,12 @@ it('offers no form while nobody knows how open the cellar is', async () => {
   await press('Try Again');
   expect(getChosen()[0]).toBe('No one');
 });
+
+it('opens no cellar whose level it does not know', async () => {
+  await open({ status: 200, body: held }, { iUser: undefined });
+  save = { status: 200, body: { iUser: 3, Browseable: 25 } };
+  await press('Try Again');
+  expect(getChosen()).toEqual(['No one', 'Friends and Followers']);
+  await pressSave();
+  expect(getSaved()[0]).toMatchObject({ browseable: 25 });
+});
