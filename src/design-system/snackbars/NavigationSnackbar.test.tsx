@@ -46,6 +46,16 @@ it('lets messages go in the order of their arrival, none before its time', () =>
   expect(shown()).toEqual([]);
 });
 
+it('leaves each message of one sender its own time', () => {
+  send({ id: 'x', message: 'one' });
+  wait(2000);
+  send({ id: 'x', message: 'two' });
+  wait(1000);
+  expect(shown()).toEqual(['two']);
+  wait(2000);
+  expect(shown()).toEqual([]);
+});
+
 it('stacks older messages away from the edge of the window', () => {
   send({ message: 'old' }, { message: 'new' });
   send({ message: 'old above', position: 'top' }, { message: 'new above', position: 'top' });

@@ -5,7 +5,7 @@ import { selectSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice'
 import { selectSnackbar } from '@/store/messages/snackbarSlice';
 import type { RootState } from '@/store/store';
 
-import { addMessage, removeId, type SnackbarQueue } from './snackbarQueue';
+import { addMessage, removeId, removeKey, type SnackbarQueue } from './snackbarQueue';
 
 /** The messages that are shown. One timer, that of the oldest, serves them all. */
 export function useSnackbarQueue() {
@@ -36,8 +36,8 @@ export function useSnackbarQueue() {
   useEffect(() => {
     const oldest = queue.at(-1);
     if (!oldest) return;
-    const { id, initialTimeout, startTime, onTimeout } = oldest;
-    const remove = () => setQueue((current) => removeId(current, id));
+    const { key, initialTimeout, startTime, onTimeout } = oldest;
+    const remove = () => setQueue((current) => removeKey(current, key));
     if (typeof initialTimeout !== 'number' || Number.isNaN(initialTimeout)) {
       remove();
       return;
