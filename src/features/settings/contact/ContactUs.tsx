@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -85,6 +85,22 @@ const BULLET = '• ';
 
 const CORRECTION = 'Wine Data Correction(s) Suggestion';
 
+/** Phones hear a press on a link within a text on its letters only, so each part is a text of its own. */
+function TextWithLinks({ children }: { children: ReactNode }) {
+  const styles = getStyles(useCustomTheme());
+  return (
+    <View style={styles.parts}>
+      {Children.map(children, (part) =>
+        typeof part === 'string' ? (
+          <Text style={[styles.part, part.startsWith(')') && styles.closing]}>{part.trim()}</Text>
+        ) : (
+          part
+        ),
+      )}
+    </View>
+  );
+}
+
 /** Where the member gets help, signed in or not. */
 export function ContactUs() {
   const { formatMessage } = useIntl();
@@ -109,7 +125,7 @@ export function ContactUs() {
           color={theme.colors.primary}
           key={label}
           onPress={() => openPage(label, link)}
-          style={styles.link}
+          style={styles.part}
           weight="bold"
         >
           {text}
@@ -125,7 +141,7 @@ export function ContactUs() {
           color={color}
           key={subject}
           onPress={() => void composeMail(recipient, subject)}
-          style={styles.link}
+          style={styles.part}
           weight="bold"
         >
           {text}
@@ -166,11 +182,11 @@ export function ContactUs() {
           {formatMessage(messages.title)}
         </Text>
         <Text>{formatMessage(messages.support)}</Text>
-        <View style={styles.list}>
+        <View>
           {items.map((item, index) => (
             <View key={index} style={styles.item}>
-              <Text>{BULLET}</Text>
-              <Text style={styles.itemText}>{item}</Text>
+              <Text style={[styles.part, styles.bullet]}>{BULLET}</Text>
+              <TextWithLinks>{item}</TextWithLinks>
             </View>
           ))}
         </View>
@@ -188,7 +204,9 @@ export function ContactUs() {
         <Text accessibilityRole="header" variant="headlineSmall">
           {formatMessage(messages.hiring)}
         </Text>
-        <Text>{formatMessage(messages.expandedTeam, { link: toPage('Quorvel Hiring', HIRING_URL) })}</Text>
+        <TextWithLinks>
+          {formatMessage(messages.expandedTeam, { link: toPage('Quorvel Hiring', HIRING_URL) })}
+        </TextWithLinks>
       </View>
     </ScrollView>
   );
@@ -198,10 +216,12 @@ const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
   content: { gap: spacing.large, padding: spacing.large },
   title: { textAlign: 'center' },
-  list: { gap: spacing.large },
   item: { flexDirection: 'row' },
-  itemText: { flex: 1, minWidth: 0 },
-  // A finger's height, which in a running text moves no line.
-  link: { paddingVertical: spacing.baseAndAHalf },
+  bullet: { flexShrink: 0 },
+  // Blanks at the ends of the parts would indent the next line.
+  parts: { columnGap: spacing.smaller, flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap' },
+  closing: { marginLeft: -spacing.smaller },
+  // A finger's height.
+  part: { maxWidth: '100%', paddingVertical: spacing.baseAndAHalf },
   networks: { gap: spacing.large, justifyContent: 'center' },
 }));
