@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { Card, type CardProps } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
@@ -17,6 +17,9 @@ const messages = defineMessages({
   pressDislike: { defaultMessage: 'Dislike', id: '4OB335xi' },
 });
 
+/** On smaller phones the page's floating button lies over the end of the row as the page opens. */
+const LEAST_WIDTH = 360;
+
 type LikeDislikeWineProps = Omit<CardProps, 'children'> & { wineId: number };
 
 export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps) {
@@ -26,8 +29,9 @@ export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps
   const { likeIt, handleLike, handleDislike, handleRemoveLike } = useLikeDislikeWine({ wineId });
   const question = likeIt === undefined ? messages.none : likeIt ? messages.like : messages.dislike;
   const { primary } = theme.colors;
+  const isNarrow = useWindowDimensions().width < LEAST_WIDTH;
   return (
-    <Card {...rest} style={[styles.card, style]}>
+    <Card {...rest} style={[styles.card, isNarrow && styles.clearOfEnd, style]}>
       <Text accessibilityLiveRegion="polite" style={styles.text}>
         {formatMessage(question)}
       </Text>
@@ -53,6 +57,7 @@ export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps
 
 const getStyles = themed(({ spacing }) => ({
   card: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  clearOfEnd: { gap: spacing.base, justifyContent: 'flex-start' },
   text: { flexShrink: 1 },
   icons: { flexDirection: 'row', gap: spacing.large },
 }));
