@@ -17,7 +17,6 @@ import {
   selectFollowingFetchStatus,
   selectMyConnectionCounts,
   selectMyPendingRequestCount,
-  selectPendingFriendsFetchStatus,
 } from '@/store/members/connectionSelectors';
 import { fetchMyFollowingThunk, fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
 import { selectMyProfile, selectProfileImage, selectProfileStatus } from '@/store/members/usersSlice';
@@ -88,7 +87,6 @@ export function MyProfileScreen() {
   const profile = useAppSelector(selectMyProfile);
   const profilePhotoUrl = useAppSelector(selectProfileImage);
   const profileStatus = useAppSelector(selectProfileStatus);
-  const requestsStatus = useAppSelector(selectPendingFriendsFetchStatus);
   const followingStatus = useAppSelector(selectFollowingFetchStatus);
   const hasRequests = useAppSelector(selectMyPendingRequestCount) > 0;
   const { friends, following, followers } = useAppSelector(selectMyConnectionCounts);
@@ -104,9 +102,8 @@ export function MyProfileScreen() {
     void dispatch(fetchMyPendingFriendRequestsThunk());
   }, [dispatch, isProfileLoading, profile]);
 
-  const isLoading = isProfileLoading || requestsStatus === 'loading';
   // An empty list that never came says nothing.
-  const isFollowingKnown = following > 0 || isLoading || followingStatus === 'succeeded';
+  const isFollowingKnown = following > 0 || followingStatus === 'succeeded';
   return (
     <WhenMemberKnown>
       <Profile
@@ -115,7 +112,6 @@ export function MyProfileScreen() {
         followerCount={followers}
         followingCount={isFollowingKnown ? following : undefined}
         friendCount={friends}
-        isLoading={isLoading}
         isMyProfile
         notificationCallout={hasRequests && <PendingRequest />}
         pendingCount={areBottlesKnown ? pending.Bottles : undefined}

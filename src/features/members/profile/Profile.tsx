@@ -53,15 +53,13 @@ type ProfileProps = {
   followingCount?: number;
   followerCount?: number;
   isMyProfile: boolean;
-  /** Rows whose count may be about to change show a spinner in its place. */
-  isLoading: boolean;
   /** Stands in the first card. */
   notificationCallout?: ReactNode;
 };
 
 /** The page of one member: the signed-in one, or another as far as they let themselves be seen. */
 export function Profile(props: ProfileProps) {
-  const { profile, isMyProfile, friendCount, followingCount, followerCount, isLoading } = props;
+  const { profile, isMyProfile, friendCount, followingCount, followerCount } = props;
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
@@ -98,7 +96,6 @@ export function Profile(props: ProfileProps) {
         </Card>
       )}
       <LinksCard
-        isLoading={isLoading}
         links={[
           { label: formatMessage(messages.reviews), count: profile.Notes ?? 0, onPress: actions.goToReviews },
           { label: formatMessage(messages.comments), count: profile.Comments, onPress: actions.goToComments },
@@ -106,7 +103,6 @@ export function Profile(props: ProfileProps) {
         title={formatMessage(messages.activity)}
       />
       <LinksCard
-        isLoading={isLoading}
         links={[
           { label: formatMessage(messages.friends), count: friendCount, onPress: actions.goToFriends },
           { label: formatMessage(messages.following), count: followingCount, onPress: actions.goToFollowing },
@@ -199,7 +195,7 @@ function Notice({ children }: { children: ReactNode }) {
 
 type Link = { label: string; count?: number; onPress: () => void };
 
-function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; isLoading: boolean }) {
+function LinksCard({ title, links }: { title: string; links: Link[] }) {
   const { formatNumber } = useIntl();
   return (
     <Card>
@@ -210,7 +206,6 @@ function LinksCard({ title, links, isLoading }: { title: string; links: Link[]; 
             {index > 0 && <Divider />}
             <LinkListItem
               label={label}
-              loading={isLoading}
               onPress={onPress}
               right={count === undefined ? undefined : formatNumber(count)}
             />

@@ -41,7 +41,7 @@ function KnownFromLists({ profile, children }: { profile: StoredProfile; childre
 }
 
 function UserProfile({ userId }: { userId: number }) {
-  const { status, profile, isLoading, reload } = useMemberProfile(userId);
+  const { status, profile, reload } = useMemberProfile(userId);
   const { isBlocked, isRequested } = useUserConnectionStatus(userId);
   const { shareProfile } = useSharing({ profileId: userId });
   useSetScreenHeader({
@@ -71,7 +71,6 @@ function UserProfile({ userId }: { userId: number }) {
       followerCount={profile.Fans}
       followingCount={profile.UserIsFanOfList?.length}
       friendCount={profile.Buddies}
-      isLoading={isLoading}
       isMyProfile={false}
       notificationCallout={
         (isBlocked || isRequested) && <ProfileCallout isBlocked={isBlocked} isRequested={isRequested} />
