@@ -23,6 +23,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useDrawAhead } from '@/navigation/opening/useDrawAhead';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
+import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
 import { setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
@@ -74,6 +75,7 @@ export function CellarLanding() {
   const openRoute = useOpenRoute();
   useDrawAhead(ROUTES.CELLAR_SCOPE);
   const { height } = useTabBarVisibility();
+  const isTabletLandscape = useIsTabletLandscape();
   const summaries = useAppSelector(allScopeSummariesSelector);
   const status = useAppSelector(selectBottlesStatus);
   const { refetchMyCellar, isRefreshing } = useFetchMyCellar();
@@ -93,7 +95,9 @@ export function CellarLanding() {
         keyExtractor={({ scope }) => scope}
         ListFooterComponent={status === 'loading' ? <LoadingOnTop /> : undefined}
         ListHeaderComponent={
-          status === 'failed' ? <CollectionUnavailable style={cardStyles.defaultCardPadding} /> : undefined
+          status === 'failed' ? (
+            <CollectionUnavailable style={[cardStyles.defaultCardPadding, isTabletLandscape && styles.asWideAsCards]} />
+          ) : undefined
         }
         refreshControl={refreshControl}
         renderItem={({ index, item: { scope, title, summary, testID } }) => {
@@ -122,4 +126,7 @@ export function CellarLanding() {
   );
 }
 
-const getStyles = themed(({ colors }) => ({ list: { backgroundColor: colors.background, flex: 1 } }));
+const getStyles = themed(({ colors }) => ({
+  list: { backgroundColor: colors.background, flex: 1 },
+  asWideAsCards: { paddingHorizontal: 0 },
+}));
