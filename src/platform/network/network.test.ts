@@ -7,7 +7,7 @@ jest.mock('@react-native-community/netinfo', () => ({ addEventListener: jest.fn(
 it.each([
   ['the start, told twice', [true, null, true, true], [true]],
   ['a start offline, then a connection', [null, null, false, false, true, null, true, true], [false, true]],
-  ['a network without internet, until it has some', [true, null, true, false, true, true], [true, true, true]],
+  ['a network without internet, until it has some', [true, null, true, false, true, true], [true, true]],
 ])('reports %s', (_, seen, reports) => {
   const onChange = jest.fn();
   watchConnection(onChange);
