@@ -7,6 +7,7 @@ import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { friendUserThunk } from '@/store/members/connectionThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -17,6 +18,7 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { useLostLists } from './useLostLists';
 import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
+import { useUnclearConnections } from './useUnclearConnections';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -277,4 +279,17 @@ describe('a list', () => {
     unmount();
     jest.useRealTimers();
   });
+});
+
+it.each([
+  ['no answer', {}, ['get /social/user/8', 'get /my/friends']],
+  ['a refusal', { status: 400 }, []],
+])('asks how two members stand after %s to a request between them', async (_, answer, expected) => {
+  await signIn();
+  const { unmount } = renderHook(useUnclearConnections);
+  sent = answerRequests(({ request }) => (request.startsWith('post') ? answer : { status: 200, body: [] }));
+  await store.dispatch(friendUserThunk({ userId: 8 }));
+  await settle();
+  expect(requests().slice(1)).toEqual(expected);
+  unmount();
 });

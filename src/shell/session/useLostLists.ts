@@ -3,12 +3,25 @@ import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
+import {
+  fetchMyFollowersThunk,
+  fetchMyFollowingThunk,
+  fetchMyFriendsThunk,
+  fetchMyPendingFriendRequestsThunk,
+} from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
 import { listeners } from '@/store/store';
 
 import { memberLists, type FetchOfList } from './memberLists';
+
+const connectionLists = [
+  fetchMyFriendsThunk,
+  fetchMyFollowersThunk,
+  fetchMyFollowingThunk,
+  fetchMyPendingFriendRequestsThunk,
+];
 
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 300_000;
@@ -19,7 +32,7 @@ const LONGEST_WAIT_MS = 300_000;
  */
 export function useLostLists() {
   useEffect(() => {
-    const lists: FetchOfList[] = [fetchMyProfileThunk, ...memberLists];
+    const lists: FetchOfList[] = [fetchMyProfileThunk, ...connectionLists, ...memberLists];
     const stops = lists.map((fetchList) => {
       let nextWait = FIRST_WAIT_MS;
       return listeners.startListening({

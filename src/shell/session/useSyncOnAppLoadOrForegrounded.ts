@@ -6,6 +6,7 @@ import { settleSession } from '@/store/session/sessionCourse';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useLostLists } from './useLostLists';
 import { useUnclearChanges } from './useUnclearChanges';
+import { useUnclearConnections } from './useUnclearConnections';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
 const LONGEST_WAIT_MS = 10_000;
@@ -18,6 +19,7 @@ export function useSyncOnAppLoadOrForegrounded() {
   useForegroundRefresh();
   useLostLists();
   useUnclearChanges();
+  useUnclearConnections();
 
   useEffect(() => {
     void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));

@@ -75,3 +75,14 @@ export const declineFriendRequestThunk = createChangeThunk(
 /** Members know it as blocking. */
 export const muteUserThunk = createChangeThunk('users/muteUser', api.postMuteUser);
 export const unmuteUserThunk = createChangeThunk('users/unmuteUser', api.deleteMuteUser);
+
+/** All that change how the member stands to another one. */
+export const connectionChangeThunks = [
+  followUserThunk,
+  friendUserThunk,
+  unfollowUserThunk,
+  unfriendUserThunk,
+  declineFriendRequestThunk,
+  muteUserThunk,
+  unmuteUserThunk,
+] as const;

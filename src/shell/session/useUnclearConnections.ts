@@ -1,0 +1,27 @@
+import { isRejected } from '@reduxjs/toolkit';
+import { useEffect } from 'react';
+
+import { isRefused } from '@/api/client/refusals';
+import { connectionChangeThunks, fetchMyFriendsThunk, fetchUserProfileThunk } from '@/store/members/connectionThunks';
+import { listeners } from '@/store/store';
+
+const hasFailed = isRejected(...connectionChangeThunks);
+
+/**
+ * The service may have made two members friends although its answer was lost. The other one's profile tells how they stand
+ * by now, and the list how many friends there are.
+ */
+export function useUnclearConnections() {
+  useEffect(
+    () =>
+      listeners.startListening({
+        matcher: hasFailed,
+        effect({ meta, error }, { dispatch }) {
+          if (isRefused(error)) return;
+          void dispatch(fetchUserProfileThunk(meta.arg.userId));
+          void dispatch(fetchMyFriendsThunk());
+        },
+      }),
+    [],
+  );
+}
