@@ -94,6 +94,8 @@ test('has what the service refused again when the member had left, but no passwo
   await expect(name).toHaveValue('Hollis V');
   await password.fill('quince');
   await page.goBack();
+  // A second press that follows at once counts as part of the first.
+  await page.waitForTimeout(1500);
   await open();
   await expect(password).toHaveValue('');
   await expect(name).not.toHaveValue('Hollis V');

@@ -75,6 +75,8 @@ test('leads back from a list in one step after a single filter has closed the sh
   await page.getByTestId(testCellarFiltersButton).click();
   await page.getByTestId(testFilterLinkItem('country')).click();
   await page.waitForURL('**/block?*');
+  // The sheet's footer is that of the screen before until then.
+  await expect(page.getByRole('button', { name: 'Clear', exact: true })).toBeVisible();
   await page.getByText(/^See \d+ Results$/).click();
   await page.waitForURL('**/scope?*');
   await page.goBack();
