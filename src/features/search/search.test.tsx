@@ -4,7 +4,7 @@ import { track } from '@/analytics/testing/track';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { clearResults, saveSearch, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
+import { clearResults, saveSearch, searchAnew, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { SearchScreen } from './SearchScreen';
@@ -116,6 +116,15 @@ it.each([
 
   type(`${text} x`);
   expect(screen.queryByText('Quillet')).toBeNull();
+});
+
+it.each(['cinsault', '0054321'])('searches for %s, which another screen asks for, and forgets it', async (text) => {
+  const sent = open(({ request }) => (request.startsWith('post') ? found : { status: 404 }));
+  await act(async () => dispatch(searchAnew(text)));
+  await wait();
+  expect(sent().at(-1)).toBe('post /search/wine/grouped');
+  expect(screen.getByText('Quillet')).toBeVisible();
+  expect(getState().search.recentSearches.map(({ name }) => name)).not.toContain(text);
 });
 
 it('opens the bottle whose number was typed once the member is back in the search', async () => {

@@ -6,7 +6,7 @@ import { ROUTES, type Route } from '@/constants/routes';
 import { setScope } from '@/store/collection/cellarSlice';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
 import { useNavigateToBottleForBarcode } from '@/widgets/search/useNavigateToBottleForBarcode';
-import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
+import { searchAnew } from '@/store/search/searchSlice';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
@@ -105,13 +105,13 @@ export function CollectionDeepLink() {
 
 export function SearchDeepLink() {
   const { query, szSearch = '' } = useLocalSearchParams();
+  const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { searchAnew } = useSearchWineFiltered();
   const text = query ?? szSearch;
 
   const open = () => {
     if (typeof text !== 'string') return;
-    searchAnew(text);
+    dispatch(searchAnew(text));
     openRoute(ROUTES.SEARCH_SCREEN);
   };
   return <DeepLink open={open} />;

@@ -32,6 +32,7 @@ export const selectImageSearchStatus = select('searchImageStatus');
 export const selectSearchImageWithNoResults = select('searchImageWithNoResults');
 export const selectSearchTabSelected = select('searchTabSelected');
 export const selectIsSearchFromAutocomplete = select('isSearchFromAutocomplete');
+export const selectIsSearchFromElsewhere = select('isSearchFromElsewhere');
 export const selectSearchPressTabEvent = select('tabPressEvent');
 export const selectBarcode = select('barcode');
 export const selectiCapture = select('iCapture');

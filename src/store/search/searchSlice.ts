@@ -67,6 +67,17 @@ export const searchSlice = createSlice({
   initialState,
   reducers: {
     clearResults: withoutSearch,
+    /**
+     * Begins a search outside of the Search tab, in which nothing of an earlier one stays. The results look for the text
+     * as soon as they show, so that a bottle with this number opens only while the member is there.
+     */
+    searchAnew: (state, { payload: query }: PayloadAction<string>) => ({
+      ...withoutSearch(state),
+      query,
+      showSearchLanding: !query,
+      showSearchAutocomplete: !query,
+      isSearchFromElsewhere: true,
+    }),
     /** The same for the text alone: the code or photo that the member looks for a wine to goes on. */
     clearSearchInput: (state) => ({
       ...withoutSearch(state),
@@ -241,6 +252,7 @@ export const {
   resetLabelCaptures,
   resetSearchFlow,
   saveSearch,
+  searchAnew,
   setAutocompleteLoading,
   setAutocompleteResults,
   setIsSearchFromAutocomplete,

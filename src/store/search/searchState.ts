@@ -63,6 +63,8 @@ export type SearchState = {
   searchImageWithNoResults: boolean;
   searchTabSelected: SearchTab;
   isSearchFromAutocomplete: boolean;
+  /** Begun outside of the Search tab: it doesn't count among the recent ones. */
+  isSearchFromElsewhere: boolean;
   /** The member pressed a result tab: the tabs report it with what they find. */
   tabPressEvent: boolean;
   /** The scanned code, or the photo, that the wine which is opened next belongs to. */
@@ -97,6 +99,7 @@ export const initialState: SearchState = {
   searchImageWithNoResults: false,
   searchTabSelected: SearchTab.WINES,
   isSearchFromAutocomplete: false,
+  isSearchFromElsewhere: false,
   tabPressEvent: false,
   labelCaptures: capturesAdapter.getInitialState({ status: 'idle', nextOffset: 0 }),
   searchRound: 0,
@@ -133,6 +136,7 @@ export const searchPersistence: Persistence<SearchState> = {
     'iCapture',
     'barcode',
     'searchTabSelected',
+    'isSearchFromElsewhere',
     'searchRound',
     'newestSearch',
   ],

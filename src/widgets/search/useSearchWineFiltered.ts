@@ -1,14 +1,7 @@
 import { VARIANT } from '@/constants/analytics';
 import { SearchMethod } from '@/constants/search';
 import { selectNewestSearch } from '@/store/search/searchSelectors';
-import {
-  beginSearch,
-  clearResults,
-  saveSearch,
-  setSearchQuery,
-  setShowSearchAutocomplete,
-  setShowSearchLanding,
-} from '@/store/search/searchSlice';
+import { beginSearch, saveSearch, setShowSearchAutocomplete } from '@/store/search/searchSlice';
 import { searchWineThunk } from '@/store/search/searchThunks';
 import { store } from '@/store/store';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
@@ -84,17 +77,5 @@ export function useSearchWineFiltered() {
     }
     return result.payload;
   };
-
-  /** Begins a search outside of the Search tab, in which nothing of an earlier one stays. */
-  const searchAnew = (term: string) => {
-    const { dispatch } = store;
-    dispatch(clearResults());
-    dispatch(setShowSearchLanding(!term));
-    if (!term) return;
-    dispatch(setSearchQuery(term));
-    // The results look a bottle up as soon as they show: it may open only while the member is in the Search tab.
-    if (isBottleNumber(postSanitizeFullText(term))) dispatch(setShowSearchAutocomplete(false));
-    else void searchWineFiltered({ term });
-  };
-  return { searchWineFiltered, searchAnew };
+  return { searchWineFiltered };
 }

@@ -4,7 +4,6 @@ import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { GroupedWineSearchResponse } from '@/api/records/search';
-import { answerRequests } from '@/api/testing/answerRequests';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { setCollectionViewMode } from '@/store/preferences/preferencesSlice';
 import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
@@ -130,12 +129,15 @@ it('explains how bottles are added until the member has had enough of it', async
 });
 
 it('carries a search that finds nothing on to all wines', async () => {
-  const requests = answerRequests(() => ({ status: 200, body: foundNothing }));
   renderWith(appStore, <Screen />);
   await change(saveQuery('zzz'));
   await act(async () => fireEvent.press(screen.getByText('Search all wines')));
-  expect(requests.map(({ request }) => request)).toEqual(['post /search/wine/grouped']);
-  expect(appStore.getState().search).toMatchObject({ query: 'zzz', searchTabSelected: 'Wines' });
+  expect(appStore.getState().search).toMatchObject({
+    query: 'zzz',
+    searchTabSelected: 'Wines',
+    showSearchAutocomplete: false,
+    showSearchLanding: false,
+  });
   expect(openRoute).toHaveBeenCalledWith('search');
   expect(appStore.getState().mycellar.query).toBe('zzz');
 });

@@ -8,6 +8,7 @@ import {
   selectFailedMethod,
   selectImageSearchStatus,
   selectIsSearchFromAutocomplete,
+  selectIsSearchFromElsewhere,
   selectSearchImageWithNoResults,
   selectSearchIds,
   selectSearchPressTabEvent,
@@ -28,6 +29,7 @@ export function useWineSearch() {
   const isLabelUnknown = useAppSelector(selectSearchImageWithNoResults);
   const hasResults = useAppSelector((state) => selectSearchIds(state).length > 0);
   const isFromAutocomplete = useAppSelector(selectIsSearchFromAutocomplete);
+  const isFromElsewhere = useAppSelector(selectIsSearchFromElsewhere);
   const isTabPressed = useAppSelector(selectSearchPressTabEvent);
   const failedMethod = useAppSelector(selectFailedMethod);
 
@@ -38,7 +40,7 @@ export function useWineSearch() {
     const found = await searchWineFiltered({
       term: query,
       isFromAutocomplete,
-      saveToSearchHistory: true,
+      saveToSearchHistory: !isFromElsewhere,
       shouldSkipAnalytics: isTabPressed,
     });
     if (!isTabPressed) return;

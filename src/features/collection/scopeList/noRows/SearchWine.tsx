@@ -8,10 +8,10 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import {
   clearResults,
+  searchAnew,
   setSearchFromCollectionBarcodeScan,
   setSearchFromLabelImageSearch,
 } from '@/store/search/searchSlice';
-import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -31,7 +31,6 @@ export function SearchWine() {
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { searchAnew } = useSearchWineFiltered();
   const query = useAppSelector(selectQuery);
   const labelResult = useAppSelector(selectLabelSearchResult);
   const barcodeResult = useAppSelector(selectBarcodeSearchResult);
@@ -39,7 +38,7 @@ export function SearchWine() {
   const searchAllWines = () => {
     dispatch(clearResults());
     if (labelResult?.iCapture) dispatch(setSearchFromLabelImageSearch(labelResult));
-    else if (query) searchAnew(query);
+    else if (query) dispatch(searchAnew(query));
     if (barcodeResult) dispatch(setSearchFromCollectionBarcodeScan(barcodeResult));
     openRoute(ROUTES.SEARCH_SCREEN);
   };
