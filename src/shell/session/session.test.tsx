@@ -6,7 +6,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { friendUserThunk } from '@/store/members/connectionThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
@@ -255,30 +255,30 @@ describe('a change of bottles', () => {
   });
 });
 
-describe('a list', () => {
-  const BOTTLES = 'post /my/wines';
-
-  it.each([
-    ['whose answer was lost is asked for until it has come', {}, [1, 3, 4, 4]],
-    ['that the service refuses is asked for once', { status: 400 }, [1, 1, 1, 1]],
-  ])('%s', async (_, lost, expected) => {
-    await signIn();
-    const { unmount } = renderHook(useLostLists);
-    jest.useFakeTimers();
-    let answer: Answer = lost;
-    sent = answerRequests(() => answer);
-    const countAfter = async (time: number) => {
-      await act(() => jest.advanceTimersByTimeAsync(time));
-      return requests().filter((request) => request === BOTTLES).length;
-    };
-    void store.dispatch(fetchBottlesThunk());
-    const counts = [await countAfter(100), await countAfter(20_000)];
-    answer = { status: 200, body: { Results: [] } };
-    counts.push(await countAfter(20_000), await countAfter(hour));
-    expect(counts).toEqual(expected);
-    unmount();
-    jest.useRealTimers();
-  });
+it.each([
+  ['whose answer was lost until it has come, but not while offline', {}, [1, 3, 3, 4, 4]],
+  ['that the service refuses once', { status: 400 }, [1, 1, 1, 1, 1]],
+])('asks for a list %s', async (_, lost, expected) => {
+  await signIn();
+  const { unmount } = renderHook(useLostLists);
+  jest.useFakeTimers();
+  let answer: Answer = lost;
+  sent = answerRequests(() => answer);
+  const countAfter = async (time: number) => {
+    await act(() => jest.advanceTimersByTimeAsync(time));
+    return requests().filter((request) => request === 'get /bottles/stores').length;
+  };
+  const tellConnection = jest.mocked(watchConnection).mock.lastCall![0];
+  void store.dispatch(fetchStoresThunk());
+  const counts = [await countAfter(100), await countAfter(20_000)];
+  tellConnection(false);
+  counts.push(await countAfter(hour));
+  answer = { status: 200, body: [] };
+  tellConnection(true);
+  counts.push(await countAfter(100), await countAfter(hour));
+  expect(counts).toEqual(expected);
+  unmount();
+  jest.useRealTimers();
 });
 
 it.each([

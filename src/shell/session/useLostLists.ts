@@ -3,52 +3,60 @@ import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
-import {
-  fetchMyFollowersThunk,
-  fetchMyFollowingThunk,
-  fetchMyFriendsThunk,
-  fetchMyPendingFriendRequestsThunk,
-} from '@/store/members/connectionThunks';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { watchConnection } from '@/platform/network';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
-import { listeners } from '@/store/store';
+import { listeners, store } from '@/store/store';
 
 import { memberLists, type FetchOfList } from './memberLists';
-
-const connectionLists = [
-  fetchMyFriendsThunk,
-  fetchMyFollowersThunk,
-  fetchMyFollowingThunk,
-  fetchMyPendingFriendRequestsThunk,
-];
 
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 300_000;
 
+/** Of a collection that has never come, the screens say so themselves, and offer another try. */
+const isSilent = (fetchList: FetchOfList) =>
+  fetchList !== fetchBottlesThunk || store.getState().mycellar.bottles.ids.length > 0;
+
 /**
- * A poor line loses single answers, and never tells that the connection is back. What the screens rely on is asked for again
- * until it has come: without it new bottles seem not to have been added, and forms offer no places.
+ * A poor line loses single answers, and never tells that the connection is back. Lists whose failure nobody sees are asked
+ * for again until they have come: without them new bottles seem not to have been added, and forms offer no places.
  */
 export function useLostLists() {
   useEffect(() => {
-    const lists: FetchOfList[] = [fetchMyProfileThunk, ...connectionLists, ...memberLists];
-    const stops = lists.map((fetchList) => {
+    const lost = new Set<FetchOfList>();
+    let isOnline = true;
+    const askAgain = (fetchList: FetchOfList) => {
+      if (isOnline && isSignedIn(selectToken(store.getState())) && isSilent(fetchList))
+        void store.dispatch(fetchList());
+    };
+
+    const stops = [fetchMyPendingFriendRequestsThunk, ...memberLists].map((fetchList: FetchOfList) => {
       let nextWait = FIRST_WAIT_MS;
       return listeners.startListening({
         predicate: ({ type }) => type.startsWith(`${fetchList.typePrefix}/`),
-        async effect(action, { cancelActiveListeners, delay, dispatch, getState }) {
+        async effect(action, { cancelActiveListeners, delay }) {
           // Somebody else may ask meanwhile.
           cancelActiveListeners();
+          lost.delete(fetchList);
           if (isFulfilled(action)) nextWait = FIRST_WAIT_MS;
           if (!isRejected(action) || isRefused(action.error as RequestError)) return;
+          lost.add(fetchList);
           const wait = nextWait;
           nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
           await delay(wait);
-          if (isSignedIn(selectToken(getState()))) void dispatch(fetchList());
+          askAgain(fetchList);
         },
       });
     });
-    return () => stops.forEach((stop) => stop({ cancelActive: true }));
+    const stopWatching = watchConnection((isConnected) => {
+      isOnline = isConnected;
+      [...lost].forEach(askAgain);
+    });
+    return () => {
+      stops.forEach((stop) => stop({ cancelActive: true }));
+      stopWatching();
+    };
   }, []);
 }
