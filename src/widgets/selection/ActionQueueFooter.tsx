@@ -18,8 +18,6 @@ type ActionQueueFooterProps<Id> = {
   onPrimaryActionPress: (ids?: Id[]) => void;
   onEditBulkPress: (selected: ReadonlySet<Id>) => void;
   selected: ReadonlySet<Id>;
-  /** Where there is nothing to act on. */
-  disabled?: boolean;
   loading: boolean;
   analyticsMeta?: AnalyticsMeta;
 };
@@ -30,7 +28,6 @@ export function ActionQueueFooter<Id extends string | number>({
   onPrimaryActionPress,
   onEditBulkPress,
   selected,
-  disabled,
   loading,
   analyticsMeta,
 }: ActionQueueFooterProps<Id>) {
@@ -67,7 +64,6 @@ export function ActionQueueFooter<Id extends string | number>({
     testID: testFooterSecondaryButton,
   };
   const mainButton = {
-    disabled,
     label: withCount(primaryActionLabel),
     loading,
     onPress: act,

@@ -62,7 +62,6 @@ export function AddBottleActionQueueScreen() {
       />
       <ActionQueueFooter
         analyticsMeta={analyticsMeta}
-        disabled={!queueItems.length}
         loading={isSubmitting}
         onEditBulkPress={(ids) => edit([...ids])}
         onPrimaryActionPress={(ids) => void submit(ids)}

@@ -71,7 +71,6 @@ export function ConsumeBottlesActionQueueScreen() {
       />
       <ActionQueueFooter
         analyticsMeta={analyticsMeta}
-        disabled={!queueItems.length}
         loading={isSubmitting}
         onEditBulkPress={edit}
         onPrimaryActionPress={(ids) => void submit(ids)}

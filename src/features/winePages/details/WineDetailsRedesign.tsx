@@ -95,8 +95,8 @@ function WineDetails({ wineId }: { wineId: number }) {
       <FlatListWithBottomActions
         actions={
           <BottomActions
-            add={{ disabled: !wine, onPress: page.onAddPress }}
-            consume={{ disabled: !wine, loading: consumeLoading, onPress: page.onConsumePress }}
+            add={{ disabled: page.isGone, onPress: page.onAddPress }}
+            consume={{ disabled: page.isGone, loading: consumeLoading, onPress: page.onConsumePress }}
             // The bar comes back for the keyboard.
             onFocus={raise}
             onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}

@@ -81,15 +81,13 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
       isEditing ? (
         <ScreenHeaderAction isTrailing label={formatMessage(messages.done)} onPress={exit} />
       ) : (
-        bottles.length > 0 && (
-          <ScreenHeaderAction
-            accessibilityLabel={SPOKEN_ICON}
-            icon="BulkActions"
-            isTrailing
-            onPress={toggleMode}
-            variant="icon"
-          />
-        )
+        <ScreenHeaderAction
+          accessibilityLabel={SPOKEN_ICON}
+          icon="BulkActions"
+          isTrailing
+          onPress={toggleMode}
+          variant="icon"
+        />
       ),
   });
 
