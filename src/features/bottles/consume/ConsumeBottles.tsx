@@ -90,7 +90,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
       testID={testConsumeBottlesScreen}
     >
       {hasBottles ? (
-        <WineOfBottles bottles={bottles} iWine={wineId} />
+        <WineOfBottles bottles={bottles} card={wine.card} />
       ) : (
         <WineOfForm {...wine} iWine={wineId} pressable />
       )}

@@ -14,6 +14,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 
 import { WhenHeld } from '../WhenHeld';
 import { EditConsumedBottlesForm } from './EditConsumedBottlesForm';
+import { FormWineCard } from './FormWineCard';
 
 const routeParams = {
   wineId: wholeNumber,
@@ -62,6 +63,8 @@ export const EditConsumedBottles = withConfirmationModal(
       key={`${params.wineId} ${params.iBottles.join()}`}
       bottleIds={params.iBottles}
       isWanted={isConsumedBottle}
+      // Most of them come from the cellar.
+      renderWine={(card) => <FormWineCard card={card} />}
       wineId={params.wineId}
     >
       {(bottles) => <DetailsOfBottles {...params} bottles={bottles} />}

@@ -142,7 +142,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     >
       <View style={formStyles.formContainer}>
         {isFromCellar ? (
-          <WineOfBottles bottles={bottles} iWine={wineId} state={formatMessage(messages.consumed)} />
+          <WineOfBottles bottles={bottles} card={wine.card} state={formatMessage(messages.consumed)} />
         ) : (
           <WineOfForm {...wine} iWine={wineId} pressable />
         )}

@@ -8,23 +8,22 @@ import { Text, type TextProps } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
+import type { WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WaitingCard } from '@/widgets/wine/cards/WaitingCard';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
-import { useWine } from '@/widgets/wine/useWine';
 
 type FormWineCardProps = {
-  iWine: number;
+  card: WineCardFields;
   /** What the form has chosen. */
   sizeSummaryString?: string;
   locationSummaryString?: string;
 };
 
-/** The wine above the consume forms, which know it by its id. */
-export function FormWineCard({ iWine, sizeSummaryString, locationSummaryString }: FormWineCardProps) {
+/** The wine above the consume forms. */
+export function FormWineCard({ card, sizeSummaryString, locationSummaryString }: FormWineCardProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
-  const { card } = useWine({ iWine });
   const { toCome, imageUri, wineName, vintage } = card;
   useHoldButtons(!!toCome);
   return (

@@ -3,26 +3,27 @@ import { useIntl } from 'react-intl';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
+import type { WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
 
 import { FormWineCard } from './FormWineCard';
 
 type WineOfBottlesProps = {
-  iWine: number;
+  card: WineCardFields;
   bottles: readonly (Bottle | CellarBottle)[];
   /** What the bottles are; available ones need no word. */
   state?: string;
 };
 
 /** The wine above a form, with how many of the bottles there are and where. */
-export function WineOfBottles({ iWine, bottles, state }: WineOfBottlesProps) {
+export function WineOfBottles({ card, bottles, state }: WineOfBottlesProps) {
   const { formatMessage } = useIntl();
   const places = bottles.map((bottle) =>
     'BottleState' in bottle ? { location: bottle.Location, bin: bottle.Bin } : bottle,
   );
   return (
     <FormWineCard
-      iWine={iWine}
+      card={card}
       locationSummaryString={getLocationBinString(places)}
       sizeSummaryString={getBottlesAvailableForSizes(bottles, formatMessage, state)}
     />

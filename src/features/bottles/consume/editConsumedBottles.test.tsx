@@ -120,6 +120,19 @@ it('leaves without saving when all bottles are back in the cellar', async () => 
   expect(sendMessage).not.toHaveBeenCalled();
 });
 
+it('says which wine it is about when its bottles did not come, and shows them after a new try', async () => {
+  const row = { ...drunk, iBottle: 5, iConsumptionType: DRANK_FROM_CELLAR };
+  let rows: Answer = { status: 500, body: {} };
+  answerRequests(({ request }) => (request === 'post /my/wines' ? rows : { status: 200, body: wine }));
+  openedScreen.params = { wineId: '7', iBottles: '5' };
+  renderWith(appStore, <EditConsumedBottles />);
+  expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();
+  expect(await screen.findByText('Brackenfold Estate')).toBeOnTheScreen();
+  rows = { status: 200, body: { Results: [row] } };
+  fireEvent.press(screen.getByText('Try Again'));
+  expect(await screen.findByText('1 Bottle Consumed (1.5L)')).toBeOnTheScreen();
+});
+
 it.each<[string, boolean, Partial<Bottle>[], object]>([
   [
     'bottles that differ',

@@ -33,7 +33,7 @@ import { WineData } from '@/widgets/wine/cards/WineData';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
-import { BottlesToCome } from '../BottlesToCome';
+import { BottlesToCome, type RenderWine } from '../BottlesToCome';
 import { useHeldBottles } from '../useHeldBottles';
 import { BottleActions } from './BottleActions';
 import { BottleCards } from './BottleCards';
@@ -101,18 +101,24 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
   };
 }
 
+const renderWine: RenderWine = (card, iWine) => <WineData {...card} fullwidth iWine={iWine} pressable />;
+
+function WineOfDetails({ wineId }: Pick<BottlesOfScreen, 'wineId'>) {
+  const { card } = useWine({ iWine: wineId });
+  return renderWine(card, wineId);
+}
+
 function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const closeScreens = useCloseScreens();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { card } = useWine({ iWine: wineId });
   const { bottles, ...loading } = useHeldBottles({ wineId, bottleIds });
   const { shown, askToUndrink, askToDelete } = useBottleSteps({ wineId, bottleIds }, bottles);
 
   const [first] = shown;
-  if (!first) return <BottlesToCome {...loading} />;
+  if (!first) return <BottlesToCome {...loading} renderWine={renderWine} wineId={wineId} />;
 
   const { BottleState: bottleState } = first;
   const edit = () =>
@@ -128,7 +134,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
 
   const content = (
     <View style={containerStyles.scrollContentContainer}>
-      <WineData {...card} fullwidth iWine={wineId} pressable />
+      <WineOfDetails wineId={wineId} />
       <BottleActions
         bottleIds={bottleIds}
         bottleState={bottleState}

@@ -17,7 +17,7 @@ import { BottleDetailsScreen } from './BottleDetailsScreen';
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: { wineName: 'Quill' } }) }));
 
 const createBottle = (iBottle: number, fields: Partial<Bottle>): Bottle => ({
   iBottle,
@@ -82,13 +82,15 @@ it('closes all screens about deleted bottles, and none when they could not be de
   expect(screen.getByText('006')).toBeOnTheScreen();
 });
 
-it('loads bottles that it does not hold, and says when it cannot', async () => {
+it('loads bottles that it does not hold, says when it cannot, and names the wine meanwhile', async () => {
   let answer: Answer = {};
   open([], () => answer);
   screen.unmount();
   openedScreen.params = { wineId: '7', bottleIds: '8' };
   renderWith(appStore, <BottleDetailsScreen />);
+  expect(screen.getByText('Quill')).toBeOnTheScreen();
   expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();
+  expect(screen.getByText('Quill')).toBeOnTheScreen();
 
   answer = { status: 200, body: { Results: [createBottle(8, {})] } };
   fireEvent.press(screen.getByText('Try Again'));

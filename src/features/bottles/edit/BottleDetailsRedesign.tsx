@@ -27,7 +27,7 @@ import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader'
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
-import { BottlesToCome } from '../BottlesToCome';
+import { BottlesToCome, type RenderWine } from '../BottlesToCome';
 import { WhenHeld } from '../WhenHeld';
 import { EditFormContent } from './EditFormContent';
 import { ReadOnlyContent } from './ReadOnlyContent';
@@ -41,6 +41,8 @@ const messages = defineMessages({
 });
 
 const SPOKEN_MENU = 'more options';
+
+const renderWine: RenderWine = (card) => <WineContextCard {...card} />;
 
 type BottlesOfScreen = { wineId: number; bottleIds: number[]; opened: readonly Bottle[] };
 
@@ -85,7 +87,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const actionText = formatMessage(isConsumed ? messages.addReview : bottlesMessages.consume);
 
   // Bottles that are deleted here stay in sight until the screen has closed.
-  if (!held.length && !isDeleted) return <BottlesToCome />;
+  if (!held.length && !isDeleted) return <BottlesToCome renderWine={renderWine} wineId={wineId} />;
   return (
     <ScrollableStickyForm
       containerButtonStyle={styles.buttons}
@@ -112,9 +114,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
       tabIndex={isEditing ? undefined : 0}
     >
       <View style={formStyles.formContainer}>
-        <View style={styles.wine}>
-          <WineContextCard {...card} />
-        </View>
+        {renderWine(card, wineId)}
         {isEditing ? (
           <EditFormContent edit={edit} values={values} wineId={wineId} />
         ) : (
@@ -166,7 +166,7 @@ export const BottleDetailsRedesign = withRouteParams(
   { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
     // Opened for other bottles, the screen starts anew.
-    <WhenHeld key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>
+    <WhenHeld key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} renderWine={renderWine} wineId={wineId}>
       {(bottles) => <BottleDetailsWithDialogs bottleIds={bottleIds} opened={bottles} wineId={wineId} />}
     </WhenHeld>
   ),
@@ -176,5 +176,4 @@ const getStyles = themed(({ colors, spacing }) => ({
   buttons: { gap: spacing.large },
   secondaryContent: { justifyContent: 'center' },
   content: { backgroundColor: colors.background },
-  wine: { width: '100%' },
 }));

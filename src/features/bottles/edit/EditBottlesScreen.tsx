@@ -85,7 +85,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     leave: goBack,
   });
 
-  if (!bottles.length) return <BottlesToCome />;
+  if (!bottles.length) return <BottlesToCome wineId={wineId} />;
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}

@@ -24,7 +24,7 @@ import { EditBottlesScreen } from './EditBottlesScreen';
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: { wineName: 'Quill' } }) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),
@@ -185,3 +185,15 @@ it('edits the details in place', async () => {
   expect(await screen.findByText('Edit...')).toBeOnTheScreen();
   expect(screen.getByText('Harbour')).toBeOnTheScreen();
 });
+
+it.each([EditBottlesScreen, BottleDetailsRedesign])(
+  'says which wine it is about before its bottles come',
+  async (Screen) => {
+    answerRequests(() => ({ status: 500, body: {} }));
+    openedScreen.params = { wineId: '7', bottleIds: '999' };
+    renderWith(appStore, <Screen />);
+    expect(screen.getByText('Quill')).toBeOnTheScreen();
+    expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();
+    expect(screen.getByText('Quill')).toBeOnTheScreen();
+  },
+);

@@ -7,7 +7,6 @@ import { purchaseDetails } from '@/api/records/purchase';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -32,6 +31,7 @@ import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import { BottlesToCome } from '../BottlesToCome';
 import { DayField, PriceField, StoreField } from './fields';
 import type { PurchaseToEdit } from './getDefaultValues';
 import { usePurchaseForm } from './usePurchaseForm';
@@ -123,7 +123,7 @@ function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
     [dispatch, wineId],
   );
   const { isLoading } = useOwnLoad(load, !current);
-  if (isLoading) return <LoadingOnTop />;
+  if (isLoading) return <BottlesToCome isLoading wineId={wineId} />;
   return <EditPurchaseForm purchase={current ?? purchase} wineId={wineId} />;
 }
 

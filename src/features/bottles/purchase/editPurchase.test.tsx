@@ -12,7 +12,7 @@ import { EditPurchase } from './EditPurchase';
 import { getDefaultValues, type PurchaseToEdit } from './getDefaultValues';
 
 // The card of the wine has tests of its own.
-jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
+jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: { wineName: 'Quill' } }) }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
@@ -58,6 +58,8 @@ async function open(answer: () => Answer, current: Answer = {}) {
   });
   openedScreen.params = { wineId: '7', purchase: JSON.stringify(purchase) };
   renderWith(appStore, <EditPurchase />);
+  // Also while the purchase has still to come.
+  expect(screen.getByText('Quill')).toBeOnTheScreen();
   await screen.findByTestId(testBottleCostInput);
   return () => sent.filter(({ request }) => request.startsWith('put'));
 }
