@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { isConsumedBottle } from '@/constants/bottles';
+import { BottleState, isConsumedBottle } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
@@ -9,12 +9,15 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useAppSelector } from '@/store/store';
+import type { WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 
 import { WhenHeld } from '../WhenHeld';
 import { EditConsumedBottlesForm } from './EditConsumedBottlesForm';
-import { FormWineCard } from './FormWineCard';
+import { WineOfConsumed } from './WineOfConsumed';
 
 const routeParams = {
   wineId: wholeNumber,
@@ -56,6 +59,15 @@ function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: DrunkBottles) {
   );
 }
 
+type WineOfCollectedProps = { iWine: number; iBottles: readonly number[]; card: WineCardFields };
+
+/** Until the records of the bottles come, the collection tells which they are. */
+function WineOfCollected({ iBottles, ...wine }: WineOfCollectedProps) {
+  const collected = useAppSelector((state) => selectCellarBottlesByIds(state, iBottles));
+  const consumed = collected.filter(({ bottleState }) => bottleState === BottleState.CONSUMED);
+  return <WineOfConsumed {...wine} bottles={consumed} />;
+}
+
 /** Corrects what is said about bottles that were consumed a moment ago. */
 export const EditConsumedBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
@@ -63,8 +75,7 @@ export const EditConsumedBottles = withConfirmationModal(
       key={`${params.wineId} ${params.iBottles.join()}`}
       bottleIds={params.iBottles}
       isWanted={isConsumedBottle}
-      // Most of them come from the cellar.
-      renderWine={(card) => <FormWineCard card={card} />}
+      renderWine={(card, iWine) => <WineOfCollected card={card} iBottles={params.iBottles} iWine={iWine} />}
       wineId={params.wineId}
     >
       {(bottles) => <DetailsOfBottles {...params} bottles={bottles} />}

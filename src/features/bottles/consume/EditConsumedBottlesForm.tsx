@@ -26,7 +26,6 @@ import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing'
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
-import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { ConsumptionFields } from './ConsumptionFields';
@@ -35,11 +34,10 @@ import { getRefusedFields } from './getRefusedFields';
 import { leavingQuestion } from './leavingQuestion';
 import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
 import { useEditConsumedBottles } from './useEditConsumedBottles';
-import { WineOfBottles } from './WineOfBottles';
+import { WineOfConsumed } from './WineOfConsumed';
 
 const messages = defineMessages({
   saved: { defaultMessage: 'Saved bottle details.', id: 'tcwVEhl/' },
-  consumed: { defaultMessage: 'Consumed', id: 'hXTHFlcq' },
 });
 
 const CONSUMED = [BottleState.CONSUMED];
@@ -72,7 +70,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const { sendOutcome } = useSnackbar();
   const screenName = useAppPathName();
   const runOnceInFront = useOnceInFront();
-  const wine = useWine({ iWine: wineId });
+  const { card } = useWine({ iWine: wineId });
   const { form, draft } = useEditForm(props);
   const { control, formState, handleSubmit } = form;
   const { dirtyFields, isDirty, isSubmitting } = formState;
@@ -141,11 +139,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       testID={testConsumeBottlesScreen}
     >
       <View style={formStyles.formContainer}>
-        {isFromCellar ? (
-          <WineOfBottles bottles={bottles} card={wine.card} state={formatMessage(messages.consumed)} />
-        ) : (
-          <WineOfForm {...wine} iWine={wineId} pressable />
-        )}
+        <WineOfConsumed bottles={bottles} card={card} iWine={wineId} />
         <ConsumptionFields
           excluded={{
             excludeInCellarConsumptionTypes: !isFromCellar,
