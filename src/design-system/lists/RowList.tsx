@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useLayoutEffect, useState, type Ref } from 'react';
+import { useState, type Ref } from 'react';
 
 import { OrderedRow } from '@/platform/browser/orderedRow';
 import { afterFrame } from '@/utils/afterFrame';
@@ -13,13 +13,7 @@ const FIRST_ROWS = 8;
 type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
 /** A long list, of which only the rows in sight are drawn. */
-export function RowList<Row>(props: RowListProps<Row>) {
-  // The list takes note of new rows while it draws them. When React gives that drawing up for something more urgent, the
-  // list looks for rows that it doesn't have, and fails. What follows from a layout effect is never given up.
-  const [{ overrideProps, ...shown }, show] = useState(props);
-  // eslint-disable-next-line react-hooks/set-state-in-effect -- see above
-  useLayoutEffect(() => show(props), [props]);
-
+export function RowList<Row>({ overrideProps, ...props }: RowListProps<Row>) {
   // The rows in sight show before the first ones beyond them are drawn.
   const [drawDistance, setDrawDistance] = useState(0);
   return (
@@ -30,7 +24,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       keyboardShouldPersistTaps="handled"
       onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}
       overrideProps={{ initialDrawBatchSize: FIRST_ROWS, ...overrideProps }}
-      {...shown}
+      {...props}
     />
   );
 }
