@@ -4,6 +4,8 @@ import { useState, type Ref } from 'react';
 import { OrderedRow } from '@/platform/browser/orderedRow';
 import { afterFrame } from '@/utils/afterFrame';
 
+import { useDrawnToTheEnd } from './useDrawnToTheEnd';
+
 /** How many points beyond the visible part of the list rows are drawn, so that none is missing while it scrolls. */
 const DRAW_DISTANCE = 250;
 
@@ -13,7 +15,8 @@ const FIRST_ROWS = 8;
 type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
 /** A long list, of which only the rows in sight are drawn. */
-export function RowList<Row>({ overrideProps, ...props }: RowListProps<Row>) {
+export function RowList<Row>(props: RowListProps<Row>) {
+  const { overrideProps, ...shown } = useDrawnToTheEnd(props);
   // The rows in sight show before the first ones beyond them are drawn.
   const [drawDistance, setDrawDistance] = useState(0);
   return (
@@ -24,7 +27,7 @@ export function RowList<Row>({ overrideProps, ...props }: RowListProps<Row>) {
       keyboardShouldPersistTaps="handled"
       onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}
       overrideProps={{ initialDrawBatchSize: FIRST_ROWS, ...overrideProps }}
-      {...props}
+      {...shown}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { startTransition, Suspense, use, useState } from 'react';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 
@@ -8,7 +8,12 @@ import { CardListItem } from './CardListItem';
 import { FilterableMultiSelect } from './filterable/FilterableMultiSelect';
 import { ListItem } from './ListItem';
 import { LongRows } from './longRows/LongRows';
+import { RowList } from './RowList';
 import { createScrollWindow, ScrollWindowContext } from './longRows/scrollWindow';
+
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
+  jest.requireActual('@/design-system/testing/tallList'),
+);
 
 describe('the list of filter values', () => {
   const onChange = jest.fn();
@@ -83,4 +88,36 @@ it('fills the slot of a row with the first thing that is given', () => {
     <ListItem right={[<ListItem.Item key="slot" badge="New" text={{ title: 'Title', subtitle: 0 }} value="12" />]} />,
   );
   expect(screen.root).toHaveTextContent('New');
+});
+
+it('goes on with its rows after others were begun and given up', async () => {
+  const never = new Promise<never>(() => {});
+  const Late = () => use(never);
+  let show = (_: string[]) => {};
+  let setLabel = (_: string) => {};
+  function Rows() {
+    const [rows, setRows] = useState(['Syrah']);
+    const [label, changeLabel] = useState('red');
+    show = setRows;
+    setLabel = changeLabel;
+    return (
+      <>
+        <RowList
+          data={rows}
+          extraData={label}
+          getItemType={(row) => row.length}
+          renderItem={({ item, extraData }) => <Text>{`${extraData} ${item}`}</Text>}
+        />
+        {rows.length > 1 && <Late />}
+      </>
+    );
+  }
+  render(
+    <Suspense>
+      <Rows />
+    </Suspense>,
+  );
+  await act(async () => startTransition(() => show(['Syrah', 'Merlot', 'Malbec'])));
+  await act(async () => setLabel('dark'));
+  expect(screen.getByText('dark Syrah')).toBeOnTheScreen();
 });
