@@ -1,14 +1,28 @@
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
+import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 
+import type { RenderWine } from '../BottlesToCome';
 import { WhenCollected } from '../WhenCollected';
 import { AcceptDeliveryForm } from './AcceptDeliveryForm';
+
+const renderWine: RenderWine = (card) => (
+  <StreamlinedWineData
+    {...card}
+    primaryDescription={UNKNOWN_COUNT}
+    secondaryDescription={UNKNOWN_COUNT}
+    secondaryDescriptionIcon="CalendarBlank"
+    style={formStyles.wineContext}
+  />
+);
 
 /** Puts pending bottles of one wine into the cellar. */
 export const AcceptDelivery = withConfirmationModal(
   withRouteParams({ wineId: wholeNumber, bottleIds: withDefault(numbers, []) }, ({ wineId, bottleIds }) => (
-    <WhenCollected>
+    <WhenCollected renderWine={renderWine} wineId={wineId}>
       {/* Opened for other bottles, the form starts anew. */}
       <AcceptDeliveryForm key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId} />
     </WhenCollected>

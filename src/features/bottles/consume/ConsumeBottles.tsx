@@ -17,10 +17,12 @@ import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing'
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
+import type { RenderWine } from '../BottlesToCome';
 import { QueueableForm } from '../QueueableForm';
 import { BottleSelectionInput } from '../selection/BottleSelectionInput';
 import { WhenCollected } from '../WhenCollected';
 import { ConsumptionFields } from './ConsumptionFields';
+import { FormWineCard } from './FormWineCard';
 import { leavingQuestion } from './leavingQuestion';
 import { useConsume } from './useConsume';
 import { useConsumeForm } from './useConsumeForm';
@@ -123,11 +125,14 @@ function Selection({ control, wineId }: { control: Control<ConsumptionFormValues
   );
 }
 
+/** Almost always the member has some of its bottles. */
+const renderWine: RenderWine = (card) => <FormWineCard card={card} />;
+
 /** Takes bottles of one wine out of the collection, or records one that was drunk elsewhere. */
 export const ConsumeBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
     // Before the bottles are known, the form would take every wine for one that was drunk elsewhere.
-    <WhenCollected>
+    <WhenCollected renderWine={renderWine} wineId={params.wineId}>
       {/* Opened for other bottles, the form starts anew. */}
       <ConsumeBottlesForm
         key={`${params.wineId} ${params.iBottles.join()} ${params.iBottleFromScannedBarcode}`}

@@ -211,6 +211,7 @@ it('waits until the bottles are known, then stays open while an empty collection
   const loading = appStore.dispatch(fetchBottlesThunk());
   renderWith(appStore, <ConsumeBottles />);
   expect(screen.queryByTestId(testConsumeBottlesSubmitButton)).not.toBeOnTheScreen();
+  expect(screen.getByText(/Brackenfold Estate/)).toBeOnTheScreen();
   await act(async () => void (await loading));
   expectSelected('1 Bottle (750ml)');
 });

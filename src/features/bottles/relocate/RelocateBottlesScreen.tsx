@@ -1,9 +1,24 @@
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { formStyles } from '@/design-system/forms/formStyles';
 import { numbers, oneOf, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
+import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 
+import type { RenderWine } from '../BottlesToCome';
 import { WhenCollected } from '../WhenCollected';
 import { RelocateBottlesForm, SOURCES } from './RelocateBottlesForm';
+
+const renderWine: RenderWine = (card, iWine) => (
+  <StreamlinedWineData
+    {...card}
+    iWine={iWine}
+    pressable
+    primaryDescription={UNKNOWN_COUNT}
+    secondaryDescription={UNKNOWN_COUNT}
+    style={formStyles.wineContext}
+  />
+);
 
 /** Moves bottles of one wine to another place in the cellar. */
 export const RelocateBottlesScreen = withConfirmationModal(
@@ -14,7 +29,7 @@ export const RelocateBottlesScreen = withConfirmationModal(
       source: withDefault(oneOf(SOURCES), 'streamlined'),
     },
     ({ wineId, bottleIds, source }) => (
-      <WhenCollected>
+      <WhenCollected renderWine={renderWine} wineId={wineId}>
         {/* Opened for other bottles, the form starts anew. */}
         <RelocateBottlesForm
           key={`${wineId} ${bottleIds.join()}`}
