@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -20,7 +21,11 @@ export function WhenMemberKnown({ children }: { children: ReactNode }) {
   const loadUnlessUnderWay = useEffectEvent(() => {
     if (!isKnown && status !== 'loading') load();
   });
-  useEffect(() => loadUnlessUnderWay(), []);
+  // Drawn ahead, it would take away the failure that the member is looking at elsewhere.
+  const isInFront = useIsScreenInFront();
+  useEffect(() => {
+    if (isInFront) loadUnlessUnderWay();
+  }, [isInFront]);
 
   if (isKnown) return children;
   if (status !== 'failed') return <LoadingOnTop />;

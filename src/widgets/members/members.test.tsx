@@ -1,9 +1,12 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { NavigationContext } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
+import { answerRequests } from '@/api/testing/answerRequests';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openedScreen, push } from '@/navigation/testing/expoRouter';
@@ -17,6 +20,7 @@ import { startSlices } from '@/store/testing/startSlices';
 import { ProfileSearchHeader } from './ProfileSearchHeader';
 import { ProfileTile } from './ProfileTile';
 import { SocialCard } from './SocialCard';
+import { WhenMemberKnown } from './WhenMemberKnown';
 
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
@@ -89,4 +93,23 @@ it('hands on what is typed, and the empty text once the field is cleared', () =>
   fireEvent.press(screen.getByLabelText('clear search'));
   expect(onChangeQuery.mock.calls).toEqual([['rioja'], ['']]);
   expect(screen.getByPlaceholderText('Search').props.value).toBe('');
+});
+
+it('asks for an unknown member when a screen that was drawn ahead is opened', async () => {
+  const sent = answerRequests(() => ({ status: 200, body: { iUser: ME } }));
+  const screenAhead = { isFocused: () => false, addListener: jest.fn(() => () => {}) };
+  renderWith(
+    startSlices({ users: userSlice.reducer }),
+    <NavigationContext value={screenAhead as never}>
+      <WhenMemberKnown>
+        <Text>Settings</Text>
+      </WhenMemberKnown>
+    </NavigationContext>,
+  );
+  await act(async () => {});
+  expect(sent).toEqual([]);
+
+  screenAhead.isFocused = () => true;
+  act(() => screenAhead.addListener.mock.calls.forEach(([, onChange]: unknown[]) => (onChange as () => void)()));
+  expect(await screen.findByText('Settings')).toBeOnTheScreen();
 });
