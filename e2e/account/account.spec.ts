@@ -7,7 +7,7 @@ import {
   testSettingsButton,
   testSignoutButton,
 } from '../../src/constants/testIds';
-import { expectMessage } from '../support/steps';
+import { expectMessage, loseAnswer } from '../support/steps';
 import { expect, test } from '../support/test';
 
 test('changes the name, the address and the password, and signs in anew with them', async ({
@@ -43,6 +43,18 @@ test('changes the name, the address and the password, and signs in anew with the
   await page.getByTestId(testPasswordInput).fill('quince');
   await page.getByTestId(testContinueButton).click();
   await page.waitForURL('**/home');
+});
+
+test('takes a new name for the own one when only the answer about it was lost', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/settings');
+  await page.getByRole('button', { name: 'Account Details' }).click();
+  await page.getByLabel('Your Member Name input').fill('hollisvale');
+  await loseAnswer(page, '**/my/profile');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expectMessage(page, 'There was an error saving.');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expectMessage(page, 'Successfully updated profile.');
 });
 
 test('keeps a form as it stands while it is being saved', async ({ page, signIn }) => {

@@ -23,6 +23,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { useSignOut } from '../useSignOut';
 import {
   getAccountChanges,
+  getAccountValues,
   isOtherName,
   toProfileFields,
   type AccountChanges,
@@ -65,7 +66,12 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
 
   const checkName = async (name: string) => {
     try {
-      await checkUsernameNotInUse(name);
+      await checkUsernameNotInUse(name).catch(async (failure: Error) => {
+        if (failure.message !== USERNAME_IN_USE) throw failure;
+        // An earlier try may have given it to this very member although its answer was lost.
+        const profile = await dispatch(fetchMyProfileThunk()).unwrap();
+        if (isOtherName({ name }, getAccountValues(profile))) throw failure;
+      });
       return true;
     } catch (failure) {
       const isTaken = (failure as Error).message === USERNAME_IN_USE;
@@ -127,13 +133,15 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     if (isNameFree && !changes.password) await saveIdentity(changes);
     setIsSaving(false);
     if (!isNameFree || !changes.password) return;
-    runOnceInFront(() =>
-      openModal({
-        title: formatMessage(messages.passwordTitle),
-        description: formatMessage(messages.passwordQuestion),
-        onConfirm: () => savePassword(changes, values.email),
-        onCancel: closeModal,
-      }),
+    runOnceInFront(
+      () =>
+        openModal({
+          title: formatMessage(messages.passwordTitle),
+          description: formatMessage(messages.passwordQuestion),
+          onConfirm: () => savePassword(changes, values.email),
+          onCancel: closeModal,
+        }),
+      sendFailure,
     );
   };
   return { isSaving, save };
