@@ -6,8 +6,10 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { friendUserThunk } from '@/store/members/connectionThunks';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -277,6 +279,23 @@ it.each([
   tellConnection(true);
   counts.push(await countAfter(100), await countAfter(hour));
   expect(counts).toEqual(expected);
+  unmount();
+  jest.useRealTimers();
+});
+
+it.each([
+  ['again while the screens show the stored bottles', [{ iBottle: 1, iWine: 5, BottleState: 1 }], 2],
+  ['once while they say that nothing has come', [], 1],
+])('asks for a profile that was lost %s', async (_, Results, expected) => {
+  await signIn();
+  answerRequests(() => ({ status: 200, body: { Results } }));
+  await store.dispatch(fetchBottlesThunk());
+  const { unmount } = renderHook(useLostLists);
+  jest.useFakeTimers();
+  sent = answerRequests(() => ({}));
+  void store.dispatch(fetchMyProfileThunk());
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(countProfiles()).toBe(expected);
   unmount();
   jest.useRealTimers();
 });

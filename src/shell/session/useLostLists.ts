@@ -6,6 +6,7 @@ import { isRefused } from '@/api/client/refusals';
 import { watchConnection } from '@/platform/network';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
 import { listeners, store } from '@/store/store';
@@ -15,9 +16,12 @@ import { memberLists, type FetchOfList } from './memberLists';
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 300_000;
 
+/** At the start of the app the bottles follow the member's profile, and so do all other lists. */
+const bringCollection: FetchOfList[] = [fetchMyProfileThunk, fetchBottlesThunk];
+
 /** Of a collection that has never come, the screens say so themselves, and offer another try. */
 const isSilent = (fetchList: FetchOfList) =>
-  fetchList !== fetchBottlesThunk || store.getState().mycellar.bottles.ids.length > 0;
+  !bringCollection.includes(fetchList) || store.getState().mycellar.bottles.ids.length > 0;
 
 /**
  * A poor line loses single answers, and never tells that the connection is back. Lists whose failure nobody sees are asked
@@ -32,7 +36,8 @@ export function useLostLists() {
         void store.dispatch(fetchList());
     };
 
-    const stops = [fetchMyPendingFriendRequestsThunk, ...memberLists].map((fetchList: FetchOfList) => {
+    const wanted: FetchOfList[] = [fetchMyProfileThunk, fetchMyPendingFriendRequestsThunk, ...memberLists];
+    const stops = wanted.map((fetchList) => {
       let nextWait = FIRST_WAIT_MS;
       return listeners.startListening({
         predicate: ({ type }) => type.startsWith(`${fetchList.typePrefix}/`),
