@@ -15,8 +15,11 @@ const PARAMETERS = new URLSearchParams({
   iBottles: '10001,10002',
   bottleIds: '10001,10002',
   userId: '102',
+  wineIds: String(BRACKENFOLD),
+  bottles: '[]',
   query: 'Brackenfold',
   title: 'A question',
+  confirmScreen: '/home',
   vintage: '2015',
   scope: 'cellar',
   importBatchId: RECEIPT_BATCH,
@@ -60,6 +63,8 @@ async function findFaults(page: Page, address: string) {
   await page.goto(address);
   await expect(page.getByRole('main'), address).toBeVisible();
   await page.evaluate(untilNothingAppears);
+  // The name of a sheet that has none of its own.
+  await expect(page.getByRole('dialog', { name: 'Sheet', exact: true }), address).toBeHidden();
   const { violations } = await new AxeBuilder({ page })
     // Several times as fast, but blind to what stands in frames.
     .setLegacyMode(page.frames().length === 1)

@@ -6,6 +6,7 @@ import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScree
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -27,11 +28,12 @@ export function InsightsHeader({ onPressBack, style }: InsightsHeaderProps) {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const insights = formatMessage(messages.insights);
-  const afterSpace = ` ${insights}`;
+  const afterSpace = ` ${formatMessage(messages.insights)}`;
+  const title = `${BRAND}${afterSpace}`;
+  useScreenTitle(title);
   return (
     <BottomSheetScreenHeader
-      accessibilityValue={{ text: `${BRAND} ${insights}` }}
+      accessibilityValue={{ text: title }}
       maxFontSizeMultiplier={MAX_TITLE_SCALE}
       onPressBack={onPressBack}
       onPressClose={goBack}

@@ -12,6 +12,7 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectConsumeBottleQueueItemsByIds } from '@/store/actionQueue/actionQueueSlice';
@@ -35,6 +36,8 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
+  const title = formatMessage(messages.title);
+  useScreenTitle(title);
   const ids = useMemo(() => queueItemIds.split(','), [queueItemIds]);
   const items = useAppSelector((state) => selectConsumeBottleQueueItemsByIds(state, ids));
   const summary = useBottlesOfWinesText(countQueuedBottles(items));
@@ -50,7 +53,7 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
               numberOfLines={1}
               variant="headlineSmall"
             >
-              {formatMessage(messages.title)}
+              {title}
             </Text>
             {!!summary && (
               <Text color={theme.colors.gray[500]} numberOfLines={1} variant="bodySmall">

@@ -10,6 +10,7 @@ import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScree
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
@@ -48,6 +49,8 @@ function ChatFeedback({ thumbs, iAgentConversation, propsStoreId, prompt, histor
   const rated = useClaimed(claimChatFeedbackProps, propsStoreId) ?? { prompt, history };
   const conversation = { ...rated, iAgentConversation: readId(iAgentConversation) ?? null };
   const input = useRef<TextInput>(null);
+  const title = formatMessage(messages.title);
+  useScreenTitle(title);
 
   const { controls, pressThumb, submit } = useRating(
     (rating) => dispatch(sendCellarAgentFeedbackThunk({ ...conversation, ...rating })).unwrap(),
@@ -61,7 +64,7 @@ function ChatFeedback({ thumbs, iAgentConversation, propsStoreId, prompt, histor
   return (
     <Screen route={ROUTES.FEEDBACK}>
       <KeyboardDismiss style={styles.sheet}>
-        <BottomSheetScreenHeader onPressClose={goBack} title={formatMessage(messages.title)} />
+        <BottomSheetScreenHeader onPressClose={goBack} title={title} />
         <SheetScrollView contentContainerStyle={styles.content}>
           <FeedbackInputControls
             {...controls}

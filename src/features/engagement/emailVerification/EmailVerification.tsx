@@ -11,6 +11,7 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -42,6 +43,7 @@ type OutcomeProps = { title: string; titleColor?: string; description: string };
 function Outcome({ title, titleColor, description }: OutcomeProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
+  useScreenTitle(title);
   return (
     <SheetScrollView contentContainerStyle={styles.content} style={styles.sheet}>
       <View accessibilityLiveRegion="polite" style={styles.texts}>

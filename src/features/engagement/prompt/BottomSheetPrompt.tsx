@@ -7,6 +7,7 @@ import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { readAppAddress } from '@/navigation/links/readAppAddress';
 import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -50,6 +51,7 @@ function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: Re
   const { bottom } = useSafeAreaInsets();
   const openLink = useOpenLink();
   const goBack = useGoBack();
+  useScreenTitle(title);
 
   const handleConfirm = () => {
     goBack();

@@ -12,6 +12,7 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
+import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
@@ -39,6 +40,8 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
   const openRoute = useOpenRoute();
   const closeScreens = useCloseScreens();
   const goBack = useGoBack();
+  const title = formatMessage(messages.title);
+  useScreenTitle(title);
   const { storeWhatDidYouThinkSheetProps, claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
   const propsStoreId = useRef<string>(undefined);
   // The next sheet may have closed before it took what was left for it.
@@ -79,7 +82,7 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
 
   return (
     <View style={styles.sheet}>
-      <BottomSheetScreenHeader onPressClose={close} style={inset} title={formatMessage(messages.title)} />
+      <BottomSheetScreenHeader onPressClose={close} style={inset} title={title} />
       <SheetScrollView contentContainerStyle={inset}>
         <LongRows
           estimatedRowHeight={ROW_HEIGHT}

@@ -30,16 +30,13 @@ const paramsOf = (screenName: string) => analyticsParams({ screen_name: screenNa
 export function FiltersLayout() {
   const { formatMessage } = useIntl();
   const sheet = useNavigation<SheetNavigation>();
-  // Before the sheet shows. Each screen sets its own as it comes to the front.
-  useLayoutEffect(() => sheet.setOptions({ footerComponent: CellarFiltersFooter }), [sheet]);
+  const title = formatMessage(messages.filters);
+  // Before the sheet shows. Each screen sets its own footer as it comes to the front.
+  useLayoutEffect(() => sheet.setOptions({ title, footerComponent: CellarFiltersFooter }), [sheet, title]);
   const contentStyle = { backgroundColor: useCustomTheme().colors.surface };
   return (
     <Stack initialRouteName="filters" screenOptions={{ ...screenOptions, contentStyle, header: sheetHeader }}>
-      <Stack.Screen
-        name="filters"
-        options={{ title: formatMessage(messages.filters) }}
-        initialParams={paramsOf(ROUTES.CELLAR_FILTERS)}
-      />
+      <Stack.Screen name="filters" options={{ title }} initialParams={paramsOf(ROUTES.CELLAR_FILTERS)} />
       <Stack.Screen name="block" initialParams={paramsOf(ROUTES.FILTER_BLOCK_BOTTOM_SHEET)} />
     </Stack>
   );

@@ -41,6 +41,8 @@ const fullScreen: SheetOptions = {
   handleComponent: null,
 };
 
+const camera: SheetOptions = { ...fullScreen, title: 'Camera' };
+
 /** Its content scrolls or is dragged itself. */
 const stillContent: SheetOptions = { enableContentPanningGesture: false, enableOverDrag: true };
 
@@ -75,11 +77,11 @@ export function SheetsLayout() {
         name="(sheets)/insights"
         options={{ ...standard, ...at(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) }}
       />
-      <BottomSheetLayout.Screen name="(sheets)/addWineImageCamera" options={fullScreen} />
-      <BottomSheetLayout.Screen name="(sheets)/reportAnIssueCamera" options={fullScreen} />
-      <BottomSheetLayout.Screen name="(sheets)/profileImageCamera" options={fullScreen} />
-      <BottomSheetLayout.Screen name="(sheets)/searchCamera" options={fullScreen} />
-      <BottomSheetLayout.Screen name="(sheets)/actionSearchCamera" options={fullScreen} />
+      <BottomSheetLayout.Screen name="(sheets)/addWineImageCamera" options={camera} />
+      <BottomSheetLayout.Screen name="(sheets)/reportAnIssueCamera" options={camera} />
+      <BottomSheetLayout.Screen name="(sheets)/profileImageCamera" options={camera} />
+      <BottomSheetLayout.Screen name="(sheets)/searchCamera" options={camera} />
+      <BottomSheetLayout.Screen name="(sheets)/actionSearchCamera" options={camera} />
       <BottomSheetLayout.Screen
         name="(sheets)/bottomSheetPrompt"
         options={{ ...standard, ...at(MEDIUM_BOTTOM_SHEET_SNAPPOINT) }}
