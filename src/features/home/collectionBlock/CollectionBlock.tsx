@@ -11,7 +11,6 @@ import {
   allScopeSummariesSelector,
   selectBottlesStatus,
   selectCellarSummary,
-  selectFetchStatus,
   selectPendingSummary,
 } from '@/store/collection/cellarSelectors';
 import { setScope } from '@/store/collection/cellarSlice';
@@ -25,6 +24,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { TileRow } from '../TileRow';
 import { CollectionTile } from './CollectionTile';
+import { useIsCollectionLoading } from './useIsCollectionLoading';
 
 const messages = defineMessages({
   collection: { defaultMessage: 'Collection', id: 'phAZoj/l' },
@@ -48,7 +48,7 @@ export function CollectionBlock() {
   const cellar = useAppSelector(selectCellarSummary);
   const pending = useAppSelector(selectPendingSummary);
   const status = useAppSelector(selectBottlesStatus);
-  const isLoading = useAppSelector(selectFetchStatus).cellar === 'loading' || status === 'loading';
+  const isLoading = useIsCollectionLoading();
 
   const tiles: { scope: CollectionScope; count: number }[] = [
     { scope: 'cellar', count: cellar.Bottles + pending.Bottles },

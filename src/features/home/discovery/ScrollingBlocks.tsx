@@ -12,6 +12,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { ProfileTile } from '@/widgets/members/ProfileTile';
 
+import { useIsCollectionLoading } from '../collectionBlock/useIsCollectionLoading';
 import { TileRow } from '../TileRow';
 import { describeItems, fetchItems, type DiscoveryData } from './discoveryItems';
 import { TILE, type HomeBlock } from './homeBlocks';
@@ -60,7 +61,7 @@ export function ScrollingBlocks({
   if (!items) {
     return (
       <Card style={cardStyle}>
-        <ActivityIndicator style={styles.spinner} />
+        <Waiting />
       </Card>
     );
   }
@@ -97,8 +98,14 @@ export function ScrollingBlocks({
   );
 }
 
+/** While the collection above is loading too, its spinner speaks for the whole screen. */
+function Waiting() {
+  const styles = getStyles(useCustomTheme());
+  return <View style={styles.waiting}>{!useIsCollectionLoading() && <ActivityIndicator />}</View>;
+}
+
 const getStyles = themed(({ colors, spacing }) => ({
   card: { gap: spacing.baseAndAHalf, marginTop: listStyles.cardListSeparator.height },
   alternate: { backgroundColor: colors.gray[100] },
-  spinner: { height: 200 },
+  waiting: { height: 200, justifyContent: 'center' },
 }));
