@@ -2,10 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import type { AppTheme } from '@/design-system/theme/LightTheme';
 
-import type { RectangularGuide } from './getRectangularGuide';
+import { MODE_SWITCH, type RectangularGuide } from './getRectangularGuide';
 
 const SEGMENTS_WIDTH = 320;
-const SEGMENTS_MARGIN = 20;
 
 type CameraMeasures = {
   theme: AppTheme;
@@ -44,13 +43,13 @@ export function createWineCameraStyles(measures: CameraMeasures) {
     previewImageBackground: { backgroundColor: colors.khaki[700], flex: 1 },
     segmentedControlContainer: {
       alignSelf: 'center',
-      bottom: footerHeight + SEGMENTS_MARGIN,
+      bottom: footerHeight + MODE_SWITCH.margin,
       maxWidth: '90%',
       position: 'absolute',
       width: SEGMENTS_WIDTH,
       zIndex: 100,
     },
-    segmentedControl: { minHeight: 45 },
+    segmentedControl: { minHeight: MODE_SWITCH.height },
     segmentedActiveFontStyle: { color: colors.black },
     segmentedFontStyle: { color: colors.white },
     cameraDebugGreen: {

@@ -8,6 +8,9 @@ const HALF_SVG = 24;
 export const GUIDE_RADIUS = 12;
 export const BARCODE_HEIGHT = 130;
 
+/** Lies over the lower edge of the camera's picture. */
+export const MODE_SWITCH = { height: 45, margin: 20 };
+
 const LABEL_SHARE = 0.75;
 /** Labels are held a little above the middle. */
 const LABEL_LIFT = 45;
@@ -20,13 +23,15 @@ type Room = { windowWidth: number; leftInset: number; cameraHeight: number; isBa
 export function getRectangularGuide({ windowWidth, leftInset, cameraHeight, isBarcodeMode }: Room): RectangularGuide {
   const width = Math.min(windowWidth - 2 * Spacing.largest - HALF_SVG, RESPONSIVE_CONTENT_MAX_WIDTH);
   const isWidest = width === RESPONSIVE_CONTENT_MAX_WIDTH;
-  const height = isBarcodeMode ? BARCODE_HEIGHT : LABEL_SHARE * cameraHeight;
+  const labelHeight = LABEL_SHARE * cameraHeight;
+  // In low windows the lift would take its upper corners out of sight.
+  const labelY = Math.max((cameraHeight - labelHeight) / 2 - LABEL_LIFT, Spacing.base);
+  const switchY = cameraHeight - MODE_SWITCH.margin - MODE_SWITCH.height;
   return {
     x: isWidest ? (windowWidth - RESPONSIVE_CONTENT_MAX_WIDTH) / 2 : Spacing.largest + leftInset,
-    // In low windows the lift would take its upper corners out of sight.
-    y: isBarcodeMode ? getBarcodeY(cameraHeight) : Math.max((cameraHeight - height) / 2 - LABEL_LIFT, Spacing.base),
+    y: isBarcodeMode ? getBarcodeY(cameraHeight) : labelY,
     width,
-    height,
+    height: isBarcodeMode ? BARCODE_HEIGHT : Math.min(labelHeight, switchY - Spacing.large - 2 * GUIDE_RADIUS - labelY),
     radius: GUIDE_RADIUS,
   };
 }

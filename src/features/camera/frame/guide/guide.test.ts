@@ -1,5 +1,5 @@
 import { getCameraSizes } from './getCameraSizes';
-import { getRectangularGuide } from './getRectangularGuide';
+import { getRectangularGuide, MODE_SWITCH } from './getRectangularGuide';
 import { getMaskPath } from './maskPaths';
 
 it.each([
@@ -17,6 +17,13 @@ it.each([
   ['on wide screens', 780, false, { x: 40, y: 20, width: 700, height: 390 }],
 ])('places the guide %s', (_, windowWidth, isBarcodeMode, expected) => {
   expect(getRectangularGuide({ windowWidth, leftInset: 0, cameraHeight: 520, isBarcodeMode })).toMatchObject(expected);
+});
+
+it('places the guide for labels above the mode switch on small phones', () => {
+  const cameraHeight = 400;
+  const guide = getRectangularGuide({ windowWidth: 300, leftInset: 0, cameraHeight, isBarcodeMode: false });
+  const switchTop = cameraHeight - MODE_SWITCH.margin - MODE_SWITCH.height;
+  expect(switchTop - (guide.y + guide.height + 2 * guide.radius)).toBe(16);
 });
 
 it('leaves the guide and its corners clear', () => {
