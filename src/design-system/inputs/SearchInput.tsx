@@ -86,6 +86,8 @@ export function SearchInput({
     />
   ) : undefined;
 
+  const right = loading ? <ActivityIndicator size={18} /> : clearIcon;
+
   return (
     <FlexRow style={[styles.container, containerStyle]}>
       <TextInput
@@ -107,8 +109,8 @@ export function SearchInput({
           setText(typed);
           onChangeText?.(typed);
         }}
-        right={loading ? <ActivityIndicator size={18} /> : clearIcon}
-        style={[styles.field, style]}
+        right={right}
+        style={[styles.field, !right && styles.roomy, style]}
         testID={testSearchInput}
         value={text}
       />
@@ -119,4 +121,9 @@ export function SearchInput({
 /** Browsers cut what doesn't fit. */
 const endsInDots = { textOverflow: 'ellipsis' } as TextStyle;
 
-const getStyles = themed(() => ({ container: { width: '100%' }, field: { flex: 1, ...endsInDots } }));
+const getStyles = themed(({ spacing }) => ({
+  container: { width: '100%' },
+  field: { flex: 1, ...endsInDots },
+  // Small phones have no room to spare for a placeholder.
+  roomy: { paddingRight: spacing.base },
+}));
