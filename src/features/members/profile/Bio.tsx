@@ -1,26 +1,29 @@
-import type { ComponentProps } from 'react';
+import { useRef, useState, type ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
-import { useWindowDimensions } from 'react-native';
+import { View } from 'react-native';
 
 import { AnimateHeight } from '@/design-system/scaffolding/AnimateHeight';
-import { getTextStyle } from '@/design-system/text/getTextStyle';
-import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
 import { generateBioText } from './generateBioText';
 import { profileMessages as messages } from './profileMessages';
 
 /** Reading on grows the block smoothly. */
-function AnimatedReadMore({ children = '', numberOfLines = 1, ...rest }: ComponentProps<typeof ReadMore>) {
-  const { fontScale } = useWindowDimensions();
-  const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium' });
-  // Starts with the height that it will most likely have, so that the page doesn't open with a movement.
-  const lines = Math.min(numberOfLines, children.split('\n').length);
+function AnimatedReadMore({ children, numberOfLines }: ComponentProps<typeof ReadMore>) {
+  const height = useRef(0);
+  const [cutHeight, setCutHeight] = useState<number>();
+  if (cutHeight === undefined) {
+    return (
+      <View onLayout={({ nativeEvent }) => void (height.current = nativeEvent.layout.height)}>
+        <ReadMore numberOfLines={numberOfLines} onPressMore={() => setCutHeight(height.current)}>
+          {children}
+        </ReadMore>
+      </View>
+    );
+  }
   return (
-    <AnimateHeight initialHeight={lines * lineHeight * Math.min(fontScale, MAX_FONT_SCALE)}>
-      <ReadMore numberOfLines={numberOfLines} {...rest}>
-        {children}
-      </ReadMore>
+    <AnimateHeight initialHeight={cutHeight}>
+      <ReadMore>{children}</ReadMore>
     </AnimateHeight>
   );
 }
