@@ -71,6 +71,6 @@ export function ReadMore({ children, numberOfLines, onPressMore, textStyle }: Re
 
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
-  lastRow: { alignItems: 'flex-end', flexDirection: 'row' },
+  lastRow: { alignItems: 'baseline', flexDirection: 'row' },
   lastLine: { flexShrink: 1 },
 });
