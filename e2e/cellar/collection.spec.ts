@@ -33,8 +33,11 @@ test('searches, filters and sorts a scope that a card of the home screen opened,
   await openCard(page, 'In Cellar');
   await expectCount(page, '241 bottles of 105 wines');
 
+  // The list jumps to its top while the member types.
+  await page.getByTestId(testCollectionWinesSectionList).hover();
+  await page.mouse.wheel(0, 2000);
   await page.getByTestId(testShowCellarSearchButton).click();
-  await page.keyboard.type('riesling');
+  await page.keyboard.type('riesling', { delay: 100 });
   await expectCount(page, '21 bottles of 11 wines');
 
   await page.getByTestId(testCellarFiltersButton).click();

@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { useState, type Ref } from 'react';
 
 import { OrderedRow } from '@/platform/browser/orderedRow';
+import { softKeyboard } from '@/platform/softKeyboard';
 import { afterFrame } from '@/utils/afterFrame';
 
 import { useDrawnToTheEnd } from './useDrawnToTheEnd';
@@ -23,6 +24,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
     <FlashList
       CellRendererComponent={OrderedRow}
       drawDistance={drawDistance}
+      keyboardDismissMode={softKeyboard.dismissMode}
       // Else the first press on a row only closes the keyboard.
       keyboardShouldPersistTaps="handled"
       onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}

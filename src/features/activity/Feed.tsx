@@ -73,7 +73,6 @@ function FeedList<Item>({
       data={data}
       getItemType={getItemType}
       ItemSeparatorComponent={CardSeparator}
-      keyboardDismissMode="on-drag"
       keyExtractor={(item, index) => String(getKey(item) ?? index)}
       ListEmptyComponent={
         hasFailed ? (

@@ -100,7 +100,6 @@ export function WineSectionList({
           extraData={viewMode}
           getItemType={getRowKind}
           ItemSeparatorComponent={Separator}
-          keyboardDismissMode="on-drag"
           ListEmptyComponent={ListEmptyComponent}
           ListFooterComponent={ListFooterComponent}
           maintainVisibleContentPosition={{ disabled: true }}

@@ -75,7 +75,6 @@ export function ContributionList<Row>({
       // A row that moves up to the top is drawn anew only with this.
       extraData={rows[0] && getKey(rows[0])}
       ItemSeparatorComponent={isFramed ? Gap : CardSeparator}
-      keyboardDismissMode="on-drag"
       keyExtractor={(row) => String(getKey(row))}
       ListEmptyComponent={emptyState}
       ListFooterComponent={getFooter()}

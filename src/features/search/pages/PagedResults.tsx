@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { HideableView } from '@/design-system/scaffolding/HideableView';
+import { softKeyboard } from '@/platform/softKeyboard';
 import { SearchLoading } from '@/widgets/search/SearchLoading';
 import { CardList } from '@/widgets/search/results/CardList';
 
@@ -32,7 +33,7 @@ export function PagedResults<Row>({
   const isLoading = requestStatus === 'loading';
   const hasFailed = requestStatus === 'failed';
   if (isLoading && !isFirstRequestComplete) return <SearchLoading />;
-  const scrolling = { keyboardDismissMode: 'on-drag', keyboardShouldPersistTaps: 'handled' } as const;
+  const scrolling = { keyboardDismissMode: softKeyboard.dismissMode, keyboardShouldPersistTaps: 'handled' } as const;
   if (isFirstRequestComplete && !rows.length) return <ScrollView {...scrolling}>{empty}</ScrollView>;
   return (
     <>

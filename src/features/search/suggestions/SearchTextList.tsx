@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import { RowList } from '@/design-system/lists/RowList';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { softKeyboard } from '@/platform/softKeyboard';
 import { ResultRow } from '@/widgets/search/ResultRow';
 
 export type SearchText = {
@@ -21,7 +20,6 @@ export function SearchTextList({ texts, header }: { texts: SearchText[]; header?
       contentContainerStyle={{ paddingBottom: spacing.large }}
       data={texts}
       getItemType={({ isRecentSearch }) => String(isRecentSearch)}
-      keyboardDismissMode={softKeyboard.dismissMode}
       keyExtractor={({ text }) => text}
       ListHeaderComponent={header}
       renderItem={({ item: { text, isRecentSearch, search }, index }) => (

@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
+import { softKeyboard } from '@/platform/softKeyboard';
 import { selectSearchQuery, selectSearchResults } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 import { FailedWineSearch } from '@/widgets/search/FailedWineSearch';
@@ -23,7 +24,7 @@ export function SearchWines() {
   if (state === 'found') return <WineListSearchResults results={results} />;
   if (state === 'empty') return <NoWines />;
   return (
-    <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+    <ScrollView keyboardDismissMode={softKeyboard.dismissMode} keyboardShouldPersistTaps="handled">
       <SearchCallouts />
       <FailedWineSearch onRetry={searchAgain} />
     </ScrollView>

@@ -7,7 +7,6 @@ import { RowList } from '@/design-system/lists/RowList';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { softKeyboard } from '@/platform/softKeyboard';
 
 import { ResultRow } from '../ResultRow';
 import { useTrackSuggestions } from './useTrackSuggestions';
@@ -41,7 +40,6 @@ export function WineAutocompleteSuggestionsList({
           paddingHorizontal: spacing.large,
         }}
         data={suggestions}
-        keyboardDismissMode={softKeyboard.dismissMode}
         keyExtractor={({ label }) => label}
         renderItem={({ item, index }) => (
           <ResultRow isFirstResult={index === 0} onPress={() => select(item)} result={item.label} />

@@ -5,7 +5,6 @@ import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { softKeyboard } from '@/platform/softKeyboard';
 
 type CardListProps<Row> = Pick<FlashListProps<Row>, 'contentContainerStyle' | 'onEndReached' | 'testID'> & {
   rows: readonly Row[];
@@ -29,7 +28,6 @@ export function CardList<Row>({ rows, getKey, renderRow, contents, header, foote
       bounces={false}
       data={rows}
       ItemSeparatorComponent={CardSeparator}
-      keyboardDismissMode={softKeyboard.dismissMode}
       keyExtractor={(row) => String(getKey(row))}
       ListFooterComponent={footer}
       ListHeaderComponent={

@@ -46,7 +46,6 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
       // A row that moves up to the top is drawn anew only with this.
       extraData={data[0]?.iUser}
       ItemSeparatorComponent={CardSeparator}
-      keyboardDismissMode="on-drag"
       keyExtractor={({ iUser }) => String(iUser)}
       ListEmptyComponent={ListEmptyComponent}
       // A row that moves to another place must not take the list along.
