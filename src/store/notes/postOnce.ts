@@ -62,3 +62,13 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
     throw failure;
   }
 }
+
+/**
+ * Tells a form that was opened again whether its text is there after all: then nothing of it is left to send or to correct.
+ * `sameTexts` are the member's own with that content.
+ */
+export function hasArrived(formId: string, sameTexts: readonly number[]): boolean {
+  const unanswered = unansweredForms.get(formId);
+  if (!unanswered || sameTexts.every((id) => unanswered.knownIds.has(id))) return false;
+  return unansweredForms.delete(formId);
+}

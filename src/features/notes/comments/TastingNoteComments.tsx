@@ -31,6 +31,7 @@ import { useWine } from '@/widgets/wine/useWine';
 import { CommentedNote } from './CommentedNote';
 import { Comments } from './Comments';
 import { Input } from './Input';
+import { useArrivedComment } from './useArrivedComment';
 import { useCommentedNote } from './useCommentedNote';
 import { usePostComment } from './usePostComment';
 
@@ -99,6 +100,12 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
     if (text) draft.keep(text);
     else draft.drop();
   };
+
+  const sent = { textId: draft.textId, text: comment, isSending: postStatus === 'sending' };
+  useArrivedComment(comments, sent, () => {
+    input.current?.clear();
+    write('');
+  });
 
   const isWineNamed = !!wine || !!note?.Wine;
   const isWaiting = status === 'loading' && !(note && isWineNamed);

@@ -104,6 +104,29 @@ it('posts a comment once, although the first answer was lost', async () => {
   expect(app.getPathname()).toBe('/home');
 });
 
+it('takes no further comment for a correction of one that stands in the thread by now', async () => {
+  let lose = () => {};
+  answerRequests(({ request }) =>
+    request === POST
+      ? new Promise((resolve) => (lose = () => resolve({})))
+      : { status: 200, body: {}, ...answers[request] },
+  );
+  await openThread();
+  fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
+  await post();
+  act(() => router.back());
+  await act(async () => lose());
+  const posted = { ...comment(9, '2024-07-17T10:00:00'), iUser: 3, Comment: 'Me too' };
+  answers[NOTE] = { body: { Note: note, Comments: [...thread, posted] } };
+  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+  await press('Read');
+  expect(screen.getByTestId(testAddCommentButton)).toBeDisabled();
+  answers[POST] = { body: { data: { comment: { iComment: 10 } } } };
+  fireEvent.changeText(screen.getByTestId(testCommentInput), 'And another');
+  await post();
+  expect(sent.filter(({ request }) => !request.startsWith('get')).map(({ request }) => request)).toEqual([POST]);
+});
+
 it('names the wine while the rest of it is on its way', async () => {
   answers['get /wines/5'] = { hangs: true };
   await openThread();
