@@ -12,11 +12,11 @@ import { bottlesPersistence, bottlesSlice } from '@/store/collection/bottlesSlic
 import { cellarCollections, cellarPersistence } from '@/store/collection/cellarPersistence/cellarPersistence';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { dropdownPersistence, dropdownSlice } from '@/store/collection/dropdownSlice';
+import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
-import { draftsSlice } from '@/store/notes/draftsSlice';
 import { reviewCollections, settleNoteRequests, storedNoteFields } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { dropFields } from '@/store/persistence/migrateFields';

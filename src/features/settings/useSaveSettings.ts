@@ -2,9 +2,9 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
+import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 
 type SettingsToSave = {
   texts: Record<'saved' | 'failed', MessageDescriptor>;

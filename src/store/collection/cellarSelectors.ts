@@ -6,6 +6,7 @@ import type { Status } from '@/constants/status';
 import { selectProfileStatus } from '@/store/members/usersSlice';
 import { selectCurrencyCode } from '@/store/preferences/preferencesSlice';
 import type { RootState } from '@/store/store';
+import { listRecords } from '@/utils/records';
 
 import type { ReportRow } from './cellarSlice';
 import { countEntries } from './countEntries';
@@ -13,7 +14,6 @@ import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { surveyBottles } from './model/cellarBottles/surveyBottles';
 import { getMergedFilters } from './model/filters/activeFilters';
 import { getInitialScopeFilters, getScopeFilters, type FilterKey } from './model/filters/scopeFilters';
-import { listRecords } from './model/records';
 import { hasSameItems, rememberPerList } from './model/rememberPerList';
 import { toScope, type CollectionScope } from './model/scopes';
 

@@ -8,6 +8,7 @@ import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
 import { getLabelImageSearchString, getLabelImageSearchVintage } from '@/store/search/model/labelText';
+import { changeRecords, listRecords, toRecords, type Records } from '@/utils/records';
 
 import {
   consumeBottleInCellarThunk,
@@ -42,7 +43,6 @@ import {
   type FiltersArray,
   type ScopeFilters,
 } from './model/filters/scopeFilters';
-import { changeRecords, listRecords, toRecords, type Records } from './model/records';
 import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
 import {
   COLLECTION_SCOPES,

@@ -1,4 +1,4 @@
-import { listRecords, type Records } from '@/store/collection/model/records';
+import { listRecords, type Records } from '@/utils/records';
 
 import { packRecords, unpackRecords, type RecordFields } from './packRecords';
 import { readStored } from './readStored';

@@ -17,9 +17,9 @@ import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyin
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { addBottlesOnce, mayBeMade } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';

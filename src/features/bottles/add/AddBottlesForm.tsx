@@ -16,7 +16,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import type { useSending } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
-import type { useKeptDraft } from '@/store/notes/useKeptDraft';
+import type { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';

@@ -14,7 +14,7 @@ import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
-import { dropDraft } from '@/store/notes/draftsSlice';
+import { dropDraft } from '@/store/drafts/draftsSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { AddBottles } from './AddBottles';

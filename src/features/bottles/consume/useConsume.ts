@@ -22,8 +22,8 @@ import {
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';
 

@@ -7,7 +7,7 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { selectConsumeQueueItemsByBottleIds } from '@/store/actionQueue/actionQueueSlice';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';

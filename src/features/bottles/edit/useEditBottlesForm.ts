@@ -10,8 +10,8 @@ import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalP
 import { newDateWithoutTime } from '@/localisation/dates';
 import { fetchBottleThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectUserDefaultLocation } from '@/store/members/usersSlice';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';

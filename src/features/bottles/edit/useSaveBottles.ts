@@ -16,8 +16,8 @@ import {
   getInCellarPendingPayload,
 } from '@/store/collection/model/bottleForms/editingPayloads';
 import { type ChangedFields, isChanged } from '@/store/collection/model/bottleForms/fieldChecker';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { messages } from '@/widgets/bottles/form/messages';

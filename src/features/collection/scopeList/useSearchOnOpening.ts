@@ -11,8 +11,8 @@ import { resetBarcodeSearch, saveQuery } from '@/store/collection/cellarSlice';
 const readCameraResult = () => selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState());
 
 /**
- * Starts the list with the query that its opener asks for, or with none. Tells whether it can be drawn: a list that gets
- * other rows while it draws its first ones fails.
+ * Starts the list with the query that its opener asks for, or with none. Tells whether it can be drawn: at first it would
+ * show what the last search has left of it.
  */
 export function useSearchOnOpening(): boolean {
   const queryParam = useRouteParams({ queryParam: optional(text) })?.queryParam;

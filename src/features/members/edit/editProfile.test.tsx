@@ -7,9 +7,9 @@ import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press } from '@/design-system/testing/openScreens';
 import { dropdownSlice } from '@/store/collection/dropdownSlice';
+import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { draftsSlice } from '@/store/notes/draftsSlice';
 import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 

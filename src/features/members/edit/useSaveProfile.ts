@@ -7,10 +7,10 @@ import { updateMyProfile } from '@/api/profile';
 import { useSending } from '@/design-system/forms/useSending';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { noteChange } from '@/store/createAppThunk';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -29,8 +29,8 @@ import { numbers, text, wholeNumber, withDefault } from '@/navigation/routeParam
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';

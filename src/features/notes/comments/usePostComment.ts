@@ -2,9 +2,9 @@ import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
 import { useSending } from '@/design-system/forms/useSending';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { addCommentThunk } from '@/store/notes/commentThunks';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

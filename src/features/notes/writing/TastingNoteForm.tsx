@@ -12,7 +12,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';

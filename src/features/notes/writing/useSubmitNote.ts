@@ -2,9 +2,9 @@ import { trackAddReview } from '@/analytics/attributionEvents';
 import type { NotePayload, WineReview } from '@/api/records/note';
 import { useSending } from '@/design-system/forms/useSending';
 import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { addReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 

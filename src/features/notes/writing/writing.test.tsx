@@ -8,7 +8,7 @@ import { openScreens, press, settle } from '@/design-system/testing/openScreens'
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
-import { draftsSlice } from '@/store/notes/draftsSlice';
+import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { searchSlice } from '@/store/search/searchSlice';
 import { getMessages } from '@/store/testing/sentMessages';

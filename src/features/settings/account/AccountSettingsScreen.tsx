@@ -13,8 +13,8 @@ import { InputWithLabel, type InputWithLabelProps } from '@/design-system/inputs
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectMyProfile } from '@/store/members/usersSlice';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';

@@ -12,11 +12,11 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { noteChange } from '@/store/createAppThunk';
+import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
+import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
-import { useDropOnClosing } from '@/store/notes/useDropOnClosing';
-import type { DraftToSend } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

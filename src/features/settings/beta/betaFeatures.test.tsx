@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
-import { draftsSlice } from '@/store/notes/draftsSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { BetaFeaturesScreen } from './BetaFeaturesScreen';

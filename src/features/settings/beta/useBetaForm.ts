@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { updateBetaFeaturesThunk } from '@/store/members/profileThunks';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 

@@ -8,7 +8,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { useKeptDraft } from '@/store/notes/useKeptDraft';
+import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { useAppDispatch, useAppSelector } from '@/store/store';

@@ -6,9 +6,9 @@ import { answerRequests, type Answer, type SentRequest } from '@/api/testing/ans
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { draftsSlice } from '@/store/notes/draftsSlice';
 import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
 
 import { isMistypedDate } from '@/design-system/dates/typedDay';
-import type { useKeptDraft } from '@/store/notes/useKeptDraft';
+import type { useKeptDraft } from '@/store/drafts/useKeptDraft';
 
 type KeptForm<Values extends FieldValues> = {
   form: Pick<UseFormReturn<Values>, 'setValue' | 'subscribe' | 'trigger'>;

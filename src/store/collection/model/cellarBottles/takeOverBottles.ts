@@ -1,4 +1,5 @@
-import { listRecords, toRecords, type Records } from '../records';
+import { listRecords, toRecords, type Records } from '@/utils/records';
+
 import type { CellarBottle } from './cellarBottle';
 import { keepUnchangedBottles } from './keepUnchangedBottles';
 
