@@ -200,10 +200,12 @@ it.each<[string, Post]>([
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(note.iNote)).getState(), note.iNote)?.Comments);
 });
 
-it.each<[string, Post]>([
-  ['note', postNote],
-  ['comment', postComment],
-])('leaves one %s, although the first try arrives while the second is under way', async (_, post) => {
+it.each<[string, Post, boolean]>([
+  ['note, although the first try arrives while the second is under way', postNote, true],
+  ['comment, although the first try arrives while the second is under way', postComment, true],
+  ['note, although no answer to the second comes either', postNote, false],
+  ['comment, although no answer to the second comes either', postComment, false],
+])('leaves one %s', async (_, post, isAnswered) => {
   const { member } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
@@ -215,13 +217,20 @@ it.each<[string, Post]>([
     if (arrive) {
       await arrive();
       member.send = send;
-      return send(...request);
+      const answer = await send(...request);
+      return isAnswered ? answer : {};
     }
     arrive = () => send(...request);
     return {};
   }) as typeof send;
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
-  await post(device, note, 'Draft two').unwrap();
+  const second = post(device, note, 'Draft two').unwrap();
+  if (!isAnswered) {
+    await expect(second).rejects.toBeDefined();
+    expect(await readDrafts(iNote)).toHaveLength(2);
+    await post(device, note, 'Draft two').unwrap();
+  }
+  await second.catch(() => {});
   expect(await readDrafts(iNote)).toEqual(['Draft two']);
   const counted = reviews.selectReviewById(device.getState(), iNote)?.Comments;
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);

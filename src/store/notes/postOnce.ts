@@ -36,24 +36,21 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
   const unanswered = unansweredForms.get(formId) ?? { knownIds: new Set(knownIds), contents: [] };
   const sent = [...(unanswered.contents as Content[]), content];
   const isOwn = (text: Text) => !unanswered.knownIds.has(getId(text)) && sent.some((one) => isSame(one, text));
-  const found = sent.length > 1 ? await load() : [];
-  const posted = found.find(isOwn);
-  if (posted && isSame(content, posted)) {
-    unansweredForms.delete(formId);
-    return getId(posted);
-  }
-  const removeLate = async (id: number) => {
-    const earlierIds = new Set([id, ...found.map(getId)]);
-    const late = (await load()).filter((text) => !earlierIds.has(getId(text)) && isOwn(text));
+  const earlier = sent.length > 1 ? (await load()).filter(isOwn) : [];
+  const asWanted = earlier.find((text) => isSame(content, text));
+  const posted = asWanted ?? earlier[0];
+  /** A service that answers too late each time has taken all tries. */
+  const removeOthers = async (id: number) => {
+    const texts = asWanted ? earlier : (await load()).filter(isOwn);
     checkSession();
-    await Promise.all(late.map((text) => remove(getId(text))));
+    await Promise.all(texts.map(getId).map((one) => one !== id && remove(one)));
   };
   checkSession();
   try {
-    const id = await (posted ? correct(getId(posted)) : post());
+    const id = asWanted ? getId(asWanted) : await (posted ? correct(getId(posted)) : post());
     unansweredForms.delete(formId);
     // The text itself is there, whatever becomes of the others.
-    if (sent.length > 1 && typeof id === 'number') await removeLate(id).catch(noop);
+    if (sent.length > 1 && typeof id === 'number') await removeOthers(id).catch(noop);
     return id;
   } catch (failure) {
     if (formId && !isRefused(failure as RequestError)) {
