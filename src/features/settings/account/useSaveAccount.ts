@@ -11,6 +11,7 @@ import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useGoBack } from '@/navigation/opening/useGoBack';
+import { watchPageEnd } from '@/platform/browser/pageEnd';
 import { noteChange } from '@/store/createAppThunk';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
@@ -86,7 +87,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   /** Resolves with whether the service has taken the changes. A refusal is shown. */
   const send = async (changes: AccountChanges) => {
     const session = getSessionId();
-    const answer = await updateMyProfile(changes);
+    const answer = await updateMyProfile(changes).finally(watchPageEnd(() => true));
     // Somebody else may have signed in meanwhile.
     if (getSessionId() !== session) return false;
     if (answer && !answer.error) {

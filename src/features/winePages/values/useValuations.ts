@@ -8,6 +8,7 @@ import type { PersonalValuation, WineValuations } from '@/api/records/wine';
 import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForms/amounts';
+import { watchPageEnd } from '@/platform/browser/pageEnd';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { noteChange } from '@/store/createAppThunk';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
@@ -148,7 +149,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       entries.map(({ iSize, valueString }) =>
         putWineValuation(iWine, { iSize, valuation: readAmount(valueString) ?? 0 }),
       ),
-    );
+    ).finally(watchPageEnd(() => true));
     const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
     if (saved.length) {
       takeOver(saved);
