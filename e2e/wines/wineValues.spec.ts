@@ -31,6 +31,8 @@ test("shows a member's new window and value on the wine's page and in the collec
   // On the banner and on its card.
   await expect(page.getByText('2027-2033', { exact: true })).toHaveCount(2);
 
+  // What is pressed while one sheet closes opens no other.
+  await expect(submit).toBeHidden();
   await page.getByRole('button', { name: 'edit your value' }).click();
   const value = page.getByTestId(testMyValuationInput('750ml'));
   await value.fill('1,234');
