@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -102,8 +102,9 @@ export function MyProfileScreen() {
     void dispatch(fetchMyPendingFriendRequestsThunk());
   }, [dispatch, isProfileLoading, profile]);
 
-  // An empty list that never came says nothing.
-  const isFollowingKnown = following > 0 || followingStatus === 'succeeded';
+  // An empty list that never came says nothing. One that is loaded again goes on counting nobody.
+  const [isFollowingKnown, setIsFollowingKnown] = useState(following > 0);
+  if (!isFollowingKnown && (following > 0 || followingStatus === 'succeeded')) setIsFollowingKnown(true);
   return (
     <WhenMemberKnown>
       <Profile
