@@ -82,21 +82,33 @@ const WINE_TEAM = `Quorvel Wine Team<${WINE_TEAM_EMAIL}>`;
 const EDITORS = `Quorvel Editors<${EDITORS_EMAIL}>`;
 
 const BULLET = '• ';
+const CLOSING = ')';
 
 const CORRECTION = 'Wine Data Correction(s) Suggestion';
 
 /** Phones hear a press on a link within a text on its letters only, so each part is a text of its own. */
 function TextWithLinks({ children }: { children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
+  const parts = Children.toArray(children);
   return (
     <View style={styles.parts}>
-      {Children.map(children, (part) =>
-        typeof part === 'string' ? (
-          <Text style={[styles.part, part.startsWith(')') && styles.closing]}>{part.trim()}</Text>
-        ) : (
-          part
-        ),
-      )}
+      {parts.map((part, index) => {
+        // It stands with the link before it, never alone on a line.
+        if (part === CLOSING) return null;
+        if (typeof part === 'string') {
+          return (
+            <Text key={index} style={styles.part}>
+              {part.trim()}
+            </Text>
+          );
+        }
+        return (
+          <View key={index} style={styles.link}>
+            {part}
+            {parts[index + 1] === CLOSING && <Text style={styles.part}>{CLOSING}</Text>}
+          </View>
+        );
+      })}
     </View>
   );
 }
@@ -220,8 +232,8 @@ const getStyles = themed(({ colors, spacing }) => ({
   bullet: { flexShrink: 0 },
   // Blanks at the ends of the parts would indent the next line.
   parts: { columnGap: spacing.smaller, flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap' },
-  closing: { marginLeft: -spacing.smaller },
+  link: { flexDirection: 'row', maxWidth: '100%' },
   // A finger's height.
-  part: { maxWidth: '100%', paddingVertical: spacing.baseAndAHalf },
+  part: { flexShrink: 1, maxWidth: '100%', paddingVertical: spacing.baseAndAHalf },
   networks: { gap: spacing.large, justifyContent: 'center' },
 }));
