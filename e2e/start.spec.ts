@@ -1,5 +1,6 @@
 import type { Route } from '@playwright/test';
 
+import { BRACKENFOLD } from '../service/data/catalogue';
 import { testCollectionWinesSectionList, testPortalScreen } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
@@ -106,6 +107,27 @@ for (const name of ['localStorage', 'sessionStorage'] as const) {
     await expect(page.getByTestId('home-tab')).toBeVisible();
   });
 }
+
+test('shows that a screen is on its way while its file is, under the title that it will have', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  let bringFile = () => {};
+  const isWanted = new Promise<void>((resolve) => (bringFile = resolve));
+  await page.route('**/privateNote-*.js', async (route) => {
+    await isWanted;
+    await route.continue();
+  });
+  await page.goto(`/wine/privateNote?wineId=${BRACKENFOLD}`);
+  await expect(page.getByRole('progressbar', { name: 'loading' })).toBeVisible();
+  const title = page.getByRole('heading', { name: 'My Private Note' });
+  const place = await title.boundingBox();
+
+  bringFile();
+  await expect(page.getByRole('textbox')).toBeVisible();
+  expect(await title.boundingBox()).toEqual(place);
+});
 
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
   // Safari has no such function.

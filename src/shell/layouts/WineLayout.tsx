@@ -6,7 +6,7 @@ import { ROUTES } from '@/constants/routes';
 import { defineMessages } from '@/utils/defineMessages';
 import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 
-import { standardSubHeader, startAlignedStandardHeader, startAlignedSubHeader } from './headers';
+import { closableHeader, standardSubHeader, startAlignedStandardHeader, startAlignedSubHeader } from './headers';
 import { aboveTabBar, analyticsParams } from './initialParams';
 
 const messages = defineMessages({
@@ -63,7 +63,7 @@ export function WineLayout() {
           // As the screen draws it itself once the bottles are there.
           options={{ ...titled('bottleDetails'), header: startAlignedStandardHeader }}
         />
-        <Stack.Screen name="privateNote" options={titled('myPrivateNote')} />
+        <Stack.Screen name="privateNote" options={{ ...titled('myPrivateNote'), header: closableHeader }} />
         <Stack.Screen
           name="reviewDetails"
           options={{ ...titled('reviews'), header: startAlignedStandardHeader }}
