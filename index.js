@@ -55,7 +55,8 @@ if (process.env.EXPO_OS === 'web' && !__DEV__) {
   require('./src/shell/Wrapper');
   globalThis.__loadBundleAsync = loadSharedFirst(globalThis.__loadBundleAsync);
   // The router leaves a page blank until its file has come, and takes no other sign from a layout then.
-  require('expo-router/build/views/SuspenseFallback').SuspenseFallback = require('./src/shell/ScreenToCome').ScreenToCome;
+  require('expo-router/build/views/SuspenseFallback').SuspenseFallback =
+    require('./src/shell/ScreenToCome').ScreenToCome;
   const screens = require.context('./src/app', true, /\.tsx$/, 'lazy');
   whenShown(() => void loadScreens(screens));
 }

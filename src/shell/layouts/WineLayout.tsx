@@ -57,7 +57,7 @@ export function WineLayout() {
           options={{ ...titled('compareVintage'), header: startAlignedStandardHeader }}
         />
         <Stack.Screen name="valuation" options={{ ...titled('value'), ...startAligned }} />
-        <Stack.Screen name="yourBottles" options={titled('yourBottles')} />
+        <Stack.Screen name="yourBottles" options={{ ...titled('yourBottles'), ...startAligned }} />
         <Stack.Screen
           name="bottleDetailsRedesign"
           // As the screen draws it itself once the bottles are there.

@@ -5,7 +5,7 @@ import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader'
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
-import { sectionHeader } from '../headers';
+import { closableHeader, sectionHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
 import { activitiesHeader, connectionsHeader } from '../searchHeaders';
 
@@ -22,7 +22,11 @@ export function ProfileLayout() {
       <Stack.Screen name="betaFeatures" options={{ title: 'Beta Features' }} initialParams={aboveTabBar} />
       <Stack.Screen name="contactUs" options={{ title: 'Contact Us' }} />
       <Stack.Screen name="displaySettings" options={{ title: 'Display Preferences' }} initialParams={aboveTabBar} />
-      <Stack.Screen name="editProfile" options={{ title: 'Edit Profile' }} initialParams={aboveTabBar} />
+      <Stack.Screen
+        name="editProfile"
+        options={{ title: 'Edit Profile', header: closableHeader }}
+        initialParams={aboveTabBar}
+      />
       <Stack.Screen name="editProfileImage" options={{ title: 'Profile Image' }} />
       <Stack.Screen name="licenses" options={{ title: 'Licenses' }} />
       <Stack.Screen name="myActivities" options={{ title, header: activitiesHeader }} />
