@@ -38,6 +38,10 @@ test('adds six bottles of a wine, which are in the cellar when the member is bac
   await page.getByTestId(testBottleLocationInput).click();
   await page.getByTestId(`${testSelectableListItem}-Wine fridge`).click();
   await page.getByTestId(testBottleCostInput).fill('12,50');
+  // The whole collection takes long on a poor line: the new bottles don't wait for it.
+  await page.route('**/api/my/wines', (route) =>
+    (route.request().postDataJSON() as object as { iWine?: number }).iWine ? route.continue() : undefined,
+  );
   await submit(page);
 
   await expectMessage(page, 'You added 6 bottles.');

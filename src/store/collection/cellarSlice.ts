@@ -20,6 +20,7 @@ import {
 } from './bottleThunks';
 import {
   cellarBarcodeSearchThunk,
+  fetchBottlesOfWineThunk,
   fetchBottlesThunk,
   fetchCellarThunk,
   fetchConsumedThunk,
@@ -237,10 +238,13 @@ export const cellarSlice = createSlice({
         state.error = null;
         keepServerCounts(state, payload.Summary);
         state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: true });
-      })
-      .addCase(fetchKnownBottlesOfWineThunk.fulfilled, (state, { payload }) => {
+      });
+
+    for (const thunk of [fetchBottlesOfWineThunk, fetchKnownBottlesOfWineThunk] as const) {
+      builder.addCase(thunk.fulfilled, (state, { payload }) => {
         state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: false });
       });
+    }
 
     for (const { thunk, scope, summary } of scopeFetches) {
       builder

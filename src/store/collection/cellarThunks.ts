@@ -56,6 +56,13 @@ export const fetchPendingThunk = createFetch('mycellar/fetchPending', BottleStat
 export const fetchConsumedThunk = createFetch('mycellar/fetchConsumed', BottleState.CONSUMED);
 export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
 
+/** A few rows in place of the whole collection, also where the wine has just come into it. */
+export const fetchBottlesOfWineThunk = createAppThunk(
+  'mycellar/fetchBottlesOfWine',
+  (iWine: number, { getState }) => fetchMyBottles(getState, { iWine }),
+  { reads: ['bottles'] },
+);
+
 /** After a change to what the bottles of one wine repeat, as the member's score. Asks for known bottles only. */
 export const fetchKnownBottlesOfWineThunk = createAppThunk(
   'mycellar/fetchKnownBottlesOfWine',

@@ -7,9 +7,15 @@ import { appStore } from '@/store/testing/appStore';
 
 import { useBottlesMyCellar } from './useBottlesMyCellar';
 
-it('loads the collection first, then all else about the wine, whatever fails', async () => {
+it('brings the new bottles first and the collection last, whatever fails', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const sent = answerRequests(() => ({ status: 500 }));
+  let status = 500;
+  const sent = answerRequests(() => ({ status, body: { Results: [] } }));
+  const update = async () => {
+    sent.length = 0;
+    expect(await result.current()).toBe(true);
+    return sent.map(({ request, body }) => [request, body]);
+  };
   const useUpdate = ({ wineId }: { wineId?: number }) => useBottlesMyCellar({ wineId }).getUpdateFn();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={appStore}>{children}</Provider>;
   const { result, rerender } = renderHook(useUpdate, { initialProps: {}, wrapper });
@@ -17,11 +23,15 @@ it('loads the collection first, then all else about the wine, whatever fails', a
   expect(sent).toEqual([]);
 
   rerender({ wineId: 7 });
-  expect(await result.current()).toBe(true);
-  expect(sent.map(({ request }) => request)).toEqual([
-    'post /my/wines',
-    'get /wines/report/drinkability',
-    'get /bottles/wine/7',
-    'get /wines/7',
-  ]);
+  const others = [
+    ['get /wines/report/drinkability', undefined],
+    ['get /bottles/wine/7', undefined],
+    ['get /wines/7', undefined],
+    ['post /my/wines', '{}'],
+  ];
+  // A few bottles would pass for a collection that hasn't come yet.
+  expect(await update()).toEqual(others);
+  status = 200;
+  expect(await update()).toEqual(others);
+  expect(await update()).toEqual([['post /my/wines', '{"iWine":7}'], ...others]);
 });
