@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { provideSession } from '@/api/client/apiClient';
 import { watchMemberSession } from '@/store/session/memberSession';
 
+import { drawnTogether } from './drawTogether';
 // Type only: the slices import this file.
 import type { rootReducer } from './rootReducer';
 
@@ -26,6 +27,7 @@ export const store = configureStore({
       listeners.middleware,
       memberSession.middleware,
     ),
+  enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: drawnTogether }),
   devTools: false,
 });
 

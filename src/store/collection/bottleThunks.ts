@@ -9,6 +9,7 @@ import type {
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
 import { createAppThunk } from '@/store/createAppThunk';
+import { listRecords } from '@/utils/records';
 
 import {
   mapAddBottleToBottle,
@@ -38,9 +39,11 @@ export const consumeBottleInCellarThunk = createAppThunk(
   async ({ wineId, payload }: { wineId: number; payload: ConsumeInCellarPayload }, { getState }) => {
     await api.consumeBottleInCellar(wineId, payload);
     const { bottles, mycellar } = getState();
+    // Found by its id, it would have the whole collection indexed anew after each change.
+    const collection = listRecords(mycellar.bottles);
     return mapConsumeCellarBottleToBottle(wineId, payload)?.map((consumed) => {
       // Drunk from a card of the collection: the screens that follow read the bottle from the other slice.
-      const collected = mycellar.bottles.entities[consumed.iBottle];
+      const collected = collection.find(({ iBottle }) => iBottle === consumed.iBottle);
       const isHeld = bottles.bottles.entities[consumed.iBottle] !== undefined;
       return collected && !isHeld ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
     });

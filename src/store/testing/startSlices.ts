@@ -1,5 +1,6 @@
 import { configureStore, type Reducer } from '@reduxjs/toolkit';
 
+import { drawnTogether } from '../drawTogether';
 import type { AppDispatch, RootState } from '../store';
 
 export type Slices = Partial<Record<keyof RootState, Reducer>>;
@@ -11,6 +12,7 @@ export function startSlices(slices: Slices, preloadedState: InitialState = {}) {
     reducer: slices as Record<string, Reducer>,
     preloadedState,
     middleware: (getDefaultMiddleware) => getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }),
+    enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: drawnTogether }),
   });
   return {
     ...store,

@@ -28,21 +28,21 @@ export const addQueuedBottles =
     if (!items) return undefined;
     let bottles = 0;
 
-    const consume = async (item: AddBottleQueueItem) => {
+    const consume = async (item: AddBottleQueueItem, dispatch: AppDispatch) => {
       const payload = getAddAndConsumeWinePayload(item);
       await dispatch(consumeNotInCellarOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
       bottles += 1;
     };
-    const add = async (item: AddBottleQueueItem) => {
+    const add = async (item: AddBottleQueueItem, dispatch: AppDispatch) => {
       const payload = getAddBottlesPayload(item);
       const added = await dispatch(addBottlesOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
       // The answer may not name them.
       bottles += added.length || payload.quantity;
     };
-    const sendEach = (batch: AddBottleQueueItem[], send: (item: AddBottleQueueItem) => Promise<void>) =>
+    const sendEach = (batch: AddBottleQueueItem[], send: typeof add) =>
       dispatch(
         sendParts(
-          batch.map((item) => ({ ids: [item.queueItemId], send: () => send(item) })),
+          batch.map((item) => ({ ids: [item.queueItemId], send: (dispatch) => send(item, dispatch) })),
           session,
         ),
       );

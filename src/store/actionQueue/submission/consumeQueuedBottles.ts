@@ -49,7 +49,7 @@ const consume = (groups: readonly QueuedConsumption[], session: string) => async
   const answers: DrunkBottles['bottles'][] = groups.map(() => []);
   const parts = groups.map(({ wineId, queueItemIds, ...payload }, index) => ({
     ids: queueItemIds,
-    send: async () => {
+    send: async (dispatch: AppDispatch) => {
       answers[index] = (await dispatch(consumeBottleInCellarThunk({ wineId, payload })).unwrap()) ?? [];
     },
   }));

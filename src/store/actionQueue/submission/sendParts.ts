@@ -1,5 +1,6 @@
 import { getSessionId } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
+import { drawTogether } from '@/store/drawTogether';
 import type { AppDispatch } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -21,29 +22,10 @@ async function takePlace(run: () => Promise<void>) {
   else running -= 1;
 }
 
-/** Each change of the queue draws its list anew. What ends within this time leaves together. */
-const SETTLING_MS = 200;
-
-/** Gives the functions that note items whose request has succeeded, and that take all of those out of the queue. */
-function createSettling(dispatch: AppDispatch) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const done: string[] = [];
-  const settle = () => {
-    clearTimeout(timer);
-    timer = undefined;
-    if (done.length) dispatch(settleQueueItems({ ids: done.splice(0), areDone: true }));
-  };
-  const note = (ids: string[]) => {
-    done.push(...ids);
-    timer ??= setTimeout(settle, SETTLING_MS);
-  };
-  return { note, settle };
-}
-
 export type SubmissionPart = {
   /** The items that leave the queue once the request has succeeded. */
   ids: string[];
-  send: () => Promise<void>;
+  send: (dispatch: AppDispatch) => Promise<void>;
 };
 
 /**
@@ -55,26 +37,26 @@ export const sendParts =
   (parts: readonly SubmissionPart[], session = getSessionId()) =>
   async (dispatch: AppDispatch): Promise<string[]> => {
     const failed: string[] = [];
-    const { note, settle } = createSettling(dispatch);
     let silences = 0;
 
-    const sendOne = async ({ ids, send }: SubmissionPart) => {
-      let areDone = false;
-      if (silences < MOST_AT_ONCE && getSessionId() === session) {
-        try {
-          await send();
-          areDone = true;
-          silences = 0;
-        } catch (failure) {
-          silences = (failure as RequestError).status ? 0 : silences + 1;
-          console.warn('A part of the queue was not saved', describeFailure(failure));
+    const sendOne =
+      ({ ids, send }: SubmissionPart) =>
+      async (dispatch: AppDispatch) => {
+        let areDone = false;
+        if (silences < MOST_AT_ONCE && getSessionId() === session) {
+          try {
+            await send(dispatch);
+            areDone = true;
+            silences = 0;
+          } catch (failure) {
+            silences = (failure as RequestError).status ? 0 : silences + 1;
+            console.warn('A part of the queue was not saved', describeFailure(failure));
+          }
         }
-      }
-      if (areDone) note(ids);
-      else failed.push(...ids);
-    };
+        if (areDone) dispatch(settleQueueItems({ ids, areDone }));
+        else failed.push(...ids);
+      };
 
-    await Promise.all(parts.map((part) => takePlace(() => sendOne(part))));
-    settle();
+    await Promise.all(parts.map((part) => takePlace(() => dispatch(drawTogether(sendOne(part))))));
     return failed;
   };

@@ -1,0 +1,22 @@
+import { isAction, SHOULD_AUTOBATCH, type Action, type AutoBatchOptions } from '@reduxjs/toolkit';
+
+import type { AppDispatch, RootState } from './store';
+
+/** How long screens wait at most for what changes together. */
+export const drawnTogether: AutoBatchOptions = { type: 'timer', timeout: 500 };
+
+type Work<Outcome> = (dispatch: AppDispatch, getState: () => RootState, extra: undefined) => Outcome;
+
+/**
+ * For many requests in a row, whose answers would draw all screens anew one by one. The store holds each answer at once;
+ * the screens follow with the next action of somebody else, or a moment later.
+ */
+export const drawTogether =
+  <Outcome>(work: Work<Outcome>) =>
+  (dispatch: AppDispatch, getState: () => RootState): Outcome => {
+    const dispatchQuietly = (action: Action | Work<unknown>) =>
+      isAction(action)
+        ? dispatch({ ...action, meta: { ...(action as { meta?: object }).meta, [SHOULD_AUTOBATCH]: true } } as Action)
+        : dispatch(drawTogether(action));
+    return work(dispatchQuietly as AppDispatch, getState, undefined);
+  };
