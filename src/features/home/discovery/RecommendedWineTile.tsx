@@ -1,5 +1,5 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
+import { readCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
 import type { DiscoveryItem } from '@/api/records/discovery';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
@@ -29,7 +29,6 @@ export function RecommendedWineTile({
   ...traits
 }: RecommendedWineTileProps) {
   const { track } = useMixpanel();
-  const cellar = useCellarSummaryAnalytics();
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const label = `${formatVintage(Vintage)} ${Wine}`.trim();
 
@@ -47,7 +46,7 @@ export function RecommendedWineTile({
       horizontalIndex,
       currentCommunityScore: CScore,
       campaign: Campaign,
-      ...cellar,
+      ...readCellarSummaryAnalytics(),
     });
   };
 

@@ -2,7 +2,7 @@ import { createRef, useEffect, useRef, useState, type RefObject } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
+import { readCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 
@@ -19,7 +19,6 @@ type ShownBlock = HomeBlock & { view: RefObject<View | null>; dataRef: RefObject
 /** Brings the blocks of the home screen, and reports each once when the member scrolls to it. */
 export function useDiscoveryBlocks() {
   const { track } = useMixpanel();
-  const cellar = useCellarSummaryAnalytics();
   const [blocks, setBlocks] = useState<ShownBlock[]>();
   const topHeight = useRef(USUAL_TOP_HEIGHT);
   const reported = useRef(new Set<number>());
@@ -52,7 +51,7 @@ export function useDiscoveryBlocks() {
           label: header,
           api_response: JSON.stringify(dataRef.current),
           index,
-          ...cellar,
+          ...readCellarSummaryAnalytics(),
         });
       });
     });
