@@ -24,6 +24,7 @@ import { useSharing } from '@/navigation/webPages/useSharing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
 import { useAppSelector } from '@/store/store';
+import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
 import { useWine } from '@/widgets/wine/useWine';
@@ -73,6 +74,9 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const { status: postStatus, post } = usePostComment({ wineId: iWine, draft, onPosted: goBack });
   const input = useRef<TextInput>(null);
   const [scrollWindow] = useState(createScrollWindow);
+  // A thread that is known already would keep its note waiting: it follows with the next frame.
+  const [isThreadDue, setIsThreadDue] = useState(!comments.length);
+  useEffect(() => afterFrame(() => setIsThreadDue(true)), []);
 
   const hasDraft = !!comment && postStatus !== 'sent' && status !== 'gone';
   const leave = useAskBeforeLeaving({
@@ -130,7 +134,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}
         {status === 'loading' && !isThreadKnown && <LoadingOnTop size="card" />}
-        {isThreadKnown && (
+        {isThreadKnown && isThreadDue && (
           <StaysOnDeletionContext value={hasDraft}>
             <Comments comments={comments} />
           </StaysOnDeletionContext>
