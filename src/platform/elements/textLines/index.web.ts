@@ -1,3 +1,5 @@
+import type { LayoutRectangle } from 'react-native';
+
 import type { MeasureTextLines } from './types';
 
 const WORDS = /\n|[^\S\n]+|\S+/g;
@@ -31,7 +33,12 @@ function readLines(element: Element): string[] {
   return lines;
 }
 
-export const measureTextLines: MeasureTextLines = (onLines) => ({
-  // React Native Web adds the element.
-  onLayout: ({ nativeEvent }) => onLines(readLines((nativeEvent as unknown as { target: Element }).target)),
+export const measureTextLines: MeasureTextLines = (onLines, atLeast = 1) => ({
+  onLayout: ({ nativeEvent }) => {
+    // React Native Web adds the element.
+    const { layout, target } = nativeEvent as unknown as { layout: LayoutRectangle; target: Element };
+    // Most texts of a list are short, and their height tells so much sooner than their words.
+    const lineHeight = parseFloat(getComputedStyle(target).lineHeight);
+    if (layout.height > (atLeast - 0.5) * lineHeight) onLines(readLines(target));
+  },
 });

@@ -31,7 +31,7 @@ export function ReadMore({ children, numberOfLines, onPressMore, textStyle }: Re
     const measure = measureTextLines((lines) => {
       setCut(cutLines(lines, numberOfLines));
       setIsMeasured(true);
-    });
+    }, numberOfLines ?? Infinity);
     // Until the lines are known a long text takes no more room than it will, so that nothing below it jumps.
     const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
     const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * (numberOfLines ?? Infinity);
