@@ -1,8 +1,21 @@
-import { use, useDeferredValue, useLayoutEffect, useRef, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { chunk } from 'es-toolkit/array/chunk';
+import {
+  Fragment,
+  use,
+  useDeferredValue,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 
 import { createRowColumn, type RowColumn } from './rowColumn';
 import { ScrollWindowContext, type ScrollWindow } from './scrollWindow';
+
+/** To draw one block anew, React looks at all that stand beside it: at the few of its group, and at the other groups. */
+const BLOCKS_PER_GROUP = 16;
 
 type BlockProps = {
   block: number;
@@ -59,22 +72,23 @@ export function LongRows<Row>({ rows, estimatedRowHeight, renderRow }: LongRowsP
   });
 
   if (!scrollWindow) return rows.map(renderRow);
+  const renderBlock = (shown: Row[], block: number) => (
+    <Block
+      key={block}
+      block={block}
+      column={column}
+      renderRows={() => shown.map((row, index) => renderRow(row, block * rowsPerBlock + index))}
+      rows={shown.length}
+      scrollWindow={scrollWindow}
+    />
+  );
   return (
     <View ref={container}>
-      {Array.from({ length: Math.ceil(rows.length / rowsPerBlock) }, (_, block) => {
-        const first = block * rowsPerBlock;
-        const shown = rows.slice(first, first + rowsPerBlock);
-        return (
-          <Block
-            key={block}
-            block={block}
-            column={column}
-            renderRows={() => shown.map((row, index) => renderRow(row, first + index))}
-            rows={shown.length}
-            scrollWindow={scrollWindow}
-          />
-        );
-      })}
+      {chunk(chunk(rows, rowsPerBlock), BLOCKS_PER_GROUP).map((blocks, group) => (
+        <Fragment key={group}>
+          {blocks.map((shown, index) => renderBlock(shown, group * BLOCKS_PER_GROUP + index))}
+        </Fragment>
+      ))}
     </View>
   );
 }
