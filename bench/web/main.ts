@@ -1,6 +1,7 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { chromium, type BrowserContext, type Page } from '@playwright/test';
 import { build } from 'esbuild';
 
@@ -9,20 +10,31 @@ import { createService } from '../../service/createService';
 import { PASSWORD } from '../../service/data/members';
 import { DEBOUNCE_TIME_MS } from '../../src/constants/interaction';
 import {
+  testActivityScreen,
   testActivityTab,
   testAddBotlesButton,
   testBottleNoteInput,
   testCellarFiltersButton,
   testCollectionWine,
   testCollectionWinesSectionList,
+  testCommentInput,
+  testConsumeBottlesButton,
+  testConsumeBottlesSubmitButton,
   testContinueButton,
   testEmailInput,
+  testFooterPrimaryButton,
+  testHomeTab,
+  testMyNotesChipButton,
   testOpenCommentsButton,
   testPasswordInput,
+  testProfileTab,
   testSearchInput,
   testShowCellarSearchButton,
   testSignInButton,
+  testTastingNoteCommentsScreen,
+  testViewActionQueueButton,
   testViewInCellarButton,
+  testWineActionMenu,
 } from '../../src/constants/testIds';
 import { createRows } from '../dataCore/createRows';
 import type { Probe } from './probe';
@@ -42,10 +54,12 @@ type Site = {
   slowdown?: number;
 };
 
+const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!;
+
 async function median(measure: (round: number) => Promise<number>): Promise<number> {
   const times: number[] = [];
   for (const round of ROUNDS) times.push(await measure(round));
-  return times.sort((a, b) => a - b)[times.length >> 1]!;
+  return middle(times);
 }
 
 /** A new window takes a moment to settle, which is no part of the app's start. */
@@ -59,6 +73,8 @@ async function openWindow({ context, slowdown = 1 }: Site) {
 
 /** Until the answers of the service have arrived and are stored. */
 async function settle(page: Page) {
+  // Slowed, the app is drawn long after its files have come.
+  await page.getByTestId(/./).first().waitFor({ state: 'attached' });
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => probe.waitUntilStored());
 }
@@ -185,8 +201,9 @@ async function measureTyping(site: Site): Promise<Measures> {
   return { 'slowest of three typed keys on the screen': key };
 }
 
-const WINE = testCollectionWine(112015);
-const WINE_PAGE = '/wine/details?wineId=112015';
+const I_WINE = 112015;
+const WINE = testCollectionWine(I_WINE);
+const WINE_PAGE = `/wine/details?wineId=${I_WINE}`;
 
 /** For the app to come to rest, and for its buttons to take the next press. */
 const PAUSE_MS = DEBOUNCE_TIME_MS + 500;
@@ -289,18 +306,162 @@ async function measureScrolling(site: Site): Promise<Measures> {
   };
 }
 
+const REVIEWS = `/wine/reviewDetails?wineId=${I_WINE}`;
+/** The member's latest on this wine. */
+const NOTE = 3504;
+
+type Step =
+  | { press: string; opens?: string; shows?: string }
+  /** Through rows that were never drawn. */
+  | { scroll: string; through: string }
+  | 'back';
+
+/** What is done one after the other from an address. Each time is that of a first opening. */
+const WAYS: [address: string, ...Step[]][] = [
+  [
+    '/scope',
+    { scroll: testCollectionWinesSectionList, through: 'the collection' },
+    { press: WINE, opens: 'a wine page' },
+    { press: testAddBotlesButton, opens: 'the form for new bottles' },
+    'back',
+    { press: testConsumeBottlesButton, opens: 'the form to consume' },
+    'back',
+    'back',
+    { press: testWineActionMenu(I_WINE), opens: 'the menu of a wine' },
+  ],
+  [
+    '/home',
+    { press: testActivityTab, opens: 'the activity tab', shows: testOpenCommentsButton },
+    { scroll: testActivityScreen, through: 'the feed' },
+    { press: testProfileTab, opens: 'the profile' },
+    { press: testHomeTab },
+    { press: 'Print Wine List', opens: 'the form of the printable list' },
+  ],
+  [
+    REVIEWS,
+    { press: testMyNotesChipButton },
+    // From the second time on the comments are known at once.
+    { press: testOpenCommentsButton, shows: testCommentInput },
+    'back',
+    { press: testOpenCommentsButton, opens: 'a note with 500 comments', shows: testCommentInput },
+    { scroll: testTastingNoteCommentsScreen, through: 'comments' },
+  ],
+];
+
+async function writeComments({ address }: Site) {
+  const comments = Array.from({ length: 500 }, (_, index) => ({
+    ...{ iComment: 900_000 + index, iNote: NOTE, iUser: 102 + (index % 10), PostedDate: '2024-01-01T10:00:00' },
+    Comment: 'Cassis, cedar and a spoonful of cocoa. '.repeat(1 + (index % 5)),
+  }));
+  const { ok, status } = await fetch(`${address}/standin/records/comments`, {
+    method: 'PUT',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(comments),
+  });
+  if (!ok) throw new Error(`The service took no comments: ${status}`);
+}
+
+async function openSettled(site: Site, path: string) {
+  const page = await openWindow(site);
+  await page.goto(site.address + path);
+  await settle(page);
+  return page;
+}
+
+async function takeStep(page: Page, step: Step): Promise<Measures> {
+  if (step === 'back') {
+    await page.goBack();
+    await page.waitForTimeout(500);
+    return {};
+  }
+  if ('scroll' in step) {
+    const run = await page.evaluate(([list, speed]) => probe.scroll(list, '', speed), [step.scroll, SWIPE] as const);
+    return { [`a frame through new rows of ${step.through}`]: run.frame };
+  }
+  const { press, opens, shows } = step;
+  await page.evaluate((name) => probe.waitForSight(name), press);
+  const { answer, content, stop } = await page.evaluate(([button, sight]) => probe.follow(button, sight), [
+    press,
+    shows,
+  ] as const);
+  if (!opens) return {};
+  return {
+    [`first answer of ${opens}`]: answer,
+    ...(shows && { [`content of ${opens}`]: content, [`longest stop of ${opens}`]: stop }),
+  };
+}
+
+/** The moments between screens. */
+async function measureMoments(site: Site): Promise<Measures> {
+  await writeComments(site);
+  const times: Record<string, number[]> = {};
+  for (const [address, ...steps] of [...WAYS, ...WAYS, ...WAYS]) {
+    const page = await openSettled(site, address);
+    for (const step of steps) {
+      for (const [name, time] of Object.entries(await takeStep(page, step))) (times[name] ??= []).push(time);
+    }
+    await page.close();
+  }
+  return Object.fromEntries(Object.entries(times).map(([name, list]) => [name, middle(list)]));
+}
+
+async function measureChanges(site: Site): Promise<Measures> {
+  const page = await openSettled(site, '/action/addBottlesActionSearch');
+  const bottles = await page.evaluate((iWine) => probe.findBottles(iWine), I_WINE);
+  await page.evaluate(() => probe.fillQueue(100));
+  await page.evaluate((name) => probe.waitForSight(name), testViewActionQueueButton);
+  const { answer } = await page.evaluate((button) => probe.follow(button), testViewActionQueueButton);
+  await page.evaluate((name) => probe.waitForSight(name), testFooterPrimaryButton);
+  await page.waitForTimeout(PAUSE_MS);
+  const sending = await page.evaluate((button) => probe.sendQueue(button), testFooterPrimaryButton);
+
+  const consumptions: number[] = [];
+  for (const bottle of bottles.slice(0, 3)) {
+    await page.goto(`${site.address}/bottles/consumeBottles?wineId=${I_WINE}&iBottles=${bottle}`);
+    await page.evaluate((name) => probe.waitForSight(name), testConsumeBottlesSubmitButton);
+    await page.waitForTimeout(PAUSE_MS);
+    consumptions.push(await timeOpening(page, testConsumeBottlesSubmitButton, 'What did you think?'));
+  }
+  await page.close();
+  return {
+    'first answer of the queue': answer,
+    'a queue of 100 sent': sending,
+    'from "Consume" to the next sheet': middle(consumptions),
+  };
+}
+
+const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 50_000, uploadThroughput: 50_000 };
+
+/** The line decides, which is the same each time: once is enough. */
+async function measureUpdate(site: Site): Promise<Measures> {
+  const page = await openWindow(site);
+  await forgetFiles(page);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.emulateNetworkConditions', SLOW_LINE);
+  await page.goto(site.address, { waitUntil: 'commit' });
+  const start = await page.evaluate((testId) => probe.waitForSight(testId), COUNTS);
+  await page.close();
+  return { 'start, home tab, after an update, at 50 kB/s': start };
+}
+
 type Suite = { measure: (site: Site) => Promise<Measures>; slowdown?: number };
 
 /** Without a number of bottles, the member has those of the local service. */
-async function measureBrowser(app: string, bottles: number | undefined, suites: Suite[]) {
-  const service = createService({ app });
-  if (bottles) {
-    // The service's own bottles are of few wines, and its answer takes long to write.
+async function measureBrowser(app: string, bottles: number | undefined, suites: Suite[], areKnown = false) {
+  const service = createService({ app, bottles: areKnown ? bottles : undefined });
+  if (bottles && !areKnown) {
+    // The service's own bottles are of few wines, and its answer takes long to write. But only those can be changed.
     const collection = JSON.stringify({ Summary: {}, Results: createRows(bottles) });
     service.addHook('preValidation', async ({ url }, reply) =>
       url === '/api/my/wines' ? reply.type('application/json').send(collection) : undefined,
     );
   }
+  // Members get the app from a web server that does so.
+  service.addHook('onSend', async (_, reply, payload) => {
+    if (!(payload instanceof Buffer)) return payload;
+    void reply.header('Content-Encoding', 'gzip');
+    return gzipSync(payload);
+  });
   const address = await service.listen({ port: 0, host: '127.0.0.1' });
 
   // A member's browser knows the app from the last visit.
@@ -349,6 +510,16 @@ async function main() {
       { measure: measurePresses, slowdown: PHONE },
       { measure: measureSwipe, slowdown: PHONE },
     ])),
+    ...(await measureBrowser(
+      app,
+      5_000,
+      [
+        { measure: measureMoments, slowdown: PHONE },
+        { measure: measureChanges, slowdown: PHONE },
+        { measure: measureUpdate, slowdown: PHONE },
+      ],
+      true,
+    )),
   ];
   console.log(JSON.stringify(results));
 }

@@ -22,7 +22,7 @@ const find = (name: string) => document.querySelector(select(name));
 const isInSight = (name: string) =>
   [...document.querySelectorAll(select(name))].some((element) => element.checkVisibility({ visibilityProperty: true }));
 
-const PATIENCE_MS = 60_000;
+const PATIENCE_MS = 120_000;
 
 /** When the first frame has been drawn in which something holds. What never happens ends the measurements with its name. */
 async function waitFor(what: string, holds: () => boolean): Promise<number> {
@@ -57,10 +57,14 @@ async function waitUntilStored() {
   await waitFor('the bottles to be stored', () => hasBottles() && performance.now() - lastWrite >= 2000);
 }
 
+type Bottle = { iWine: number; bottleState: number };
 type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { store?: Store } };
 type Root = { stateNode: { current: Fiber } };
 type Store = {
-  getState: () => { mycellar: { bottles: { ids: number[] }; fetchStatus: { purchased: string } } };
+  getState: () => {
+    actionQueue: { queue: { ids: string[] } };
+    mycellar: { bottles: { ids: number[]; entities: Record<number, Bottle> }; fetchStatus: { purchased: string } };
+  };
   dispatch: (action: object) => void;
 };
 
@@ -111,6 +115,52 @@ async function open(button: string, sight: string): Promise<number> {
   return (await waitForSight(sight)) - started;
 }
 
+const whatIsInTheMiddle = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+
+/**
+ * From a press until the first frame in which something else is in the middle of the screen, until the frame that shows
+ * the content, and the longest time without an answer to another press in the second after.
+ */
+async function follow(button: string, sight?: string) {
+  const before = whatIsInTheMiddle();
+  const started = performance.now();
+  (find(button) as HTMLElement).click();
+  const answered = await waitFor(`an answer to "${button}"`, () => whatIsInTheMiddle() !== before);
+  const shown = sight ? await waitForSight(sight) : answered;
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  const durations = stops.filter(({ startTime }) => startTime > started).map(({ duration }) => duration);
+  return { answer: answered - started, content: shown - started, stop: Math.max(SHORTEST_STOP_MS, ...durations) };
+}
+
+/** Prepares one bottle more of each of the first bottles in the collection. */
+function fillQueue(count: number) {
+  const store = findStore();
+  const { ids, entities } = store.getState().mycellar.bottles;
+  const price = { cost: '', currency: 'USD' };
+  for (const id of ids.slice(0, count)) {
+    store.dispatch({
+      type: 'actionQueue/addQueueItem',
+      payload: {
+        ...{ queueItemId: String(id), flow: 'addBottles', iWine: entities[id]!.iWine, quantity: 1, bottleSize: 4 },
+        ...{ status: 1, location: 'Cellar', bin: '', storeName: '', bottleNote: '', purchaseNote: '' },
+        ...{ bottleCostAndCurrency: price, purchaseDate: new Date() },
+      },
+    });
+  }
+}
+
+async function sendQueue(button: string): Promise<number> {
+  const started = performance.now();
+  (find(button) as HTMLElement).click();
+  return (await waitFor('the queue to be sent', () => !findStore().getState().actionQueue.queue.ids.length)) - started;
+}
+
+/** The bottles of a wine that can be consumed. */
+const findBottles = (iWine: number) => {
+  const { ids, entities } = findStore().getState().mycellar.bottles;
+  return ids.filter((id) => entities[id]?.iWine === iWine && entities[id].bottleState === 1);
+};
+
 /** From the answer of the service to what the device holds. */
 async function moveBottle(bin: string): Promise<number> {
   const store = findStore();
@@ -143,7 +193,7 @@ async function waitForText(testId: string, text: string): Promise<number> {
 
 const findScroller = (testId: string) =>
   [find(testId)!, ...find(testId)!.querySelectorAll('*')].find(
-    ({ scrollHeight, clientHeight }) => scrollHeight > 10 * clientHeight,
+    ({ scrollHeight, clientHeight }) => scrollHeight > 3 * clientHeight,
   ) as HTMLElement;
 
 /** Whether the middle of the screen shows a row: a header or a gap is lower than the distance of the points. */
@@ -167,6 +217,7 @@ async function scroll(list: string, row: string, speed: number) {
     if (!showsRow(row)) blank += drawn - last;
     last = drawn;
   }
+  scroller.scrollTop = 0;
   return { frame: (last - started) / frames, blank };
 }
 
@@ -184,6 +235,10 @@ const probe = {
   waitUntilStored,
   press,
   open,
+  follow,
+  fillQueue,
+  sendQueue,
+  findBottles,
   moveBottle,
   waitForText,
   scroll,
