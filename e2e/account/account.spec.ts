@@ -45,17 +45,25 @@ test('changes the name, the address and the password, and signs in anew with the
   await page.waitForURL('**/home');
 });
 
-test('takes a new name for the own one when only the answer about it was lost', async ({ page, signIn }) => {
-  await signIn();
-  await page.goto('/profile/settings');
-  await page.getByRole('button', { name: 'Account Details' }).click();
-  await page.getByLabel('Your Member Name input').fill('hollisvale');
-  await loseAnswer(page, '**/my/profile');
-  await page.getByRole('button', { name: 'Save' }).click();
-  await expectMessage(page, 'There was an error saving.');
-  await page.getByRole('button', { name: 'Save' }).click();
-  await expectMessage(page, 'Successfully updated profile.');
-});
+for (const [what, next] of [
+  ['takes a new name for the own one', 'hollisvale'],
+  ['gives the former name back', 'hollisvane'],
+] as const) {
+  test(`${what} when only the answer about the new one was lost`, async ({ page, signIn, readService }) => {
+    await signIn();
+    await page.goto('/profile/settings');
+    await page.getByRole('button', { name: 'Account Details' }).click();
+    const name = page.getByLabel('Your Member Name input');
+    await name.fill('hollisvale');
+    await loseAnswer(page, '**/my/profile');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expectMessage(page, 'There was an error saving.');
+    await name.fill(next);
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expectMessage(page, 'Successfully updated profile.');
+    expect(await readService('/my/profile', next)).toMatchObject({ Name: next });
+  });
+}
 
 test('keeps a form as it stands while it is being saved', async ({ page, signIn }) => {
   await signIn();

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { pick } from 'es-toolkit/object/pick';
 import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
@@ -5,6 +6,7 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { isRefused } from '@/api/client/refusals';
 import type { BulkImport } from '@/api/records/bulkImport';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
@@ -24,6 +26,7 @@ import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldCh
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { getDirtyValues } from '@/utils/getDirtyValues';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
@@ -52,8 +55,10 @@ function useImportForm(opened: readonly BulkImport[]) {
   useShowBrokenRules(form);
   const { formState } = form;
   const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
+  // The service may have taken these: they are sent again, also when they were changed back.
+  const [unanswered, setUnanswered] = useState<ChangedFields<ImportFormValues>>();
   // What the member picks counts, also when the form had only suggested the same.
-  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location);
+  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location || unanswered);
 
   /** What the member has changed. */
   const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {
@@ -66,10 +71,13 @@ function useImportForm(opened: readonly BulkImport[]) {
         // A first price takes the currency beside which it was typed.
         currency: price.currency !== opened[0]?.BottleCostCurrency,
       },
+      ...unanswered,
     };
   };
+  const noteUnanswered = (changes: ChangedFields<ImportFormValues>, values: ImportFormValues) =>
+    setUnanswered(mapValues(getDirtyValues(changes, values), () => true));
 
-  return { form, isChanged, readChanges };
+  return { form, isChanged, readChanges, noteUnanswered };
 }
 
 type EditImportsFormProps = {
@@ -93,7 +101,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const [today] = useState(newDateWithoutTime);
   const [isSaved, setIsSaved] = useState(false);
 
-  const { form, isChanged, readChanges } = useImportForm(opened);
+  const { form, isChanged, readChanges, noteUnanswered } = useImportForm(opened);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { isSubmitting } = formState;
   const status = useWatch({ control, name: 'status' });
@@ -115,12 +123,16 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
 
   const save = async (values: ImportFormValues) => {
     trackPress('Save');
-    const imports = getEditBulkImportsPayload(ids, values, readChanges(values), lines);
+    const changes = readChanges(values);
+    const imports = getEditBulkImportsPayload(ids, values, changes, lines);
     const outcome = await dispatch(editBulkImportsThunk({ imports }));
     const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
     // One line that has left the batch meanwhile makes the service refuse them all. A success may not tell all lines.
     if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
-    if (!isTaken) return sendFailure();
+    if (!isTaken) {
+      if (!isRefused(outcome.error)) noteUnanswered(changes, values);
+      return sendFailure();
+    }
     setIsSaved(true);
     const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });

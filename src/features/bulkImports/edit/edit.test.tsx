@@ -123,3 +123,15 @@ it('keeps what differs among lines, and the form after a refusal of one that has
   }));
   expect(edits).toEqual([[first, second], [second]]);
 });
+
+it('sends a value that is typed back after a try that nobody answered', async () => {
+  const answers = [504, 200];
+  await open([{ Quantity: 2, Location: 'Attic' }], () => ({ status: answers.shift() ?? 200, body: {} }));
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Quantity'), text);
+  type('3');
+  await submit();
+  await waitFor(() => expect(submitButton()).not.toBeBusy());
+  type('2');
+  await submit();
+  expect(edits.map(([line]) => line?.Quantity)).toEqual([3, 2]);
+});

@@ -2,6 +2,10 @@ import { getAccountChanges, getAccountValues, isOtherName } from './accountValue
 
 const held = getAccountValues({ FullName: 'Ada O&#8217;Hara', Email: 'ada@example.com', Name: 'Ada' });
 
+it('sends a field that was changed back after a try that nobody answered', () => {
+  expect(getAccountChanges(held, held, ['name'])).toEqual({ name: 'Ada' });
+});
+
 it.each([
   ['nothing that is as before', {}, {}, false],
   ['no emptied field', { fullname: '' }, {}, false],

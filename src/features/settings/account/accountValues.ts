@@ -18,11 +18,18 @@ export const getAccountValues = ({ FullName, Email, Name }: Partial<OwnProfile>)
   verifyPassword: '',
 });
 
-/** Only what differs from the profile travels. An emptied field counts as left alone. */
-export function getAccountChanges(values: AccountValues, held: AccountValues): AccountChanges {
+/**
+ * Only what differs from the profile travels, and what the service may have changed without an answer. An emptied field
+ * counts as left alone.
+ */
+export function getAccountChanges(
+  values: AccountValues,
+  held: AccountValues,
+  unanswered: readonly string[] = [],
+): AccountChanges {
   const changes: AccountChanges = {};
   for (const field of ['fullname', 'email', 'name'] as const) {
-    if (values[field] && values[field] !== held[field]) changes[field] = values[field];
+    if (values[field] && (values[field] !== held[field] || unanswered.includes(field))) changes[field] = values[field];
   }
   if (values.newPassword) changes.password = values.newPassword;
   return changes;

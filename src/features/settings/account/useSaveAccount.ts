@@ -60,6 +60,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   const signOut = useSignOut();
   const runOnceInFront = useOnceInFront();
   const [isSaving, setIsSaving] = useState(false);
+  const [unanswered, setUnanswered] = useState<readonly string[]>([]);
   useDropOnClosing(draft, isSaving);
 
   const say = (type: 'info' | 'error', message: MessageDescriptor) =>
@@ -97,6 +98,8 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
       dispatch(manuallyUpdateMyProfile(toProfileFields(changes)));
       return true;
     }
+    // A time-out on the way has an answer too.
+    if (answer?.error !== 'bad_request') setUnanswered((others) => [...others, ...Object.keys(changes)]);
     runOnceInFront(() => {
       if (!answer) return say('error', messages.failed);
       const { errors, unplaced } = sortRefusals(answer, ['fullname', 'email', 'name', 'password']);
@@ -128,7 +131,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   };
 
   const save = async (values: AccountValues) => {
-    const changes = getAccountChanges(values, held);
+    const changes = getAccountChanges(values, held, unanswered);
     setIsSaving(true);
     const isNameFree = !isOtherName(changes, held) || (await checkName(values.name));
     if (isNameFree && !changes.password) await saveIdentity(changes);

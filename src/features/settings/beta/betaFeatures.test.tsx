@@ -28,11 +28,22 @@ const feature = (iFeatureMembership: number, isToggleAvailable = true) => ({
   isToggleAvailable,
 });
 
-it('takes back what was saved when another feature failed', async () => {
+it.each([
+  ['takes back what was saved when another feature was refused', 400, [['1', { isEnabled: false }]]],
+  [
+    'takes back also what the service may have taken without an answer',
+    504,
+    [
+      ['1', { isEnabled: false }],
+      ['2', { isEnabled: false }],
+    ],
+  ],
+])('%s', async (_, status, takenBack) => {
   jest.useFakeTimers();
+  mockBack.mockClear();
   jest.spyOn(console, 'warn').mockImplementation();
   const sent = answerRequests(({ request, body }) =>
-    request.endsWith('/2') && String(body).includes('true') ? { status: 500 } : { status: 200, body: {} },
+    request.endsWith('/2') && String(body).includes('true') ? { status } : { status: 200, body: {} },
   );
   const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   store.dispatch(
@@ -59,7 +70,7 @@ it('takes back what was saved when another feature failed', async () => {
   await press('switch', 'Feature 1');
   await press('switch', 'Feature 2');
   await press('button', 'Save');
-  expect(readSent()).toEqual([['1', { isEnabled: false }]]);
+  expect(readSent()).toEqual(takenBack);
   expect(mockBack).toHaveBeenCalled();
 });
 

@@ -1,5 +1,8 @@
+import { omit } from 'es-toolkit/object/omit';
 import { useState } from 'react';
 
+import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { updateBetaFeaturesThunk } from '@/store/members/profileThunks';
 import { useAppDispatch } from '@/store/store';
@@ -29,7 +32,13 @@ export function useBetaForm() {
   const [isUnderWay, setIsUnderWay] = useState(false);
 
   const send = async (id: string, isEnabled: boolean) => {
-    await dispatch(updateBetaFeaturesThunk({ id: Number(id), isEnabled })).unwrap();
+    try {
+      await dispatch(updateBetaFeaturesThunk({ id: Number(id), isEnabled })).unwrap();
+    } catch (failure) {
+      // The service may have taken it: nobody knows what is saved, and the next save sends either choice.
+      if (!isRefused(failure as RequestError)) setSaved((others) => omit(others, [id]));
+      throw failure;
+    }
     setSaved((others) => ({ ...others, [id]: isEnabled }));
   };
 
