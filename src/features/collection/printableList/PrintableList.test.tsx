@@ -23,8 +23,8 @@ const bottles = {
 };
 const openModal = jest.fn<void, [SelectSheetRequest]>();
 
-function open() {
-  const store = startSlices({ preferences: preferencesSlice.reducer, mycellar: () => ({ bottles }) });
+function open(state: object = { bottles }) {
+  const store = startSlices({ preferences: preferencesSlice.reducer, mycellar: () => state });
   const show = () =>
     renderWith(
       store,
@@ -81,6 +81,15 @@ it('prints what was chosen, and offers it again the next time', async () => {
   screen.unmount();
   show();
   expect(getField('All of my wines (4 bottles)')).toBeOnTheScreen();
+});
+
+it('counts no bottles while they are not known', () => {
+  open({ bottles: { ids: [], entities: {} }, fetchStatus: { purchased: 'failed' } }).show();
+  expect(openList('Only my delivered wines').options.map(({ label }) => label)).toEqual([
+    'All of my wines',
+    'Only my delivered wines',
+    'Only my wines pending delivery',
+  ]);
 });
 
 it('keeps and sends choices that something else puts out of use', async () => {

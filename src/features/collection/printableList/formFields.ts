@@ -12,8 +12,8 @@ export type FieldLabel = MessageDescriptor | string;
 export type FieldOption = {
   value: PrintWineListForm[PrintWineListField];
   label: FieldLabel;
-  /** Whose bottles the label counts. */
-  meta?: { scope: 'combined' | 'cellar' | 'pending'; type: 'count' };
+  /** Whose bottles the label counts, and what it says while their number isn't known. */
+  meta?: { scope: 'combined' | 'cellar' | 'pending'; type: 'count'; uncounted: MessageDescriptor };
 };
 
 type FieldBase = {
@@ -37,8 +37,11 @@ export type FormField =
 const messages = defineMessages({
   inclusion: { defaultMessage: 'Wines to Include', id: 'FgQRB2Ze' },
   allWines: { defaultMessage: 'All of my wines ({count} bottles)', id: 'Lzt0gxqT' },
+  allUncounted: { defaultMessage: 'All of my wines', id: 'uoPAXer8' },
   deliveredWines: { defaultMessage: 'Only my delivered wines ({count} bottles)', id: 'RGdsyVRY' },
+  deliveredUncounted: { defaultMessage: 'Only my delivered wines', id: 'IdizH7tN' },
   pendingWines: { defaultMessage: 'Only my wines pending delivery ({count} bottles)', id: 'OCnPSqRq' },
+  pendingUncounted: { defaultMessage: 'Only my wines pending delivery', id: 'rbJK59tM' },
 
   format: { defaultMessage: 'Wine List Format', id: 'nZgPY3f/' },
   hybridFlat: { defaultMessage: 'Traditional wine list (show old-world appellations inline)', id: 'gOp5AP66' },
@@ -90,9 +93,21 @@ export const inclusion: DropdownField = {
   kind: FIELD_KINDS.DROPDOWN,
   fieldName: 'fDelivered',
   fields: [
-    { value: '', label: messages.allWines, meta: { scope: 'combined', type: 'count' } },
-    { value: 1, label: messages.deliveredWines, meta: { scope: 'cellar', type: 'count' } },
-    { value: 0, label: messages.pendingWines, meta: { scope: 'pending', type: 'count' } },
+    {
+      value: '',
+      label: messages.allWines,
+      meta: { scope: 'combined', type: 'count', uncounted: messages.allUncounted },
+    },
+    {
+      value: 1,
+      label: messages.deliveredWines,
+      meta: { scope: 'cellar', type: 'count', uncounted: messages.deliveredUncounted },
+    },
+    {
+      value: 0,
+      label: messages.pendingWines,
+      meta: { scope: 'pending', type: 'count', uncounted: messages.pendingUncounted },
+    },
   ],
 };
 

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 
 import { useAppSelector } from '@/store/store';
-import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
 
 import type { FieldLabel, FieldOption } from './formFields';
@@ -13,8 +12,9 @@ export function useFormatLabel() {
   const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
   const counts = { cellar: cellar.Bottles, pending: pending.Bottles, combined: cellar.Bottles + pending.Bottles };
 
-  return (label: FieldLabel, meta?: FieldOption['meta']) =>
-    typeof label === 'string'
-      ? label
-      : formatMessage(label, meta && { count: isKnown ? formatNumber(counts[meta.scope]) : UNKNOWN_COUNT });
+  return (label: FieldLabel, meta?: FieldOption['meta']) => {
+    if (typeof label === 'string') return label;
+    if (!meta) return formatMessage(label);
+    return isKnown ? formatMessage(label, { count: formatNumber(counts[meta.scope]) }) : formatMessage(meta.uncounted);
+  };
 }
