@@ -58,7 +58,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
   ],
   [
     'odd rows among suggestions',
-    [[null, {}, { label: '' }, { label: 1865 }, { label: 'Quill' }]],
+    [[null, {}, { label: '' }, { label: ' ' }, { label: 1865 }, { label: 'Quill' }]],
     async () => (await searchWine('quill'))?.data,
     [{ label: '1865' }, { label: 'Quill' }],
   ],

@@ -36,12 +36,12 @@ export const or =
 
 const LOST = Symbol('lost');
 
-/** Marks a field without which there is no record. An empty text is none. */
+/** Marks a field without which there is no record. A text without a word is none. */
 export const needed =
   <Value>(read: Reader<Value>) =>
   (value: unknown): Value => {
     const field = read(value);
-    return field === undefined || field === '' ? (LOST as Value) : field;
+    return field === undefined || (typeof field === 'string' && !field.trim()) ? (LOST as Value) : field;
   };
 
 type Fields = Readonly<Record<string, (value: unknown) => unknown>>;
