@@ -55,6 +55,20 @@ it.each([
   expect(await loading).toBe('empty');
 });
 
+it('pauses before it asks a third time, as while a queue changes one bottle after the other', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick'] });
+  const loading = dispatch(load()).unwrap();
+  for (let times = 2; times; times--) {
+    await dispatch(drink());
+    await arrive();
+  }
+  expect(underWay).toEqual([]);
+  await jest.advanceTimersByTimeAsync(1000);
+  await arrive();
+  expect(await loading).toBe('empty');
+  jest.useRealTimers();
+});
+
 it.each([
   ['a refused change', refuse],
   ['a change of something else', like],

@@ -25,19 +25,23 @@ type ThunkOptions = {
 /** For what has been saved without such an action. */
 export const noteChange = (subject: Subject) => void (changesMade[subject] += 1);
 
+const LONGEST_PAUSE_MS = 4000;
+
 const countChanges = (subjects: readonly Subject[]) =>
   subjects.reduce((count, subject) => count + changesMade[subject], 0);
 
 /**
  * Nobody can tell whether the service read its records before or after a change that ended during the request. Taken
- * over, an older answer would bring a drunk bottle back.
+ * over, an older answer would bring a drunk bottle back. While a queue is sent something changes all the time: whoever
+ * asked anew at once after each change would fill a poor line.
  */
 async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => Answer) {
   const checkSession = holdSession();
-  for (;;) {
+  for (let pause = 0; ; pause = Math.min(2 * pause || 1000, LONGEST_PAUSE_MS)) {
     const before = countChanges(subjects);
     const answer = await ask();
     if (countChanges(subjects) === before) return answer;
+    if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
     checkSession();
   }
 }
