@@ -54,3 +54,20 @@ test('loses no private note by Escape, the back button or a lost connection', as
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('With Ada')).toBeVisible();
 });
+
+test('opens the private note at its beginning on a small phone when the member goes forward to it', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await page.goto(SHEET);
+  await page.getByText('Edit Private Consumption Note').click();
+  const field = page.getByTestId(testConsumptionNoteInput);
+  await expect(field).toBeFocused();
+  await page.getByRole('button', { name: /close/i }).last().click();
+  await expect(field).toBeHidden();
+  await page.goForward();
+  await expect(field).toBeFocused();
+  // The sheet has come to rest.
+  await expect(page.getByRole('button', { name: 'Save' })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('/255')).toBeInViewport({ ratio: 1 });
+});

@@ -2,7 +2,8 @@ import { View, type ViewProps } from 'react-native';
 
 function scrollBack({ target }: Event) {
   const frame = target as HTMLElement;
-  if (getComputedStyle(frame).overflowY === 'hidden') frame.scrollTop = 0;
+  // Nobody can have scrolled a list that has no height yet.
+  if (frame.clientHeight === 0 || getComputedStyle(frame).overflowY === 'hidden') frame.scrollTop = 0;
 }
 
 function hold(view: View | null) {
