@@ -142,3 +142,14 @@ test('the focus passes to what takes the place of a control that vanishes with i
   await page.getByRole('button', { name: 'go back' }).press('Enter');
   await expect(name).toBeFocused();
 });
+
+test('no text loses lines for members who set them wider apart', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 412, height: 9000 });
+  await page.goto('/wine/tastingNoteComments?iWine=112015&iNote=3504');
+  const fiveLines = page.getByText('bring a bottle and a story');
+  await fiveLines.waitFor();
+  await page.addStyleTag({ content: '* { line-height: 2 !important }' });
+  await expect(fiveLines).toHaveCSS('height', '140px');
+  await expect(fiveLines).toBeInViewport({ ratio: 1 });
+});

@@ -1,7 +1,7 @@
 import type { MeasureTextLines } from './types';
 
-export const measureTextLines: MeasureTextLines = (onLines, atLeast = 1) => ({
+export const measureTextLines: MeasureTextLines = (onLines, room) => ({
   onTextLayout: ({ nativeEvent: { lines } }) => {
-    if (lines.length >= atLeast) onLines(lines.map(({ text }) => text));
+    if (!room || lines.length >= room.lines) onLines(lines.map(({ text }) => text));
   },
 });

@@ -33,12 +33,12 @@ function readLines(element: Element): string[] {
   return lines;
 }
 
-export const measureTextLines: MeasureTextLines = (onLines, atLeast = 1) => ({
+export const measureTextLines: MeasureTextLines = (onLines, room) => ({
   onLayout: ({ nativeEvent }) => {
     // React Native Web adds the element.
     const { layout, target } = nativeEvent as unknown as { layout: LayoutRectangle; target: Element };
-    // Most texts of a list are short, and their height tells so much sooner than their words.
-    const lineHeight = parseFloat(getComputedStyle(target).lineHeight);
-    if (layout.height > (atLeast - 0.5) * lineHeight) onLines(readLines(target));
+    // Most texts of a list are short, and their height tells so much sooner than their words. How high a line is, on the
+    // other hand, members may have set themselves.
+    if (!room || layout.height > room.height) onLines(readLines(target));
   },
 });

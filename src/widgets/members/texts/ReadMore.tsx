@@ -21,20 +21,23 @@ type ReadMoreProps = {
  * A text that shows its first lines until the member wants to read on. Once cut it keeps its text: to show another one,
  * give it another `key`.
  */
-export function ReadMore({ children, numberOfLines, onPressMore, textStyle }: ReadMoreProps) {
+export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
   const { fontScale } = useWindowDimensions();
   const [isMeasured, setIsMeasured] = useState(false);
   const [cut, setCut] = useState<CutText>();
   const [isOpen, setIsOpen] = useState(false);
 
   if (!cut) {
-    const measure = measureTextLines((lines) => {
-      setCut(cutLines(lines, numberOfLines));
-      setIsMeasured(true);
-    }, numberOfLines ?? Infinity);
     // Until the lines are known a long text takes no more room than it will, so that nothing below it jumps.
     const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
-    const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * (numberOfLines ?? Infinity);
+    const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * numberOfLines;
+    const measure = measureTextLines(
+      (lines) => {
+        setCut(cutLines(lines, numberOfLines));
+        setIsMeasured(true);
+      },
+      { lines: numberOfLines, height: maxHeight },
+    );
     return (
       <View style={!isMeasured && Number.isFinite(maxHeight) && [styles.clipped, { maxHeight }]}>
         <BBCodeText {...measure} style={textStyle} variant="bodyMedium">
