@@ -2,7 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
+import { BottleState } from '@/constants/bottles';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { appStore } from '@/store/testing/appStore';
 
 import { describeItems } from './discoveryItems';
@@ -18,7 +21,7 @@ it.each([
   ['nothing of an empty block', [], {}],
 ])('reports %s', (_, items, expected) => expect(describeItems(items)).toEqual(expected));
 
-it('reports a block once, as soon as the member has scrolled to it', async () => {
+it('reports a block once, as soon as the member has scrolled to it, with the cellar of that moment', async () => {
   const { result } = renderHook(useDiscoveryBlocks, { wrapper: wrapWith(appStore) });
   await act(async () => {});
   result.current.blocks!.forEach(({ view, dataRef }, index) => {
@@ -35,8 +38,12 @@ it('reports a block once, as soon as the member has scrolled to it', async () =>
 
   scrollTo(300);
   expect(getReported()).toEqual([]);
+  const bottles = [2, 3].map((iBottle) => ({ iBottle, iWine: 7, bottleState: BottleState.IN_MY_CELLAR, value: 20 }));
+  appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: bottles as CellarBottle[] }, ''));
   scrollTo(301);
   expect(getReported()).toEqual(['From Your Community']);
+  const figures = { userCurrentWineCount: 1, userCurrentBottleCount: 2, userCurrentCellarValue: 40 };
+  expect(track.mock.calls[0]![1]).toMatchObject(figures);
   scrollTo(5000);
   scrollTo(5000);
   expect(getReported()).toEqual(['From Your Community', 'Grow Your Community']);
