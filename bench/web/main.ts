@@ -414,6 +414,9 @@ async function measureChanges(site: Site): Promise<Measures> {
   await page.evaluate((name) => probe.waitForSight(name), testFooterPrimaryButton);
   await page.waitForTimeout(PAUSE_MS);
   const sending = await page.evaluate((button) => probe.sendQueue(button), testFooterPrimaryButton);
+  // The app leaves the sent queue, which would call the next address off.
+  await page.getByTestId(testFooterPrimaryButton).waitFor({ state: 'hidden' });
+  await page.waitForTimeout(PAUSE_MS);
 
   const consumptions: number[] = [];
   for (const bottle of bottles.slice(0, 3)) {
