@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
 import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
+import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -44,7 +45,11 @@ export function BottlesLayout() {
   // The list of bottles lies beneath a form with which the app starts, and has to know its wine then.
   const { wineId } = useGlobalSearchParams();
   return (
-    <Stack initialRouteName="index" screenOptions={{ ...titled('bottleForms'), header: bottlesHeader }}>
+    <Stack
+      initialRouteName="index"
+      screenLayout={({ children }) => <NextFrame>{children}</NextFrame>}
+      screenOptions={{ ...titled('bottleForms'), header: bottlesHeader }}
+    >
       <Stack.Screen name="acceptDelivery" options={{ ...titled('acceptDelivery'), header: closableHeader }} />
       <Stack.Screen name="addBottles" options={titled('addBottles')} />
       <Stack.Screen name="consumeBottles" options={titled('consume')} />

@@ -4,6 +4,7 @@ import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalP
 import type { DismissableAction } from '@/store/preferences/preferencesState';
 import { addDismissedAction, selectDismissedActions } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -31,18 +32,21 @@ export function useDismissableActionModal() {
   const onPressAction = ({ title, description, action, onPress, skipConfirmationModal }: QuickAction) => {
     onPress();
     if (skipConfirmationModal || !description || dismissedActions.includes(action)) return;
-    openModal({
-      title,
-      description,
-      confirmLabel: formatMessage(messages.gotIt),
-      cancelLabel: formatMessage(messages.dismissForever),
-      onConfirm: closeModal,
-      onLeave: closeModal,
-      onCancel: () => {
-        dispatch(addDismissedAction(action));
-        closeModal();
-      },
-    });
+    // What the action opens is drawn first.
+    afterFrame(() =>
+      openModal({
+        title,
+        description,
+        confirmLabel: formatMessage(messages.gotIt),
+        cancelLabel: formatMessage(messages.dismissForever),
+        onConfirm: closeModal,
+        onLeave: closeModal,
+        onCancel: () => {
+          dispatch(addDismissedAction(action));
+          closeModal();
+        },
+      }),
+    );
   };
   return { onPressAction };
 }

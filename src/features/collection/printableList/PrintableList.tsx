@@ -5,6 +5,7 @@ import { useIntl } from 'react-intl';
 
 import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { TitledTile } from '@/design-system/cards/TitledTile';
+import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -29,8 +30,7 @@ const messages = defineMessages({
 
 const options = [font, sorting, price, inventory, notesReviews];
 
-/** Configures the wine list that the service's web site prints. */
-export function PrintableList() {
+function WineListForm() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
@@ -80,6 +80,13 @@ export function PrintableList() {
     </ScrollableStickyForm>
   );
 }
+
+/** Configures the wine list that the service's web site prints. */
+export const PrintableList = () => (
+  <NextFrame>
+    <WineListForm />
+  </NextFrame>
+);
 
 const getStyles = themed(({ colors, spacing }) => ({
   background: { backgroundColor: colors.background },

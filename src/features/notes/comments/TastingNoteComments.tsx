@@ -12,6 +12,7 @@ import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -24,7 +25,6 @@ import { useSharing } from '@/navigation/webPages/useSharing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
 import { useAppSelector } from '@/store/store';
-import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
 import { useWine } from '@/widgets/wine/useWine';
@@ -74,9 +74,6 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const { status: postStatus, post } = usePostComment({ wineId: iWine, draft, onPosted: goBack });
   const input = useRef<TextInput>(null);
   const [scrollWindow] = useState(createScrollWindow);
-  // A thread that is known already would keep its note waiting: it follows with the next frame.
-  const [isThreadDue, setIsThreadDue] = useState(!comments.length);
-  useEffect(() => afterFrame(() => setIsThreadDue(true)), []);
 
   const hasDraft = !!comment && postStatus !== 'sent' && status !== 'gone';
   const leave = useAskBeforeLeaving({
@@ -134,10 +131,12 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}
         {status === 'loading' && !isThreadKnown && <LoadingOnTop size="card" />}
-        {isThreadKnown && isThreadDue && (
-          <StaysOnDeletionContext value={hasDraft}>
-            <Comments comments={comments} />
-          </StaysOnDeletionContext>
+        {isThreadKnown && (
+          <NextFrame>
+            <StaysOnDeletionContext value={hasDraft}>
+              <Comments comments={comments} />
+            </StaysOnDeletionContext>
+          </NextFrame>
         )}
       </View>
     </ScrollWindowContext>
