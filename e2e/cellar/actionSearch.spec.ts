@@ -86,6 +86,26 @@ test('accepts all that was delivered of a wine, which then is no longer offered'
   await expect(search.getByText('No matches found.')).toBeVisible();
 });
 
+for (const pointer of ['mouse', 'finger']) {
+  test(`opens what the ${pointer} came down on, although the list moves before it is lifted`, async ({ page }) => {
+    await openSearch(page, 'acceptDelivery');
+    const wine = page.getByTestId(testAcceptDeliveryActionSearchScreen).getByText(TITLE);
+    await wine.click({ trial: true });
+    const { x, y } = (await wine.boundingBox())!;
+    const touch = await page.context().newCDPSession(page);
+    if (pointer === 'mouse') {
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+    } else await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+
+    await getField(page).fill('brackenfold 2015');
+    await expect.poll(async () => (await wine.boundingBox())?.y).toBeLessThan(y);
+    if (pointer === 'mouse') await page.mouse.up();
+    else await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await expect(page).toHaveURL(new RegExp(`/bottles/acceptDelivery\\?wineId=${I_WINE}`));
+  });
+}
+
 test('adds a vintage that the text names, and asks before the queue is lost', async ({ page }) => {
   await openSearch(page, 'addBottles');
   await getField(page).fill('Brackenfold Estate 2016');
