@@ -129,6 +129,14 @@ test('shows that a screen is on its way while its file is, under the title that 
   expect(await title.boundingBox()).toEqual(place);
 });
 
+test('leaves a screen that brings its own header while its file is on its way', async ({ page, signIn }) => {
+  await signIn();
+  await page.route('**/winePhotoGallery-*.js', () => {});
+  await page.goto(`/wine/winePhotoGallery?iWine=${BRACKENFOLD}`, { waitUntil: 'commit' });
+  await page.getByRole('button', { name: 'close' }).click();
+  await expect(page).toHaveURL(/wine\/detailsRedesign/);
+});
+
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
   // Safari has no such function.
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
