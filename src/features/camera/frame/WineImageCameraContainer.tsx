@@ -25,7 +25,7 @@ type WineImageCameraContainerProps = Pick<
   captureHeightAndWidthOfView: (event: LayoutChangeEvent) => void;
   headerHeight: number;
   footerHeight: number;
-  styles: Pick<WineCameraStyles, 'cameraRotate' | 'closeButton' | 'flex1'>;
+  styles: Pick<WineCameraStyles, 'cameraRotate' | 'closeButton' | 'content' | 'flex1'>;
   testID?: string;
   /** The camera area. */
   children: ReactNode;
@@ -67,7 +67,7 @@ export function WineImageCameraContainer({
 
   return (
     <LinearGradient colors={[colors.black, isInUse ? colors.black : colors.gray[800]]} style={styles.flex1}>
-      <View onLayout={captureHeightAndWidthOfView} style={styles.flex1} testID={testID}>
+      <View onLayout={captureHeightAndWidthOfView} style={styles.content} testID={testID}>
         <CameraHeader height={headerHeight}>
           <CameraHeaderButtons
             isCameraInUse={isCameraPermissionGranted && !isPhotoPreviewVisible}

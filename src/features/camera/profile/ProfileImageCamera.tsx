@@ -76,7 +76,7 @@ function ProfileCamera({ image, previewMode }: ProfileImageCameraProps) {
       colors={[theme.colors.black, isInUse ? theme.colors.black : theme.colors.gray[800]]}
       style={styles.flex1}
     >
-      <View onLayout={captureHeightAndWidthOfView} style={styles.flex1}>
+      <View onLayout={captureHeightAndWidthOfView} style={styles.content}>
         <CameraHeader height={headerHeight}>
           <CameraHeaderButtons
             isCameraInUse={!!isGranted && !photo}

@@ -15,6 +15,7 @@ type CameraMeasures = {
   barcodeY: number;
   barcodeHeight: number;
   cameraHeight: number;
+  isMeasured: boolean;
 };
 
 export type WineCameraStyles = ReturnType<typeof createWineCameraStyles>;
@@ -26,6 +27,8 @@ export function createWineCameraStyles(measures: CameraMeasures) {
   const help = { paddingHorizontal: spacing.extraLarge, position: 'absolute', width: '100%', zIndex: 10 } as const;
   return StyleSheet.create({
     flex1: { flex: 1 },
+    // The controls would jump from the places that they had before.
+    content: { flex: 1, opacity: measures.isMeasured ? 1 : 0 },
     backdrop: StyleSheet.absoluteFill,
     closeButton: { position: 'absolute', right: 20 + insets.right },
     cameraRotate: { position: 'absolute', right: 64 + insets.right },

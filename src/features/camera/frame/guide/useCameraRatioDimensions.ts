@@ -9,12 +9,18 @@ const UNKNOWN_SURROUNDINGS = 200;
 /** The sizes of a camera screen's three parts. They follow the measured height of the view that holds them. */
 export function useCameraRatioDimensions() {
   const window = useWindowDimensions();
-  const [measures, setMeasures] = useState({ window, viewHeight: window.height - UNKNOWN_SURROUNDINGS });
+  const [measures, setMeasures] = useState({
+    window,
+    viewHeight: window.height - UNKNOWN_SURROUNDINGS,
+    isMeasured: false,
+  });
 
   const captureHeightAndWidthOfView = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
-    if (height !== measures.viewHeight) setMeasures({ window, viewHeight: height });
+    if (height !== measures.viewHeight || !measures.isMeasured) {
+      setMeasures({ window, viewHeight: height, isMeasured: true });
+    }
   };
 
-  return { ...getCameraSizes(measures), captureHeightAndWidthOfView };
+  return { ...getCameraSizes(measures), isMeasured: measures.isMeasured, captureHeightAndWidthOfView };
 }

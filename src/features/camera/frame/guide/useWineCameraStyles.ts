@@ -14,7 +14,7 @@ export function useWineCameraStyles(isBarcodeMode = false) {
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const sizes = useCameraRatioDimensions();
-  const { cameraHeight, footerHeight } = sizes;
+  const { cameraHeight, footerHeight, isMeasured } = sizes;
 
   const rectangularGuide = getRectangularGuide({
     windowWidth: width,
@@ -31,6 +31,7 @@ export function useWineCameraStyles(isBarcodeMode = false) {
     barcodeY: getBarcodeY(cameraHeight),
     barcodeHeight: BARCODE_HEIGHT,
     cameraHeight,
+    isMeasured,
   });
   return { ...sizes, theme, styles, rectangularGuide, featureFlags: configuration.features };
 }
