@@ -65,6 +65,40 @@ for (const [what, next] of [
   });
 }
 
+test('gives the former name back when the form was left before the answer was lost', async ({
+  page,
+  signIn,
+  readService,
+}) => {
+  await signIn();
+  await page.goto('/profile/settings');
+  const open = () => page.getByRole('button', { name: 'Account Details' }).click();
+  const name = page.getByLabel('First and Last Name input');
+  const save = () => page.getByRole('button', { name: 'Save' }).click();
+  await open();
+  const former = await name.inputValue();
+  await name.fill('Hollis V');
+  let loseAnswer = () => {};
+  const isLeft = new Promise<void>((resolve) => (loseAnswer = resolve));
+  await page.route('**/my/profile', async (route) => {
+    if (route.request().method() !== 'PUT') return route.continue();
+    await route.fetch();
+    await isLeft;
+    await route.abort();
+  });
+  await save();
+  await page.goBack();
+  loseAnswer();
+  await expectMessage(page, 'Unable to save. Please try again.');
+
+  await page.unroute('**/my/profile');
+  await open();
+  await name.fill(former);
+  await save();
+  await expectMessage(page, 'Successfully updated profile.');
+  expect(await readService('/my/profile')).toMatchObject({ FullName: former });
+});
+
 test('keeps a form as it stands while it is being saved', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/accountSettings');

@@ -46,7 +46,8 @@ const messages = defineMessages({
 type SavingOptions = {
   /** The values that the member's profile has. */
   held: AccountValues;
-  draft: DraftToSend;
+  /** What was on its way when the form was left is found again. */
+  draft: DraftToSend & { found?: Partial<AccountValues> };
   showErrors: (errors: Partial<AccountValues>) => void;
 };
 
@@ -60,7 +61,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   const signOut = useSignOut();
   const runOnceInFront = useOnceInFront();
   const [isSaving, setIsSaving] = useState(false);
-  const [unanswered, setUnanswered] = useState<readonly string[]>([]);
+  const [unanswered, setUnanswered] = useState<readonly string[]>(() => Object.keys(draft.found ?? {}));
   useDropOnClosing(draft, isSaving);
 
   const say = (type: 'info' | 'error', message: MessageDescriptor) =>

@@ -74,6 +74,31 @@ it.each([
   expect(mockBack).toHaveBeenCalled();
 });
 
+it('takes back what was on its way when the form was left, and may have been taken', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  let loseAnswer = () => {};
+  const isLost = new Promise<void>((resolve) => (loseAnswer = resolve));
+  const sent = answerRequests(() => isLost.then(() => ({})));
+  const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
+  store.dispatch(manuallyUpdateMyProfile({ iUser: 3, FeatureMemberships: [feature(1), feature(2)] }));
+  const press = (role: 'button' | 'switch', name: string) =>
+    act(async () => fireEvent.press(screen.getByRole(role, { name })));
+
+  const { unmount } = renderWith(store, <BetaFeaturesScreen />);
+  await press('switch', 'Feature 1');
+  await press('button', 'Save');
+  unmount();
+  await act(async () => loseAnswer());
+
+  renderWith(store, <BetaFeaturesScreen />);
+  await press('switch', 'Feature 1');
+  await press('button', 'Save');
+  expect(sent.map(({ body }) => JSON.parse(String(body)) as object)).toEqual([
+    { isEnabled: true },
+    { isEnabled: false },
+  ]);
+});
+
 it('offers the other features when the service lists an odd one', async () => {
   const FeatureMemberships = [
     null,

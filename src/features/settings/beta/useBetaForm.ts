@@ -1,4 +1,5 @@
 import { omit } from 'es-toolkit/object/omit';
+import { pickBy } from 'es-toolkit/object/pickBy';
 import { useState } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
@@ -23,11 +24,15 @@ type Choices = Record<string, boolean>;
 export function useBetaForm() {
   const dispatch = useAppDispatch();
   const memberships = useAvailableFeatureMembership();
-  const [saved, setSaved] = useState<Choices>(() =>
-    Object.fromEntries(memberships.map(({ iFeatureMembership, isEnabled }) => [iFeatureMembership, isEnabled])),
+  const held: Choices = Object.fromEntries(
+    memberships.map(({ iFeatureMembership, isEnabled }) => [iFeatureMembership, isEnabled]),
   );
   const draft = useKeptDraft<Choices>('betaFeatures', 0);
-  const [choices, setChoices] = useState({ ...saved, ...draft.found });
+  const [choices, setChoices] = useState({ ...held, ...draft.found });
+  // What was on its way when the form was left may have been taken, too.
+  const [saved, setSaved] = useState<Partial<Choices>>(() =>
+    pickBy(held, (isEnabled, id) => choices[id] === isEnabled),
+  );
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   const [isUnderWay, setIsUnderWay] = useState(false);
 
