@@ -1,6 +1,7 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 
 import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
+import { useAreBottlesKnown } from '@/store/collection/useAreBottlesKnown';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
 import { useAppSelector } from '@/store/store';
 
@@ -15,9 +16,7 @@ type WhenCollectedProps = { wineId: number; renderWine: RenderWine; children: Re
 export function WhenCollected({ children, ...wine }: WhenCollectedProps) {
   const status = useAppSelector(selectBottlesStatus);
   const { refetchMyCellar } = useFetchMyCellar();
-  const [isKnown, setIsKnown] = useState(status === 'succeeded');
-  if (!isKnown && status === 'succeeded') setIsKnown(true);
-  if (isKnown) return children;
+  if (useAreBottlesKnown()) return children;
   return (
     <BottlesToCome
       {...wine}

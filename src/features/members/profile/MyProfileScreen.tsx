@@ -12,7 +12,8 @@ import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSharing } from '@/navigation/webPages/useSharing';
-import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
+import { allScopeSummariesSelector } from '@/store/collection/cellarSelectors';
+import { useAreBottlesKnown } from '@/store/collection/useAreBottlesKnown';
 import {
   selectFollowingFetchStatus,
   selectMyConnectionCounts,
@@ -91,7 +92,7 @@ export function MyProfileScreen() {
   const hasRequests = useAppSelector(selectMyPendingRequestCount) > 0;
   const { friends, following, followers } = useAppSelector(selectMyConnectionCounts);
   const { cellar, pending, consumed, purchased } = useAppSelector(allScopeSummariesSelector);
-  const areBottlesKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const areBottlesKnown = useAreBottlesKnown();
   useHeader(profile.iUser);
 
   // A newer profile may have been loaded since others have followed or asked. One that is on its way is awaited.

@@ -8,10 +8,11 @@ import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import { cellarSlice, setScope } from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchMyFollowersThunk } from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { upsertProfiles, userProfile } from '@/store/members/userProfileSlice';
-import { userSlice } from '@/store/members/usersSlice';
+import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { generateBioText } from './generateBioText';
@@ -152,6 +153,17 @@ it('counts those who have followed since the profile was loaded, in both places'
   act(() => void store.dispatch(fetchMyFollowersThunk.fulfilled(followers, '')));
   await waitFor(() => expect(screen.getByText('You have a pending friend request.')).toBeOnTheScreen());
   expect(screen.getAllByText('31')).toHaveLength(2);
+});
+
+it('goes on counting no bottles while an empty collection is loaded again', async () => {
+  answerRequests(() => ({ status: 200, body: { Results: [] } }));
+  const store = start();
+  await store.dispatch(fetchBottlesThunk());
+  store.dispatch(manuallyUpdateMyProfile(known));
+  renderWith(store, <MyProfileScreen />);
+  const { length } = screen.getAllByText('0');
+  act(() => void store.dispatch(fetchBottlesThunk.pending('')));
+  expect(screen.getAllByText('0')).toHaveLength(length);
 });
 
 it('makes one text of what a member tells', () => {
