@@ -45,6 +45,16 @@ test('opens the bottle whose code is on a photo, and leads back to the search', 
   await expect(page.getByRole('button', { name: 'camera search' })).toBeVisible();
 });
 
+test('counts a press that comes before it is clear that there is no camera', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () =>
+      new Promise((_, fail) => setTimeout(() => fail(new DOMException('', 'NotFoundError')), 2500));
+  });
+  await page.reload();
+  await choosePhoto(page, 'take picture');
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeVisible();
+});
+
 test('finds the wine whose label is on a photo', async ({ page }) => {
   await choosePhoto(page, 'take picture', await drawCode(page, '0'));
   await page.getByRole('button', { name: 'Confirm' }).click();

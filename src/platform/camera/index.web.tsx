@@ -71,6 +71,7 @@ function toView({ left, right, top, width, height }: DOMRectReadOnly, video: HTM
 function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPreviewProps['onStartFailed']) {
   const view = useRef<HTMLVideoElement>(null);
   const stream = useRef<MediaStream | null>(undefined);
+  const start = useRef<Promise<void>>(undefined);
   const failToStart = useEffectEvent((error: unknown) => onStartFailed?.(String(error)));
 
   useEffect(() => {
@@ -82,7 +83,7 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
       if (view.current) view.current.srcObject = null;
       failToStart(error);
     };
-    const start = async () => {
+    const open = async () => {
       const opened = await openStream(facing);
       // The member may have left while the browser asked them.
       if (isOver) return closeStream(opened);
@@ -91,14 +92,14 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
       // The camera was unplugged, or the member no longer allows it.
       for (const track of opened.getTracks()) track.onended = () => fail('The camera has stopped.');
     };
-    start().catch(fail);
+    start.current = open().catch(fail);
     return () => {
       isOver = true;
       if (stream.current) closeStream(stream.current);
       stream.current = undefined;
     };
   }, [facing]);
-  return { view, stream };
+  return { view, stream, start };
 }
 
 /** Looks for codes again and again while somebody waits for them, and passes on those of a test. */
@@ -134,7 +135,7 @@ function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPr
 /** Fills its parent. The camera runs as long as this is there. */
 export function CameraPreview(props: CameraPreviewProps) {
   const { ref, facing = 'back', codeTypes = [], onCodesScanned, onStartFailed } = props;
-  const { view, stream } = useStream(facing, onStartFailed);
+  const { view, stream, start } = useStream(facing, onStartFailed);
   const isMirrored = facing === 'front';
 
   const findCodes = async (source: ImageBitmapSource, video?: HTMLVideoElement) => {
@@ -155,6 +156,8 @@ export function CameraPreview(props: CameraPreviewProps) {
 
   useImperativeHandle(ref, () => ({
     async takePicture() {
+      // Pressed before the camera has started, or failed to.
+      if (stream.current === undefined) await start.current;
       if (stream.current === null) return (await photoLibrary.pickPictures())[0];
       const video = view.current;
       if (!video?.videoWidth) return undefined;
