@@ -12,6 +12,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { TabsView } from '@/design-system/tabs/TabsView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { oneOfOrFirst } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -57,6 +58,8 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
     if (areBottlesKnown) chooseByBottles();
   }, [areBottlesKnown]);
 
+  const isInFront = useIsScreenInFront();
+
   const choose = (id: FeedTab) => {
     hasChosen.current = true;
     if (id === tab) scrollToTop();
@@ -78,7 +81,7 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
           {
             id: FOLLOWING,
             title: formatMessage(messages.following),
-            renderTab: () => <FollowingActivityFeed isSelected={tab === FOLLOWING} ref={following} />,
+            renderTab: () => <FollowingActivityFeed isSelected={isInFront && tab === FOLLOWING} ref={following} />,
           },
         ]}
       />

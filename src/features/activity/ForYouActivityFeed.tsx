@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { selectForYouData } from '@/store/activity/activitiesSlice';
 import { getForYouFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectBottlesStatus, selectCellarSummary } from '@/store/collection/cellarSelectors';
@@ -37,13 +38,15 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
 
   // How far to look back depends on the bottles, which may still be on their way.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
+  // The screen is drawn ahead, also for members who never look at it.
+  const isInFront = useIsScreenInFront();
   const hasBegun = useRef(false);
   const begin = useEffectEvent(() => void refresh());
   useEffect(() => {
-    if (!areBottlesKnown || hasBegun.current) return;
+    if (!isInFront || !areBottlesKnown || hasBegun.current) return;
     hasBegun.current = true;
     begin();
-  }, [areBottlesKnown]);
+  }, [areBottlesKnown, isInFront]);
 
   return (
     <Feed

@@ -43,7 +43,7 @@ const tabs = [
 ];
 
 /** They open at once, since they are drawn ahead of it. */
-const preparedTabs: string[] = [ROUTES.CELLAR_STACK, ROUTES.PROFILE_STACK];
+const preparedTabs: string[] = [ROUTES.CELLAR_STACK, ROUTES.PROFILE_STACK, ROUTES.ACTIVITY_STACK];
 
 // A tab that is opened with a screen returns to it when it is mounted, instead of stacking a second one.
 const returnToMounted = { pop: true };
