@@ -96,6 +96,7 @@ it('drinks one of several equal bottles, asks what it was like, and takes it bac
   const getBottle = () => appStore.getState().mycellar.bottles.entities[2];
   expect(getBottle()).toMatchObject({ bottleState: BottleState.CONSUMED, shortType: 'Drank' });
 
+  await waitFor(() => expect(sendMessage).toHaveBeenCalled());
   const [[message]] = jest.mocked(sendMessage).mock.calls as [[Parameters<typeof sendMessage>[0]]];
   expect(message.message).toBe('You consumed 1 bottle from your cellar.');
   message.action2?.event();

@@ -19,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { whenIdle } from '@/utils/whenIdle';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
@@ -80,8 +81,11 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
       .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds: iBottles, isDone })))
       .catch(showWhy);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
-    offerUndo({ type: 'success', position: 'top', message }, () => undrinkBottles(wineId, iBottles));
-    void dispatch(fetchWineByIdThunk(wineId));
+    // Each draws the screens once more: the next one opens first.
+    whenIdle(() => {
+      offerUndo({ type: 'success', position: 'top', message }, () => undrinkBottles(wineId, iBottles));
+      void dispatch(fetchWineByIdThunk(wineId));
+    });
   };
 
   const onConsumeNotMyBottle = async (values: ConsumeBottlesFormValues): Promise<Bottle | undefined> => {

@@ -1,0 +1,2 @@
+/** Runs it once the current event has been dealt with. */
+export type RunNext = (run: () => unknown) => void;
