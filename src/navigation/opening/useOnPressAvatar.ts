@@ -11,7 +11,8 @@ import { useReadRoute } from '../currentRoute/useReadRoute';
 type ShownMember = {
   iUser?: number;
   isMyProfile?: boolean;
-  analyticsMeta?: AnalyticsMeta;
+  /** As a function, it is read when the event is sent. */
+  analyticsMeta?: AnalyticsMeta | (() => AnalyticsMeta);
 };
 
 /** Opens the profile of the member whose picture was pressed. */
@@ -22,9 +23,10 @@ export function useOnPressAvatar({ iUser, isMyProfile, analyticsMeta }: ShownMem
   const readRoute = useReadRoute();
 
   const onPressAvatar = () => {
-    if (analyticsMeta) {
-      const event = analyticsMeta.event || EVENTS.PRESS_USER_AVATAR;
-      track(event, { ...analyticsMeta, screen_name: analyticsMeta.screen_name || readRoute().pathName });
+    const meta = typeof analyticsMeta === 'function' ? analyticsMeta() : analyticsMeta;
+    if (meta) {
+      const event = meta.event || EVENTS.PRESS_USER_AVATAR;
+      track(event, { ...meta, screen_name: meta.screen_name || readRoute().pathName });
     }
     if (isMyProfile) openRoute(ROUTES.MY_PROFILE);
     else if (iUser) router.push({ pathname: `/${ROUTES.USER_PROFILE}`, params: { userId: String(iUser) } });

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
-import { useCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
+import { readCellarSummaryAnalytics } from '@/analytics/useCellarSummaryAnalytics';
 import type { MemberSummary } from '@/api/records/member';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ENGLISH_US } from '@/constants/locale';
@@ -49,7 +49,7 @@ type ProfileTileProps = MemberSummary & {
 
 type TileButton = Pick<ProfileTileProps, 'iUser' | 'Name' | 'ProfilePhotoUrl'> & {
   type: 'follow' | 'friend';
-  analyticsMeta: AnalyticsMeta;
+  analyticsMeta: () => AnalyticsMeta;
 };
 
 function useTileButton({ type, iUser, Name, ProfilePhotoUrl, analyticsMeta }: TileButton) {
@@ -65,7 +65,7 @@ function useTileButton({ type, iUser, Name, ProfilePhotoUrl, analyticsMeta }: Ti
   };
   const text = formatMessage(getText());
 
-  const options = { analyticsMeta: { ...analyticsMeta, label: text } };
+  const options = { analyticsMeta: () => ({ ...analyticsMeta(), label: text }) };
   const { handleFollow, handleUnfollow, isLoading: isFollowLoading } = useFollowActions(options);
   const { handleFriend, handleUnfriend, isLoading: isFriendLoading } = useFriendActions(options);
 
@@ -91,29 +91,28 @@ export function ProfileTile({
 }: ProfileTileProps) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
-  const cellar = useCellarSummaryAnalytics();
   const isMyProfile = useAppSelector(selectUserId) === iUser;
-  const meta = { iUser, ...cellar, ...analyticsMeta };
+  const readMeta = () => ({ iUser, ...readCellarSummaryAnalytics(), ...analyticsMeta });
 
   const { onPressAvatar } = useOnPressAvatar({
     iUser,
     isMyProfile,
-    analyticsMeta: {
+    analyticsMeta: () => ({
       event: EVENTS.PRESS_USER_CARD,
       action: ACTIONS.PRESS,
       category: CATEGORIES.HOME,
       entity: ENTITY.USER_CARD,
       campaign: Campaign,
       label: Name,
-      ...meta,
-    },
+      ...readMeta(),
+    }),
   });
   const { text, isConnected, isLoading, onPressIfValidEmail } = useTileButton({
     type,
     iUser,
     Name,
     ProfilePhotoUrl,
-    analyticsMeta: meta,
+    analyticsMeta: readMeta,
   });
 
   const place = getLocationValue(City, '', Country).replace('United States', 'USA');

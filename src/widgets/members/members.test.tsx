@@ -15,6 +15,8 @@ import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk, friendUserThunk } from '@/store/members/connectionThunks';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
+// Reports read the bottles from the app's own store.
+import '@/store/testing/appStore';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { ProfileSearchHeader } from './ProfileSearchHeader';

@@ -7,8 +7,8 @@ import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
 export type ConnectionOptions = {
-  /** Added to the event of a change that succeeded. */
-  analyticsMeta?: AnalyticsMeta;
+  /** Added to the event of a change that succeeded, and read then. */
+  analyticsMeta?: () => AnalyticsMeta;
 };
 
 type ConnectionChange = {
@@ -43,7 +43,7 @@ export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions =
         category: CATEGORIES.SOCIAL,
         entity: ENTITY.USER,
         action: event.action,
-        ...analyticsMeta,
+        ...analyticsMeta?.(),
       });
     }
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(succeeded, { name }) });
