@@ -1,5 +1,6 @@
-import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 
+import { BottomSheetBackdrop } from './kit.late';
 import { useIsFirstPressOver } from './useIsFirstPressOver';
 
 type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () => void };

@@ -1,4 +1,6 @@
-import { BottomSheetHandle, type BottomSheetHandleProps } from '@gorhom/bottom-sheet';
+import type { BottomSheetHandleProps } from '@gorhom/bottom-sheet';
+
+import { BottomSheetHandle } from './kit.late';
 
 /** The kit's own is read out as a slider that can't be moved. */
 export const SheetHandle = (props: BottomSheetHandleProps) => (

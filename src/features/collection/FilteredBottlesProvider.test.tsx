@@ -18,7 +18,8 @@ import { selectBottles } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
+import { FilteredBottlesProvider } from './FilteredBottlesProvider';
+import { useFilteredBottles } from './useFilteredBottles';
 
 const load = () =>
   fetchBottlesThunk.fulfilled(

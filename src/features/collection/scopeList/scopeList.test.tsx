@@ -10,7 +10,8 @@ import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '@/stor
 import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
+import { FilteredBottlesProvider } from '../FilteredBottlesProvider';
+import { useFilteredBottles } from '../useFilteredBottles';
 import { MyCellarWineSectionList } from './MyCellarWineSectionList';
 import { useSearchOnOpening } from './useSearchOnOpening';
 

@@ -1,0 +1,1 @@
+export { EventActionWithModal } from './EventActionWithModal';

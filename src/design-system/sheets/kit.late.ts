@@ -1,0 +1,6 @@
+export {
+  BottomSheetBackdrop,
+  BottomSheetHandle,
+  BottomSheetScrollView,
+  default as BottomSheet,
+} from '@gorhom/bottom-sheet';

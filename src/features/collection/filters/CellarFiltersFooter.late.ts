@@ -1,0 +1,1 @@
+export { CellarFiltersFooter } from './CellarFiltersFooter';

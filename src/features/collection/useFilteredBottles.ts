@@ -1,0 +1,65 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+import { use, useMemo } from 'react';
+
+import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
+import { useAppSelector } from '@/store/store';
+import {
+  selectDrinkability,
+  selectOrderBy,
+  selectQuery,
+  selectScope,
+  selectScopedBottles,
+  selectScopedFilters,
+} from '@/store/collection/cellarSelectors';
+import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
+
+import { HasBottlesContext } from './FilteredBottlesProvider';
+import { useFollowingValue } from './useFollowingValue';
+
+const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
+
+/** Works its value out when somebody first asks for it: most screens never do. */
+function whenAsked<Value>(work: () => Value) {
+  let result: { value: Value } | undefined;
+  return () => (result ??= { value: work() }).value;
+}
+
+type Options = { atOnce?: boolean };
+
+function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
+  const scope = useAppSelector(selectScope);
+  const sortKey = useAppSelector(selectOrderBy)[scope];
+  const drinkability = useAppSelector(selectDrinkability);
+  // A reset makes a new record, whether anything was set or not.
+  const filters = useAppSelector(selectScopedFilters, isEqual);
+  const scopeBottles = useAppSelector(selectScopedBottles);
+  const formula = useAppSelector(selectDrinkabilityFormulaProperty);
+  const query = useAppSelector(selectQuery);
+
+  const current = useMemo(
+    () => ({
+      hasBottles: scopeBottles.length > 0,
+      read: whenAsked(() =>
+        getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula }),
+      ),
+    }),
+    // The figures of another formula come with the next report.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [scopeBottles, filters, query, sortKey, scope, drinkability],
+  );
+  const earlier = useFollowingValue(current, scope);
+  // While the first bottles arrive, those of a moment ago would say that there are none.
+  return (atOnce || !earlier.hasBottles ? current : earlier).read();
+}
+
+const useNothing = (_: Options) => NOTHING;
+
+/**
+ * The current scope's wine cards after its filters and the member's text query. They follow a change a moment later, since
+ * it goes through all bottles: a pressed filter or sort order shows its own mark first. `atOnce` is for what is drawn of
+ * the bottles together with the change.
+ */
+export function useFilteredBottles(options: Options = {}): FilteredBottles {
+  const useBottles = use(HasBottlesContext) ? useBottlesOfScope : useNothing;
+  return useBottles(options);
+}

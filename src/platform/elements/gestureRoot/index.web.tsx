@@ -1,0 +1,2 @@
+/** Browsers find out by themselves where a gesture belongs. */
+export { View as GestureRoot } from 'react-native';
