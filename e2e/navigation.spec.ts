@@ -70,6 +70,25 @@ test('a second press on a tab takes it back to its first screen, where it stays'
   await page.waitForURL(atPath('/landing'));
 });
 
+test('a press does nothing on a screen that another one has covered before its end', async ({ page }) => {
+  await page.goto('/scope');
+  await openWine(page);
+  await page.goBack();
+  await page.waitForURL(atPath('/scope'));
+  await page
+    .getByTestId(/^collection-wine-\d+$/)
+    .nth(1)
+    .hover({ position: { x: 200, y: 20 } });
+  await page.mouse.down();
+  await page.goForward();
+  await expect(page.getByTestId(testCollectionWinesSectionList)).toBeHidden();
+  const address = page.url();
+  await page.mouse.up();
+  // Another wine would take a moment to open.
+  await page.waitForTimeout(500);
+  expect(page.url()).toBe(address);
+});
+
 test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
   await page.goto('/home');
   // In the inbox, the button for its settings takes the same place.

@@ -106,6 +106,18 @@ for (const pointer of ['mouse', 'finger']) {
   });
 }
 
+test('opens no other wine whose row the pressed one has become', async ({ page }) => {
+  await openSearch(page, 'consumeBottles');
+  const row = page.locator('[data-reused]', { hasText: '2010 Alverley Cabernet Sauvignon' });
+  await row.getByRole('img', { includeHidden: true }).filter({ hasText: /./ }).first().hover();
+  await page.mouse.down();
+  await getField(page).fill('merlot');
+  await expect(row).toBeHidden();
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).pathname).toBe('/action/consumeBottlesActionSearch');
+});
+
 test('adds a vintage that the text names, and asks before the queue is lost', async ({ page }) => {
   await openSearch(page, 'addBottles');
   await getField(page).fill('Brackenfold Estate 2016');

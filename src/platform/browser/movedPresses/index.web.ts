@@ -3,27 +3,33 @@ import type { FollowMovedPresses } from './types';
 /** Further away, the member has slid off to take the press back. */
 const STEADY_DISTANCE = 10;
 
+const isCovered = (element: Element) =>
+  !element.checkVisibility({ visibilityProperty: true }) || !!element.closest('[inert]');
+
 /**
  * When a list or a screen moves during a press, a browser gives the click to what lies there at its end: to the wrong
  * row after a touch, and after the press of a mouse to whatever holds both, which does nothing.
  */
 export const followMovedPresses: FollowMovedPresses = () => {
-  let press: { target: Element; text: string | null; x: number; y: number } | undefined;
+  let press: { target: Element; row: Element; text: string | null; x: number; y: number } | undefined;
 
-  const begin = ({ target, clientX: x, clientY: y }: PointerEvent) => {
-    press = { target: target as Element, text: (target as Element).textContent, x, y };
+  const begin = (event: PointerEvent) => {
+    const target = event.target as Element;
+    const row = target.closest('[data-reused]') ?? target;
+    press = { target, row, text: row.textContent, x: event.clientX, y: event.clientY };
   };
   const end = (event: MouseEvent) => {
     // Keys and the app's own clicks have no place.
     if (!event.isTrusted || !event.detail || !press) return;
-    const { target, text, x, y } = press;
+    const { target, row, text, x, y } = press;
     press = undefined;
     if (target === event.target || Math.hypot(event.clientX - x, event.clientY - y) > STEADY_DISTANCE) return;
-    // A list uses its rows again for others.
-    if (!target.isConnected || target.textContent !== text) return;
+    // A list uses its rows again for others, whose pictures and icons can't be told apart.
+    if (!target.isConnected || row.textContent !== text) return;
     event.stopImmediatePropagation();
     event.preventDefault();
-    target.dispatchEvent(new MouseEvent('click', event));
+    // A dialog or another screen has come between: the press was for neither of them.
+    if (!isCovered(target)) target.dispatchEvent(new MouseEvent('click', event));
   };
   // Before any control gets it.
   window.addEventListener('pointerdown', begin, true);
