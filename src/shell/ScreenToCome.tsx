@@ -33,4 +33,6 @@ export function ScreenToCome() {
   );
 }
 
-const styles = StyleSheet.create({ wayOut: { alignItems: 'flex-end', padding: Spacing.large } });
+const styles = StyleSheet.create({
+  wayOut: { alignItems: 'flex-end', paddingHorizontal: Spacing.large, paddingVertical: Spacing.base },
+});
