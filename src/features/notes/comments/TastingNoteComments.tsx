@@ -131,13 +131,13 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}
         {status === 'loading' && !isThreadKnown && <LoadingOnTop size="card" />}
-        {isThreadKnown && (
-          <NextFrame>
+        <NextFrame>
+          {isThreadKnown && (
             <StaysOnDeletionContext value={hasDraft}>
               <Comments comments={comments} />
             </StaysOnDeletionContext>
-          </NextFrame>
-        )}
+          )}
+        </NextFrame>
       </View>
     </ScrollWindowContext>
   );
