@@ -1,20 +1,26 @@
 import { createElement, Suspense, use, useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
+import { useIsFirstPressOver } from '../sheets/useIsFirstPressOver';
 import { LoadingOnTop } from './LoadingOnTop';
 
-type Parts = Record<string, ComponentType>;
+type LatePartProps = { onClose?: () => void };
+type Parts = Record<string, ComponentType<LatePartProps>>;
 
 declare global {
   /** The bundler takes what several files share for loaded, and imports it without a look. */
   var loadSharedCode: (() => Promise<unknown>) | undefined;
 }
 
-const sheetToCome = (
-  <View style={StyleSheet.compose(StyleSheet.absoluteFill, { justifyContent: 'center' })}>
-    <LoadingOnTop />
-  </View>
-);
+/** A press leaves the sheet, as one beside it will: phones have no Escape key. */
+function SheetToCome({ onClose }: LatePartProps) {
+  const takesPress = useIsFirstPressOver();
+  return (
+    <Pressable onPress={takesPress ? onClose : undefined} style={styles.sheetToCome} tabIndex={-1}>
+      <LoadingOnTop />
+    </Pressable>
+  );
+}
 
 const loaders: (() => Promise<Parts>)[] = [];
 
@@ -34,14 +40,14 @@ export function lateParts(load: () => Promise<Parts>) {
   loaders.push(loadOnce);
 
   return (name: string) => {
-    const Awaited = (props: object) => createElement(use(loadOnce())[name]!, props);
-    return function LatePart(props: object) {
+    const Awaited = (props: LatePartProps) => createElement(use(loadOnce())[name]!, props);
+    return function LatePart(props: LatePartProps) {
       // Whatever is drawn without a wait has to stay the same element.
       const [present] = useState(() => parts?.[name]);
       return present ? (
         createElement(present, props)
       ) : (
-        <Suspense fallback={sheetToCome}>
+        <Suspense fallback={<SheetToCome onClose={props.onClose} />}>
           <Awaited {...props} />
         </Suspense>
       );
@@ -50,3 +56,5 @@ export function lateParts(load: () => Promise<Parts>) {
 }
 
 export const loadLateParts = () => Promise.all(loaders.map((load) => load()));
+
+const styles = StyleSheet.create({ sheetToCome: { ...StyleSheet.absoluteFill, justifyContent: 'center' } });
