@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useScrollToTop } from 'expo-router/react-navigation';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -46,19 +46,16 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   };
   useScrollToTop(useRef({ scrollToTop }));
 
-  // Nobody writes about the wines of an empty cellar.
+  const isInFront = useIsScreenInFront();
+  // Nobody writes about the wines of an empty cellar. The screen is drawn ahead: bottles may come before it is looked at.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
   const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
   const hasChosen = useRef(false);
-  const chooseByBottles = useEffectEvent(() => {
-    if (!hasChosen.current && !hasBottles) setTab(FOLLOWING);
-    hasChosen.current = true;
-  });
   useEffect(() => {
-    if (areBottlesKnown) chooseByBottles();
-  }, [areBottlesKnown]);
-
-  const isInFront = useIsScreenInFront();
+    if (!areBottlesKnown || hasChosen.current) return;
+    setTab(hasBottles ? initialTab : FOLLOWING);
+    hasChosen.current = isInFront;
+  }, [areBottlesKnown, hasBottles, initialTab, isInFront]);
 
   const choose = (id: FeedTab) => {
     hasChosen.current = true;

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useState } from 'react';
 
 import type { MemberSummary } from '@/api/records/member';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
@@ -102,6 +104,37 @@ it('shows whoever has no bottles what others do, unless they have chosen themsel
   fireEvent.press(screen.getByText('For You'));
   await loadBottles(0);
   expect(screen.queryByText('Ada purchased')).toBeNull();
+});
+
+it('begins with the cellar as it is when the member first looks', async () => {
+  let isLookedAt = false;
+  const look = new Set<() => void>();
+  const Ahead = () => {
+    const navigation = use(NavigationContext)!;
+    const [covered] = useState(() => ({
+      ...navigation,
+      isFocused: () => isLookedAt,
+      addListener: (_: string, listener: () => void) => {
+        look.add(listener);
+        return () => look.delete(listener);
+      },
+    }));
+    return (
+      <NavigationContext value={covered as never}>
+        <Activity />
+      </NavigationContext>
+    );
+  };
+  await openScreens({ activityLanding: Ahead }, store, '/activityLanding');
+  await loadBottles(0);
+  await loadBottles(1);
+  expect(getRequests()).toEqual([]);
+
+  isLookedAt = true;
+  act(() => look.forEach((listener) => listener()));
+  await settle();
+  expect(getRequests()).toEqual(['reviews since 2024-04-11']);
+  expect(screen.getByText('Smoky')).toBeVisible();
 });
 
 it('takes nobody for a member without bottles whose collection could not be loaded', async () => {
