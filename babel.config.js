@@ -12,29 +12,8 @@ const importInTests = () => ({
 const LAYOUT_FILE = /[/\\]src[/\\]app[/\\].+[/\\]_layout\.tsx$/;
 const runWhenDrawn = ['@babel/plugin-transform-modules-commonjs', { lazy: () => true }];
 
-/** What the first screen can do without: the browser build loads the components that these files hand on after it. */
-const LATE_FILE = /\.late\.ts$/;
-const loadLater = ({ template }) => ({
-  visitor: {
-    ExportNamedDeclaration(path) {
-      const { source, specifiers } = path.node;
-      if (!source) return;
-      const parts = specifiers.map(({ local, exported }, index) => [`part${index}`, local.name, exported.name]);
-      path.replaceWithMultiple(
-        template.statements.ast(`
-          import { lateParts } from '@/design-system/scaffolding/lateParts';
-          const pick = lateParts(() => import('${source.value}'));
-          ${parts.map(([name, local]) => `const ${name} = pick('${local}');`).join('\n')}
-          export { ${parts.map(([name, , exported]) => `${name} as ${exported}`).join()} };
-        `),
-      );
-    },
-  },
-});
-
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
-  const isBrowserBuild = api.caller((caller) => caller?.platform === 'web' && !caller.isDev);
   const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
   return {
     // The preset's own worklets plugin writes each animation into the browser build twice.
@@ -46,10 +25,7 @@ module.exports = (api) => {
         test: (file) => !!file && !file.includes('node_modules'),
         plugins: api.env('test') ? [messages, importInTests] : [messages],
       },
-      // Else a browser gets all controls of the kit for the few that the app uses.
-      { test: () => isBrowserBuild, plugins: ['react-native-paper/babel'] },
       { test: (file) => LAYOUT_FILE.test(file ?? ''), plugins: [runWhenDrawn] },
-      { test: (file) => isBrowserBuild && LATE_FILE.test(file ?? ''), plugins: [loadLater] },
     ],
   };
 };

@@ -3,8 +3,8 @@ import './src/platform/browser/pageAddress';
 import 'expo-router/entry';
 
 // A browser gets each screen as a file of its own. The first file also holds what the start needs: the layouts, which
-// tell the router what lies beneath a link, and the screens that a visit begins with.
-require.context('./src/app', true, /^\.\/index|\/(_layout|home|portal)\.tsx$/);
+// tell the router what lies beneath a link, and the screens that show at once.
+require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal|scope)\.tsx$/);
 
 /** Members go to these from the first screen. */
 const NEXT = /\/(detailsRedesign|addBottles|consumeBottles|addTastingNote)\.tsx$/;
@@ -32,12 +32,11 @@ async function loadFile(load, file) {
   }
 }
 
-/** What the other files share is a file of its own, which comes before the first of them, if the page hasn't loaded it. */
+/** What the other screens share is a file of its own. It comes before the first of them, if the page hasn't loaded it. */
 function loadSharedFirst(load) {
   let shared;
-  globalThis.loadSharedCode = () => (shared ??= globalThis.sharedCode && loadFile(load, globalThis.sharedCode));
   return async (file) => {
-    await globalThis.loadSharedCode();
+    await (shared ??= globalThis.sharedCode && loadFile(load, globalThis.sharedCode));
     return loadFile(load, file);
   };
 }
@@ -58,17 +57,6 @@ if (process.env.EXPO_OS === 'web' && !__DEV__) {
   // The router leaves a page blank until its file has come, and takes no other sign from a layout then.
   require('expo-router/build/views/SuspenseFallback').SuspenseFallback =
     require('./src/shell/ScreenToCome').ScreenToCome;
-  const screens = require('expo-router/_ctx').ctx;
-  const parts = require.context('./src', true, /\.late\.ts$/);
-  const loadParts = () => {
-    // Each makes itself known as it is named.
-    parts.keys().forEach(parts);
-    return require('./src/design-system/scaffolding/lateParts').loadLateParts();
-  };
-  // A sheet that the page begins with has to be drawn at once: the browser's history is made from the screens in it.
-  if (!globalThis.sharedCode) void loadParts();
-  whenShown(async () => {
-    await loadParts();
-    await loadScreens(screens);
-  });
+  const screens = require.context('./src/app', true, /\.tsx$/, 'lazy');
+  whenShown(() => void loadScreens(screens));
 }

@@ -16,8 +16,6 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: startsAtOnce } },
 });
 
-const MESSAGE_PARSER = '@formatjs/icu-messageformat-parser';
-
 // The form rules drag in their messages in 60 languages, the router a font of 1 MB for tabs that the app doesn't have;
 // the catalogue weighs 3.3 MB.
 const leftOut = [
@@ -25,14 +23,8 @@ const leftOut = [
   /^@expo-google-fonts\/material-symbols/,
   ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/]),
 ];
-// Each use of a text carries it in English, and a browser would load all of them twice.
-const leftOutInBrowsers = [/^\.\/en\.json$/];
-
 config.resolver.resolveRequest = (context, name, platform) => {
-  const patterns = platform === 'web' ? [...leftOut, ...leftOutInBrowsers] : leftOut;
-  if (patterns.some((pattern) => pattern.test(name))) return { type: 'empty' };
-  // The build has taken all texts apart already.
-  if (name === MESSAGE_PARSER) return context.resolveRequest(context, `${MESSAGE_PARSER}/no-parser.js`, platform);
+  if (leftOut.some((pattern) => pattern.test(name))) return { type: 'empty' };
   // The app imports it, a library requires it, and each would get a copy of its own.
   const isShared = name === 'axios';
   return context.resolveRequest(isShared ? { ...context, isESMImport: false } : context, name, platform);

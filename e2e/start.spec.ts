@@ -137,43 +137,6 @@ test('leaves a screen that brings its own header while its file is on its way', 
   await expect(page).toHaveURL(/wine\/detailsRedesign/);
 });
 
-test('a sheet that is opened before its code has come waits for it, or can be left', async ({ page, signIn }) => {
-  await signIn();
-  let bringFile = () => {};
-  const isWanted = new Promise<void>((resolve) => (bringFile = resolve));
-  await page.route('**/__common-*.js', async (route) => {
-    await isWanted;
-    await route.continue();
-  });
-  await page.goto('/');
-  const value = page.getByRole('button', { name: /^\$.* (Value|Cost)/ });
-  const loading = page.getByRole('dialog').getByRole('progressbar', { name: 'loading' });
-  await value.click();
-  await expect(loading).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(loading).toBeHidden();
-
-  await value.click();
-  // A press right after the first is still meant for what has opened the sheet.
-  await expect(async () => {
-    await page.mouse.click(200, 100);
-    await expect(loading).toBeHidden({ timeout: 100 });
-  }).toPass();
-
-  await value.click();
-  await expect(loading).toBeVisible();
-  bringFile();
-  await page.getByRole('button', { name: 'Hide Data' }).click();
-  await expect(page.getByRole('button', { name: '$*,***' })).toBeVisible();
-});
-
-test('starts with a link although the code that screens share fails to load at first', async ({ page, signIn }) => {
-  await signIn();
-  await page.route('**/__common-*.js', (route) => route.abort(), { times: 1 });
-  await page.goto('/scope');
-  await expect(page.getByTestId(testCollectionWinesSectionList)).toBeVisible();
-});
-
 test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
   // Safari has no such function.
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));

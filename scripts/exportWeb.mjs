@@ -5,17 +5,12 @@ import { readFile, writeFile } from 'node:fs/promises';
 const folder = process.argv[2] ?? 'dist-web';
 execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], { stdio: 'inherit' });
 
-// The bundler lets every start wait for the code that only other screens share. At home `index.js` asks for it later, and
-// elsewhere again if it didn't come.
+// The bundler lets every start wait for the code that only other screens share. `index.js` asks for it when it is needed.
 const page = `${folder}/index.html`;
 const html = await readFile(page, 'utf8');
 const postponed = html.replace(
   /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
-  (_, path) => `<script>
-      window.sharedCode = '${path}';
-      if (!/^\\/(home)?$/.test(location.pathname))
-        document.write('<script src="${path}" onload="sharedCode = undefined" defer><\\/script>');
-    </script>`,
+  (_, path) => `<script>window.sharedCode = ${JSON.stringify(path)};</script>`,
 );
 if (postponed === html) throw new Error(`${page} asks for no shared code: look how the bundler names it now`);
 await writeFile(page, postponed);

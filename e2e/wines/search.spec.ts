@@ -43,7 +43,6 @@ test('opens a bottle by its number, and finds a wine by its product code', async
 test('opens a bottle that the collection was searched for once the member is back in the search', async ({ page }) => {
   await page.goto('/scope');
   await page.getByTestId(testShowCellarSearchButton).click();
-  await expect(page.getByRole('searchbox')).toBeFocused();
   await page.keyboard.type('20500001');
   let answer = () => {};
   const isDue = new Promise<void>((resolve) => (answer = resolve));

@@ -15,9 +15,8 @@ type FormatMessage = (descriptor: MessageDescriptor, values?: Values, options?: 
  * again. In a phone that takes twenty times longer than to fill the message in, and the rows of a list hold many.
  */
 export function createQuickIntl(config: IntlConfig): IntlShape {
-  const messages = { ...config.messages } as Record<string, MessageFormatElement[] | undefined>;
-  const intl = createIntl({ ...config, messages: messages as IntlConfig['messages'] });
-  const { formats, formatters, locale, timeZone } = intl;
+  const intl = createIntl(config);
+  const { formats, formatters, locale, messages, timeZone } = intl;
   const getDateTimeFormat: typeof formatters.getDateTimeFormat = (locales, options) =>
     formatters.getDateTimeFormat(locales, { timeZone, ...options });
   const compiled = new Map<MessageFormatElement[], MessageFormat>();
@@ -30,9 +29,7 @@ export function createQuickIntl(config: IntlConfig): IntlShape {
   }
 
   const formatMessage: FormatMessage = (descriptor, values, options) => {
-    const { id = '', defaultMessage } = descriptor;
-    // A text that the catalogue lacks would be written in the numbers and dates of the default locale.
-    const message = (messages[id] ??= defaultMessage as MessageFormatElement[] | undefined);
+    const message = messages[descriptor.id ?? ''];
     if (values && Array.isArray(message)) {
       try {
         const text = compile(message).format(values);

@@ -9,6 +9,7 @@ import {
   isAfterOrSameDay,
   isBeforeOrSameDay,
   isDateFormatMMDDYYYY,
+  isValidDate,
   newDateWithoutTime,
   toLocalDateString,
   toLocalDateTimeString,
@@ -112,6 +113,14 @@ it.each([
   ['ar-EG', false],
   ['not a tag', false],
 ])('month first in %s: %s', (locale, expected) => expect(isDateFormatMMDDYYYY(locale)).toBe(expected));
+
+it.each([
+  ['', false],
+  [0, false],
+  [undefined, false],
+  ['Multiple', false],
+  ['2024-03-05', true],
+])('%p is a date: %s', (value, expected) => expect(isValidDate(value)).toBe(expected));
 
 it('knows which years can be vintages and how far back a chart reaches', () => {
   jest.useFakeTimers({ now: new Date(2024, 1, 29, 12) });

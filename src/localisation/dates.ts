@@ -94,4 +94,10 @@ export const isBeforeOrSameDay = (a: Date, b: Date): boolean => a < b || isSameD
 
 export const isAfterOrSameDay = (a: Date, b: Date): boolean => a > b || isSameDay(a, b);
 
+export const isValidDate = (value: string | number | Date | null | undefined): boolean =>
+  !!value && !Number.isNaN(new Date(value).getTime());
+
+/** @alias */
+export const isDate = isValidDate;
+
 export const validVintage = (year: number): boolean => year >= EARLIEST_VINTAGE && year <= new Date().getFullYear() + 1;

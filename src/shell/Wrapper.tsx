@@ -1,4 +1,5 @@
 import { LogBox, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
@@ -8,7 +9,6 @@ import { keepLayoutWhenCovered } from '@/platform/browser/coveredScreens';
 import { holdBackDoubleClicks } from '@/platform/browser/doubleClicks';
 import { followMovedPresses } from '@/platform/browser/movedPresses';
 import { rememberFocus } from '@/platform/elements/coveringLayer';
-import { GestureRoot } from '@/platform/elements/gestureRoot';
 import { listenForLinks } from '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
@@ -48,14 +48,14 @@ export const Wrapper = () => (
   <CrashBoundary>
     <Providers>
       <AdditionalProviders>
-        <GestureRoot style={styles.root}>
+        <GestureHandlerRootView style={styles.root}>
           <SoftKeyboardProvider>
             <MultilineTextInputSheetProvider>
               <Layout />
               <GlobalStatusBar />
             </MultilineTextInputSheetProvider>
           </SoftKeyboardProvider>
-        </GestureRoot>
+        </GestureHandlerRootView>
       </AdditionalProviders>
       {/* Last, and so above every sheet and dialog. */}
       <NavigationSnackbar />

@@ -1,12 +1,4 @@
-import { compareLaterFirst, isValidDate, parseCalendarDay, parseISODate, sortDateAsc } from './isoDates';
-
-it.each([
-  ['', false],
-  [0, false],
-  [undefined, false],
-  ['Multiple', false],
-  ['2024-03-05', true],
-])('%p is a date: %s', (value, expected) => expect(isValidDate(value)).toBe(expected));
+import { compareLaterFirst, parseCalendarDay, parseISODate, sortDateAsc } from './isoDates';
 
 it('reads the calendar day of an ISO text', () => {
   expect(parseISODate('2024-02-29T23:59:00Z')).toEqual(new Date(2024, 1, 29));

@@ -1,8 +1,5 @@
 export const millisPerDay = 86_400_000;
 
-export const isValidDate = (value: string | number | Date | null | undefined): boolean =>
-  !!value && !Number.isNaN(new Date(value).getTime());
-
 /** The day of an ISO text, which may also tell a time: "2024-03-05". */
 export const cutToDay = (text?: string | null): string => (text ?? '').slice(0, 'yyyy-MM-dd'.length);
 

@@ -2,7 +2,7 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
-import { useFilteredBottles } from '@/features/collection/useFilteredBottles';
+import { useFilteredBottles } from '@/features/collection/FilteredBottlesProvider';
 import { MyCellarWineSectionList } from '@/features/collection/scopeList/MyCellarWineSectionList';
 
 import { inApp, inNavigation } from '../../decorators';

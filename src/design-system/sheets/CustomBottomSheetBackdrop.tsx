@@ -1,6 +1,5 @@
-import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 
-import { BottomSheetBackdrop } from './kit.late';
 import { useIsFirstPressOver } from './useIsFirstPressOver';
 
 type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () => void };

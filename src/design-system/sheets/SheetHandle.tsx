@@ -1,6 +1,4 @@
-import type { BottomSheetHandleProps } from '@gorhom/bottom-sheet';
-
-import { BottomSheetHandle } from './kit.late';
+import { BottomSheetHandle, type BottomSheetHandleProps } from '@gorhom/bottom-sheet';
 
 /** The kit's own is read out as a slider that can't be moved. */
 export const SheetHandle = (props: BottomSheetHandleProps) => (

@@ -1,10 +1,10 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 
 import { softKeyboard } from '@/platform/softKeyboard';
 
 import { createScrollWindow, ScrollWindowContext } from '../lists/longRows/scrollWindow';
-import { BottomSheetScrollView } from './kit.late';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;

@@ -18,8 +18,7 @@ import { selectBottles } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { FilteredBottlesProvider } from './FilteredBottlesProvider';
-import { useFilteredBottles } from './useFilteredBottles';
+import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
 
 const load = () =>
   fetchBottlesThunk.fulfilled(

@@ -1,3 +1,4 @@
+import { createIntl, createIntlCache } from 'react-intl';
 import { Dimensions, Pressable } from 'react-native';
 
 import { ENGLISH_US } from '@/constants/locale';
@@ -7,7 +8,6 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { createQuickIntl } from '@/localisation/createQuickIntl';
 import { getLanguage, loadLocalizedStrings } from '@/localisation/localizedStrings';
 import { restartApp } from '@/platform/restart';
 import { store } from '@/store/store';
@@ -28,11 +28,10 @@ export function ErrorView() {
   const styles = getStyles(useCustomTheme());
   // The crash may have come before the store had its slices.
   const locale = store.getState().preferences?.displayPreferences.locale;
-  const { formatMessage } = createQuickIntl({
-    locale: getLanguage(locale),
-    defaultLocale: ENGLISH_US,
-    messages: loadLocalizedStrings(locale),
-  });
+  const { formatMessage } = createIntl(
+    { locale: getLanguage(locale), defaultLocale: ENGLISH_US, messages: loadLocalizedStrings(locale) },
+    createIntlCache(),
+  );
   return (
     <HeroMessage
       buttons={

@@ -1,7 +1,7 @@
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { isDate } from '@/localisation/dates';
 import type { BottleFormValues, ConsumeBottlesFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
-import { isValidDate } from '@/utils/isoDates';
 
 type Queued<Flow extends string> = { queueItemId: string; flow: Flow; iWine: number };
 
@@ -29,7 +29,7 @@ export const isAddBottleQueueItem = (item?: Partial<QueueItem>): item is AddBott
 export const isConsumeBottleQueueItem = (item?: Partial<QueueItem>): item is ConsumeBottleQueueItem =>
   item?.flow === 'consumeBottles' &&
   Array.isArray(item.iBottles) &&
-  isValidDate(item.consumptionDate) &&
+  isDate(item.consumptionDate) &&
   Array.isArray(item.bottles) &&
   !!item.iWine &&
   isOneOf(ConsumptionTypeKey, item.consumptionType);

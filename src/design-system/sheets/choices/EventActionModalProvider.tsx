@@ -10,7 +10,7 @@ import { ModalSheet } from '../ModalSheet';
 import type { SheetOptions } from '../Sheet';
 import { useDynamicSnapPoint } from '../sheetHeights';
 import { BottomSheetModalContext } from './BottomSheetModalContext';
-import { EventActionWithModal } from './EventActionWithModal.late';
+import { EventActionWithModal } from './EventActionWithModal';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import { useOneSheet } from './useOneSheet';
 

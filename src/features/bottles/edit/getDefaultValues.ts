@@ -5,12 +5,11 @@ import {
   MIXED_CODE,
   MULTIPLE_BOTTLE_DEFAULT_VALUE,
 } from '@/constants/bottles';
-import { newDateWithoutTime } from '@/localisation/dates';
+import { isDate, newDateWithoutTime } from '@/localisation/dates';
 import { getCommonText } from '@/store/collection/model/bottleForms/commonValues';
 import type { EditFormValues } from '@/store/collection/model/bottleForms/editingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
-import { isValidDate } from '@/utils/isoDates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { getDateFormValue } from '@/widgets/bottles/form/getDateFormValue';
 import { validateBottleState } from '@/widgets/bottles/form/validators';
@@ -30,7 +29,7 @@ export function getDefaultValues(bottles: readonly Bottle[], { location, currenc
     decodeHtmlEntities(getCommonText(bottles, field));
   const readDay = (field: 'ConsumptionDate' | 'DeliveryDate' | 'PurchaseDate') => {
     const text = getCommonText(bottles, field);
-    return text === MULTIPLE_BOTTLE_DEFAULT_VALUE || isValidDate(text) ? getDateFormValue(text) : undefined;
+    return text === MULTIPLE_BOTTLE_DEFAULT_VALUE || isDate(text) ? getDateFormValue(text) : undefined;
   };
   const today = isSingle ? newDateWithoutTime() : undefined;
   const deliveryDate = readDay('DeliveryDate');

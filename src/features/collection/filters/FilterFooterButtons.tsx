@@ -10,7 +10,7 @@ import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { countWines } from '@/store/collection/model/wines/countWines';
 
-import { useFilteredBottles } from '../useFilteredBottles';
+import { useFilteredBottles } from '../FilteredBottlesProvider';
 
 const messages = defineMessages({
   results: { defaultMessage: 'See {count, plural, =0 {0 Results} =1 {1 Result} other {# Results}}', id: 'Td7LsZz5' },

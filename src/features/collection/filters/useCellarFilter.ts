@@ -4,7 +4,7 @@ import { setFiltersArray } from '@/store/collection/cellarSlice';
 import { getFilterRecordKey, type FilterKey, type ScopeFilters } from '@/store/collection/model/filters/scopeFilters';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
-import { useFilteredBottles } from '../useFilteredBottles';
+import { useFilteredBottles } from '../FilteredBottlesProvider';
 import { getFilterOptions } from './getFilterOptions';
 import { getShownExtremes } from './ranges/getShownExtremes';
 

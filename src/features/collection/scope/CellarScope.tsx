@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store/store';
 import { LabelsInSight } from '@/widgets/wine/identity/LabelThumbnail';
 
 import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
-import { useFilteredBottles } from '../useFilteredBottles';
+import { useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineListHeaders } from '../scopeList/MyCellarWineListHeaders';
 import { MyCellarWineSectionList } from '../scopeList/MyCellarWineSectionList';
 import { useSearchOnOpening } from '../scopeList/useSearchOnOpening';

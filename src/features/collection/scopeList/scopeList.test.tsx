@@ -10,8 +10,7 @@ import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '@/stor
 import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
-import { FilteredBottlesProvider } from '../FilteredBottlesProvider';
-import { useFilteredBottles } from '../useFilteredBottles';
+import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
 import { MyCellarWineSectionList } from './MyCellarWineSectionList';
 import { useSearchOnOpening } from './useSearchOnOpening';
 

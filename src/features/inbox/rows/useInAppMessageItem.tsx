@@ -3,9 +3,8 @@ import { useIntl, type IntlShape } from 'react-intl';
 
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import { IterableInAppMessageType } from '@/constants/inboxMessages';
-import { toLocalDateTimeString } from '@/localisation/dates';
+import { isValidDate, toLocalDateTimeString } from '@/localisation/dates';
 import { defineMessages } from '@/utils/defineMessages';
-import { isValidDate } from '@/utils/isoDates';
 
 import { ActionButtons, FollowerButtons, FriendRequestButtons, ReviewButton } from './MessageButtons';
 import { MemberAvatar, PayloadIcon, RequesterAvatar } from './MessageIcon';

@@ -6,7 +6,7 @@ import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter.late';
+import { CellarFiltersFooter } from '@/features/collection/filters/CellarFiltersFooter';
 import type { SheetNavigation } from '@/navigation/sheets/useSheetOptions';
 import { defineMessages } from '@/utils/defineMessages';
 

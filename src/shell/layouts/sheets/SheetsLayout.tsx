@@ -1,4 +1,4 @@
-import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CATEGORIES, CONTAINER_NAME, ENTITY } from '@/constants/analytics';
@@ -13,7 +13,6 @@ import { ROUTES } from '@/constants/routes';
 import { baseSheetOptions } from '@/design-system/sheets/baseSheetOptions';
 import { useCentredMargin } from '@/design-system/scaffolding/useCentredMargin';
 import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
-import { BottomSheetBackdrop } from '@/design-system/sheets/kit.late';
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { BottomSheetLayout } from '@/navigation/sheets/BottomSheetLayout';
 

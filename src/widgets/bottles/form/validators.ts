@@ -1,12 +1,11 @@
 import { BottleState } from '@/constants/bottles';
-import { convertDateToStringWithoutTime } from '@/localisation/dates';
-import { isValidDate } from '@/utils/isoDates';
+import { convertDateToStringWithoutTime, isDate } from '@/localisation/dates';
 
 type FormDate = Date | string | null | undefined;
 
 /** Days in UTC; nothing where one of them is no date, as "Multiple" is none. */
 function compareDays(date: FormDate, other: FormDate): number | undefined {
-  if (!date || !other || !isValidDate(date) || !isValidDate(other)) return undefined;
+  if (!date || !other || !isDate(date) || !isDate(other)) return undefined;
   const [day, otherDay] = [date, other].map((each) => convertDateToStringWithoutTime(new Date(each))) as [
     string,
     string,

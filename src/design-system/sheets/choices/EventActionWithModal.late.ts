@@ -1,1 +1,0 @@
-export { EventActionWithModal } from './EventActionWithModal';

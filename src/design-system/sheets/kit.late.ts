@@ -1,6 +1,0 @@
-export {
-  BottomSheetBackdrop,
-  BottomSheetHandle,
-  BottomSheetScrollView,
-  default as BottomSheet,
-} from '@gorhom/bottom-sheet';

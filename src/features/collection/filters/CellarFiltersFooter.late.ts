@@ -1,1 +1,0 @@
-export { CellarFiltersFooter } from './CellarFiltersFooter';

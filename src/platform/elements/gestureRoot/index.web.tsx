@@ -1,2 +1,0 @@
-/** Browsers find out by themselves where a gesture belongs. */
-export { View as GestureRoot } from 'react-native';
