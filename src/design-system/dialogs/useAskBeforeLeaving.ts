@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { watchBackKey } from '@/platform/backKey';
 import { useBackSwipe } from '@/platform/backSwipe';
 import { watchPageEnd } from '@/platform/browser/pageEnd';
@@ -30,7 +30,7 @@ type LeavingQuestion<Way> = {
 export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, discard, leave }: LeavingQuestion<Way>) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
-  const isInFront = useIsScreenInFront();
+  const whileInFront = useWhileInFront();
   const isLeaving = useRef(false);
 
   const go = (way?: Way) => {
@@ -60,7 +60,7 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, d
   };
   useBackSwipe(holdBack);
   const holdBackKey = useEffectEvent(holdBack);
-  useEffect(() => (isInFront ? watchBackKey(() => holdBackKey()) : undefined), [isInFront]);
+  useEffect(() => whileInFront(() => watchBackKey(() => holdBackKey())), [whileInFront]);
 
   // Also from under another screen: the whole page goes.
   const wouldLose = useEffectEvent(() => !isLeaving.current && hasDraft());

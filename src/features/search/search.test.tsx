@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { NavigationContext } from 'expo-router/react-navigation';
 
 import { track } from '@/analytics/testing/track';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
@@ -10,8 +11,6 @@ import { appStore } from '@/store/testing/appStore';
 import { SearchScreen } from './SearchScreen';
 
 jest.mock('expo-router', () => ({ useFocusEffect: () => {}, usePathname: () => '/search', useRouter: () => ({}) }));
-let mockIsInFront = true;
-jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => mockIsInFront }));
 
 const { dispatch, getState } = appStore;
 
@@ -44,11 +43,11 @@ const found: Answer = {
 };
 
 /** The requests of the field and of the results, without that for the photos of labels. */
-const open = (answer: (sent: SentRequest) => Answer | Promise<Answer>) => {
+const open = (answer: (sent: SentRequest) => Answer | Promise<Answer>, search = <SearchScreen />) => {
   const sent = answerRequests((request) =>
     request.request.includes('labelsearches') ? { status: 200, body: { Results: [] } } : answer(request),
   );
-  renderWith(appStore, <SearchScreen />);
+  renderWith(appStore, search);
   fireEvent(field(), 'focus');
   return () => sent.map(({ request }) => request).filter((request) => !request.includes('labelsearches'));
 };
@@ -128,19 +127,30 @@ it.each(['cinsault', '0054321'])('searches for %s, which another screen asks for
 });
 
 it('opens the bottle whose number was typed once the member is back in the search', async () => {
+  let isInFront = true;
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => isInFront,
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
+      return () => {};
+    },
+  };
   let answer = (_: Answer) => {};
-  open(() => new Promise<Answer>((resolve) => (answer = resolve)));
+  open(
+    () => new Promise<Answer>((resolve) => (answer = resolve)),
+    <NavigationContext value={navigation as never}>
+      <SearchScreen />
+    </NavigationContext>,
+  );
   submit('0012345');
   await wait();
-  const setInFront = (isInFront: boolean) => {
-    mockIsInFront = isInFront;
-    screen.rerender(<SearchScreen />);
-  };
-  setInFront(false);
+  isInFront = false;
   answer({ status: 200, body: { iBottle: 12345, iWine: 7 } });
   await wait();
   expect(openRoute).not.toHaveBeenCalled();
-  setInFront(true);
+  isInFront = true;
+  act(() => listeners.focus?.());
   expect(openRoute.mock.calls).toEqual([['wine/detailsRedesign', { wineId: '7' }]]);
 });
 

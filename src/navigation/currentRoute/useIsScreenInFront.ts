@@ -1,13 +1,27 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** False while another screen covers this one. What stands outside of all screens is always in front. */
+import { afterFrame } from '@/utils/afterFrame';
+
+/**
+ * False while another screen covers this one. What stands outside of all screens is always in front.
+ * Effects alone do with `useWhileInFront`, which doesn't draw the screen anew.
+ */
 export function useIsScreenInFront(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
-      const subscriptions = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
-      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
+      let callOff = () => {};
+      // The screen that covers this one shows first.
+      const onBlur = () => {
+        callOff();
+        callOff = afterFrame(onChange);
+      };
+      const subscriptions = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onBlur)];
+      return () => {
+        callOff();
+        subscriptions.forEach((unsubscribe) => unsubscribe?.());
+      };
     },
     [navigation],
   );

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { useIsScreenInFront } from './useIsScreenInFront';
+import { useReadIsInFront } from './useReadIsInFront';
+import { useWhileInFront } from './useWhileInFront';
 
 /**
  * Gives a function for what follows a request: it runs the step at once, or when the member comes back to this screen. On
@@ -8,27 +9,32 @@ import { useIsScreenInFront } from './useIsScreenInFront';
  * runs at once when they are elsewhere.
  */
 export function useOnceInFront() {
-  const isInFront = useIsScreenInFront();
+  const whileInFront = useWhileInFront();
+  const readIsInFront = useReadIsInFront();
   const [step, setStep] = useState<{ run: () => void }>();
 
   const lastStep = useRef(step);
-  const isSeen = useRef(false);
+  const isOpen = useRef(false);
 
   useEffect(() => {
-    isSeen.current = isInFront;
+    isOpen.current = true;
     return () => {
-      isSeen.current = false;
+      isOpen.current = false;
     };
-  }, [isInFront]);
+  }, []);
 
-  useEffect(() => {
-    if (!step || !isInFront || step === lastStep.current) return;
-    lastStep.current = step;
-    step.run();
-  }, [isInFront, step]);
+  useEffect(
+    () =>
+      whileInFront(() => {
+        if (!step || step === lastStep.current) return;
+        lastStep.current = step;
+        step.run();
+      }),
+    [step, whileInFront],
+  );
 
   return (run: () => void, runElsewhere?: () => void) => {
     setStep({ run });
-    if (!isSeen.current) runElsewhere?.();
+    if (!isOpen.current || !readIsInFront()) runElsewhere?.();
   };
 }

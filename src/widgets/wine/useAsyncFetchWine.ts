@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { Wine } from '@/api/records/wine';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -23,7 +23,7 @@ const NO_FETCHES = { hasFetched: false, misses: 0, isGone: false };
 /** Fetches the wine when it is missing. After an answer without a wine it waits, longer each time. */
 export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: WineToFetch) {
   const dispatch = useAppDispatch();
-  const isInFront = useIsScreenInFront();
+  const whileInFront = useWhileInFront();
   const [loading, setLoading] = useState(false);
   const [fetches, setFetches] = useState({ iWine, ...NO_FETCHES });
   const { hasFetched, misses, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
@@ -50,12 +50,13 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
       void fetch();
       return;
     }
-    // Nobody waits for the wine of a covered screen.
-    if (!isInFront) return;
     const pause = Math.min(FIRST_PAUSE_MS * 2 ** (misses - 1), LONGEST_PAUSE_MS);
-    const timer = setTimeout(() => void fetch(), pause);
-    return () => clearTimeout(timer);
-  }, [dispatch, iWine, isGone, isInFront, isNeeded, loading, misses]);
+    // Nobody waits for the wine of a covered screen.
+    return whileInFront(() => {
+      const timer = setTimeout(() => void fetch(), pause);
+      return () => clearTimeout(timer);
+    });
+  }, [dispatch, iWine, isGone, isNeeded, loading, misses, whileInFront]);
 
   /** Begins anew, at once and in sight. */
   const retry = () => setFetches({ iWine, ...NO_FETCHES });

@@ -18,7 +18,6 @@ import { appStore } from '@/store/testing/appStore';
 import { ChatScreen } from './ChatScreen';
 import { FeedbackScreen } from './FeedbackScreen';
 
-jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/platform/announcement', () => ({ speak: jest.fn() }));
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));

@@ -13,7 +13,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { InsightsScreen } from './InsightsScreen';
 
-jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 
 const press = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('button', { name }));

@@ -21,7 +21,6 @@ import { appStore } from '@/store/testing/appStore';
 import { SearchWines } from './SearchWines';
 
 jest.mock('expo-router', () => ({ useFocusEffect: () => {}, useRouter: () => ({}) }));
-jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 
 const { dispatch } = appStore;
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));

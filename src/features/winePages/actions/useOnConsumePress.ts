@@ -41,15 +41,18 @@ export function useOnConsumePress(iWine: number) {
   const deleteBottles = useBottleDeletion();
   const [loading, setLoading] = useState(false);
 
+  const openFormIfHeld = (wine: Wine) => {
+    const isHeld = holdsBottle(store.getState(), wine);
+    if (isHeld) openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
+    return isHeld;
+  };
+
   const consume = async () => {
     const checkSession = holdSession();
     // Without the record nobody knows whether the member holds a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();
-    if (holdsBottle(store.getState(), wine)) {
-      openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
-      return;
-    }
+    if (openFormIfHeld(wine)) return;
 
     const bottle = await quickConsumeWine({ wineId: iWine });
     if (!bottle?.iBottle) throw new Error('No bottle recorded');
@@ -67,6 +70,9 @@ export function useOnConsumePress(iWine: number) {
   };
 
   const onConsumePress = async () => {
+    const wine = selectWineById(store.getState(), iWine);
+    // Nothing is awaited then: with a spinner, the page beneath would be drawn twice before the form opens.
+    if (wine && openFormIfHeld(wine)) return;
     setLoading(true);
     try {
       await consume();

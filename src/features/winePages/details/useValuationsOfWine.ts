@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getWinesValuation } from '@/api/memberWine';
 import type { Wine } from '@/api/records/wine';
 import { ROUTES } from '@/constants/routes';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { selectPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
@@ -14,8 +14,8 @@ const VALUE_SCREENS: readonly string[] = [ROUTES.VALUATION, ROUTES.EDIT_YOUR_VAL
 
 /** What the wine is worth: loaded with each new record of the wine, and when the member comes back from changing it. */
 export function useValuationsOfWine(wine: Wine | undefined) {
-  const isInFront = useIsScreenInFront();
-  const previousRoute = useAppSelector(selectPreviousRoute);
+  const whileInFront = useWhileInFront();
+  const isAfterChange = useAppSelector((state) => VALUE_SCREENS.includes(selectPreviousRoute(state)));
   const hasWine = Boolean(wine);
 
   const load = useCallback(async () => {
@@ -36,9 +36,10 @@ export function useValuationsOfWine(wine: Wine | undefined) {
   };
 
   const reload = useEffectEvent(refetchValuations);
-  useEffect(() => {
-    if (isInFront && hasWine && VALUE_SCREENS.includes(previousRoute)) reload();
-  }, [hasWine, isInFront, previousRoute]);
+  useEffect(
+    () => (isAfterChange && hasWine ? whileInFront(() => reload()) : undefined),
+    [hasWine, isAfterChange, whileInFront],
+  );
 
   const reloadIfOutdated = useEffectEvent(() => {
     if (!isOutdated.current) return;

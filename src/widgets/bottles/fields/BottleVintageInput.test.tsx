@@ -15,7 +15,6 @@ import { BottleVintageInput } from './BottleVintageInput';
 
 const mockGoBack = jest.fn();
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
-jest.mock('@/navigation/currentRoute/useIsScreenInFront', () => ({ useIsScreenInFront: () => true }));
 
 /** Stands in for the sheet. */
 function Sheet() {
