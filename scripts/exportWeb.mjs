@@ -1,6 +1,6 @@
 // Writes the browser build into a folder, `dist-web` if none is given.
 import { execFileSync } from 'node:child_process';
-import { readFile, writeFile } from 'node:fs/promises';
+import { readdir, readFile, writeFile } from 'node:fs/promises';
 
 const folder = process.argv[2] ?? 'dist-web';
 execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], { stdio: 'inherit' });
@@ -14,3 +14,10 @@ const postponed = html.replace(
 );
 if (postponed === html) throw new Error(`${page} asks for no shared code: look how the bundler names it now`);
 await writeFile(page, postponed);
+
+// Chromium then compiles them beside the start, as they arrive, and keeps the result. Otherwise it compiles each function
+// at its first call: on cheap phones the first menu took half as long again. Other browsers see a comment.
+const code = `${folder}/_expo/static/js/web`;
+for (const file of await readdir(code)) {
+  await writeFile(`${code}/${file}`, `//# allFunctionsCalledOnLoad\n${await readFile(`${code}/${file}`, 'utf8')}`);
+}
