@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
+import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
 import { listenForBackKey } from '@/platform/backKey';
 import { followBrowserHistory } from '@/platform/browser/browserHistory';
 import { keepLayoutWhenCovered } from '@/platform/browser/coveredScreens';
@@ -24,6 +25,7 @@ import { startLoadingFonts } from './useLoadFonts';
 
 setRootBackground('#ffffff');
 keepLayoutWhenCovered();
+speedUpRouteSearch();
 // Before the router does.
 followBrowserHistory();
 listenForBackKey();

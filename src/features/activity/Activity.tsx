@@ -12,7 +12,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { TabsView } from '@/design-system/tabs/TabsView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { oneOfOrFirst } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -46,7 +46,7 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   };
   useScrollToTop(useRef({ scrollToTop }));
 
-  const isInFront = useIsScreenInFront();
+  const whileInFront = useWhileInFront();
   // Nobody writes about the wines of an empty cellar. The screen is drawn ahead: bottles may come before it is looked at.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
   const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
@@ -54,8 +54,10 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   useEffect(() => {
     if (!areBottlesKnown || hasChosen.current) return;
     setTab(hasBottles ? initialTab : FOLLOWING);
-    hasChosen.current = isInFront;
-  }, [areBottlesKnown, hasBottles, initialTab, isInFront]);
+    return whileInFront(() => {
+      hasChosen.current = true;
+    });
+  }, [areBottlesKnown, hasBottles, initialTab, whileInFront]);
 
   const choose = (id: FeedTab) => {
     hasChosen.current = true;
@@ -78,7 +80,7 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
           {
             id: FOLLOWING,
             title: formatMessage(messages.following),
-            renderTab: () => <FollowingActivityFeed isSelected={isInFront && tab === FOLLOWING} ref={following} />,
+            renderTab: () => <FollowingActivityFeed isSelected={tab === FOLLOWING} ref={following} />,
           },
         ]}
       />

@@ -4,11 +4,12 @@ import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { selectForYouData } from '@/store/activity/activitiesSlice';
 import { getForYouFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectBottlesStatus, selectCellarSummary } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
+import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 import { AddBottlesButton } from '@/widgets/quickActions/AddBottlesButton';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
@@ -39,14 +40,18 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
   // How far to look back depends on the bottles, which may still be on their way.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
   // The screen is drawn ahead, also for members who never look at it.
-  const isInFront = useIsScreenInFront();
+  const whileInFront = useWhileInFront();
   const hasBegun = useRef(false);
-  const begin = useEffectEvent(() => void refresh());
-  useEffect(() => {
-    if (!isInFront || !areBottlesKnown || hasBegun.current) return;
+  const begin = useEffectEvent(() => {
+    if (hasBegun.current) return;
     hasBegun.current = true;
-    begin();
-  }, [areBottlesKnown, isInFront]);
+    void refresh();
+  });
+  // The tab shows first.
+  useEffect(
+    () => (areBottlesKnown ? whileInFront(() => afterFrame(() => begin())) : undefined),
+    [areBottlesKnown, whileInFront],
+  );
 
   return (
     <Feed

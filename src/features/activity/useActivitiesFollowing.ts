@@ -7,10 +7,12 @@ import {
   selectFollowingFetchStatus,
   selectTotalFollowingData,
 } from '@/store/activity/activitiesSlice';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { fetchActivitiesFollowingThunk } from '@/store/activity/activityThunks';
 import { getFollowingFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectMyFollowingCount } from '@/store/members/connectionSelectors';
 import { useAppDispatch, useAppSelector } from '@/store/store';
+import { afterFrame } from '@/utils/afterFrame';
 
 import { useFeedWindows } from './useFeedWindows';
 
@@ -32,12 +34,16 @@ export function useActivitiesFollowing(isSelected: boolean) {
 
   const hasBegun = useRef(false);
   const begin = useEffectEvent(() => {
+    if (hasBegun.current) return;
     hasBegun.current = true;
     void fetchFirstActivities();
   });
-  useEffect(() => {
-    if (isSelected && !itemCount && !hasBegun.current) begin();
-  }, [isSelected, itemCount]);
+  const whileInFront = useWhileInFront();
+  // The tab shows first.
+  useEffect(
+    () => (isSelected && !itemCount ? whileInFront(() => afterFrame(() => begin())) : undefined),
+    [isSelected, itemCount, whileInFront],
+  );
 
   const lastFollowedCount = useRef(followedCount);
   const adapt = useEffectEvent(() => {

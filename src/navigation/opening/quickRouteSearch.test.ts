@@ -1,0 +1,38 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { getStateFromPath } from 'expo-router/build/fork/getStateFromPath';
+import { getReactNavigationConfig } from 'expo-router/build/getReactNavigationConfig';
+import { getRoutes } from 'expo-router/build/getRoutes';
+
+import { ROUTES } from '@/constants/routes';
+
+import { narrowRoutes } from './quickRouteSearch';
+
+const files = readdirSync(join(__dirname, '../../app'), { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file))
+  .map((file) => `./${file.replaceAll('\\', '/')}`);
+const readFile = Object.assign(() => ({ default: () => null }), {
+  keys: () => files,
+  resolve: (file: string) => file,
+  id: 'app',
+});
+const app = getReactNavigationConfig(getRoutes(readFile as never, { ignoreEntryPoints: true })!, true);
+
+const addresses = [
+  ...Object.values(ROUTES).map((name) => `/${name}?wineId=7&text=a%2Fb#end`),
+  ...['/', '', '/wine', '/wine/', '/wine/unknown', '/nowhere/at/all', '/(tabs)/(search)/search', '/home/../search'],
+  ...['/wine.asp?iWine=7', '/m/wines/7', '/m', '/forward/bottles/add/7', '/forward/search/a%20b', '/HOME', '//wine'],
+];
+const places = [[], ['(authed)', '(content)', '(tabs)', '(profile)', 'profile', 'my']];
+
+it('leads to the same screens as all routes, from wherever the member is', () => {
+  for (const address of addresses) {
+    const routes = { ...app, screens: narrowRoutes(app.screens as never, address) };
+    for (const place of places) {
+      expect([address, getStateFromPath(address, routes as never, place)]).toEqual([
+        address,
+        getStateFromPath(address, app as never, place),
+      ]);
+    }
+  }
+});
