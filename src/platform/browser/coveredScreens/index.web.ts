@@ -3,9 +3,19 @@ import type { KeepLayoutWhenCovered } from './types';
 /**
  * The router's stacks take a covered screen out of the layout, where a long list finds all of its rows without height;
  * those that draw their own cards do so with what is around the card. Its tabs leave one in sight of the keyboard.
+ *
+ * One that is covered keeps its drawing as it was, and what changes in it is worked out when it shows again. Made
+ * invisible, it would be gone through element by element just when the member waits for the next screen. One that is drawn
+ * ahead stands behind those that show: it has yet to be measured.
  */
 const STYLE = `
   [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
+  @supports (content-visibility: hidden) {
+    [aria-hidden='true'][style*='display: none']:has(~ [style*='display: flex']) {
+      content-visibility: hidden;
+      visibility: inherit;
+    }
+  }
   [style*='display: none']:has(> [aria-hidden='true'][style*='visibility:']) { display: flex !important; }
   [style*='display: none'] > [aria-hidden='true'][style*='visibility:'] { visibility: hidden !important; }
   [style*='z-index: -1'] > [aria-hidden='true'] { visibility: hidden; }

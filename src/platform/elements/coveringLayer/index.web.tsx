@@ -11,10 +11,31 @@ export const setInert: SetInert = (part, isInert) => {
   if (part) (part as unknown as HTMLElement).inert = isInert;
 };
 
+/** For a sheet to slide in. */
+const SLIDE_MS = 300;
+
+/**
+ * Closes parts off, and gives the function that opens them. Browsers go through all of their elements for it: cheap phones
+ * would show what covers them that much later. The focus is there already.
+ */
+function closeOff(findParts: () => HTMLElement[]) {
+  let parts: HTMLElement[] = [];
+  const timer = setTimeout(() => {
+    parts = findParts();
+    for (const part of parts) part.inert = true;
+  }, SLIDE_MS);
+  return () => {
+    clearTimeout(timer);
+    for (const part of parts) part.inert = false;
+  };
+}
+
 /** A part of the app below a layer or out of sight: neither the keyboard nor a screen reader gets there meanwhile. */
-export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
-  <View {...rest} ref={(part) => setInert(part, isCovered)} style={style} />
-);
+export function CoveredPart({ isCovered, style = styles.part, ...rest }: CoveredPartProps) {
+  const part = useRef<View>(null);
+  useEffect(() => (isCovered ? closeOff(() => [part.current as unknown as HTMLElement]) : undefined), [isCovered]);
+  return <View {...rest} ref={part} style={style} />;
+}
 
 /** Everything behind the layer that can still be focused. */
 function getPartsBelow(layer: HTMLElement) {
@@ -39,8 +60,7 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
-    const partsBelow = getPartsBelow(element);
-    for (const part of partsBelow) part.inert = true;
+    const openBelow = closeOff(() => getPartsBelow(element));
     // The kit's backdrop is a button, also where a tap on it does nothing.
     for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
     // A field of the layer may have taken the focus already.
@@ -49,7 +69,7 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
     document.addEventListener('keydown', leaveByKey, true);
     return () => {
       document.removeEventListener('keydown', leaveByKey, true);
-      for (const part of partsBelow) part.inert = false;
+      openBelow();
       // After the covered part can be focused again.
       setTimeout(returnFocus);
     };
