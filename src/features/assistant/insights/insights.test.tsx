@@ -13,7 +13,6 @@ import { appStore } from '@/store/testing/appStore';
 
 import { InsightsScreen } from './InsightsScreen';
 
-
 const press = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('button', { name }));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
