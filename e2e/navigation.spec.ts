@@ -89,6 +89,19 @@ test('a press does nothing on a screen that another one has covered before its e
   expect(page.url()).toBe(address);
 });
 
+test('a press does nothing beneath a sheet that has opened before its end', async ({ page }) => {
+  await page.goto('/scope');
+  const wine = page.getByTestId(/^collection-wine-\d+$/).nth(1);
+  await wine.hover({ position: { x: 200, y: 20 } });
+  await page.mouse.down();
+  // From the keyboard, say.
+  await page.getByText('Sort', { exact: true }).evaluate((sort: HTMLElement) => sort.click());
+  await page.getByRole('dialog').waitFor();
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).pathname).toBe('/scope');
+});
+
 test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
   await page.goto('/home');
   // In the inbox, the button for its settings takes the same place.

@@ -1,10 +1,14 @@
+import { isShown } from '../isShown';
 import type { FollowMovedPresses } from './types';
 
 /** Further away, the member has slid off to take the press back. */
 const STEADY_DISTANCE = 10;
 
-const isCovered = (element: Element) =>
-  !element.checkVisibility({ visibilityProperty: true }) || !!element.closest('[inert]');
+function isCovered(element: Element, { clientX, clientY }: MouseEvent) {
+  // What lies below a sheet or a dialog is closed off only once that has opened.
+  const layer = document.elementFromPoint(clientX, clientY)?.closest('[data-covering-layer]');
+  return !isShown(element) || !!element.closest('[inert]') || (!!layer && !layer.contains(element));
+}
 
 /**
  * When a list or a screen moves during a press, a browser gives the click to what lies there at its end: to the wrong
@@ -29,7 +33,7 @@ export const followMovedPresses: FollowMovedPresses = () => {
     event.stopImmediatePropagation();
     event.preventDefault();
     // A dialog or another screen has come between: the press was for neither of them.
-    if (!isCovered(target)) target.dispatchEvent(new MouseEvent('click', event));
+    if (!isCovered(target, event)) target.dispatchEvent(new MouseEvent('click', event));
   };
   // Before any control gets it.
   window.addEventListener('pointerdown', begin, true);

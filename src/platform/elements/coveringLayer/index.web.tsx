@@ -60,7 +60,12 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
-    const openBelow = closeOff(() => getPartsBelow(element));
+    // Until then the layer itself holds back presses: a sheet's backdrop is not yet there.
+    element.style.setProperty('pointer-events', 'auto', 'important');
+    const openBelow = closeOff(() => {
+      element.style.removeProperty('pointer-events');
+      return getPartsBelow(element);
+    });
     // The kit's backdrop is a button, also where a tap on it does nothing.
     for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
     // A field of the layer may have taken the focus already.

@@ -1,5 +1,7 @@
 import { minBy } from 'es-toolkit/array/minBy';
 
+import { isShown } from '../../browser/isShown';
+
 /** The router's screens, and whatever lies over them. */
 const PLACES = '[data-covering-layer], [style*="display: flex"]';
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
@@ -9,7 +11,7 @@ const getPlace = (element: Element) => element.closest(PLACES);
 /** What had the keyboard's focus last in each place, the latest first. */
 let lastFocused: Element[] = [];
 
-const isVisible = (element: Element) => element.checkVisibility() && !element.closest('[aria-hidden="true"], [inert]');
+const isVisible = (element: Element) => isShown(element) && !element.closest('[aria-hidden="true"], [inert]');
 
 /** Takes the focus when the element that had it is gone: the first field of a screen that has opened meanwhile. */
 const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
@@ -24,7 +26,7 @@ export function returnFocus() {
 type Spot = { place: Element; x: number; y: number };
 
 function findNearest({ place, x, y }: Spot) {
-  const controls = [...place.querySelectorAll(CONTROLS)].filter((control) => control.checkVisibility());
+  const controls = [...place.querySelectorAll(CONTROLS)].filter(isShown);
   return minBy(controls, (control) => {
     const { top, right, bottom, left } = control.getBoundingClientRect();
     return Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom));
