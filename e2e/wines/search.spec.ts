@@ -62,6 +62,8 @@ test('opens a bottle that the collection was searched for once the member is bac
   await expect(page).toHaveURL(/home$/);
   await page.getByTestId(testSearchTab).click();
   await page.waitForURL('**/wine/detailsRedesign?wineId=112015');
+  await page.goBack();
+  await page.waitForURL('**/search?*');
 });
 
 test('takes what the member types while no suggestions come, and searches for it', async ({ page }) => {

@@ -151,6 +151,7 @@ it('opens the bottle whose number was typed once the member is back in the searc
   expect(openRoute).not.toHaveBeenCalled();
   isInFront = true;
   act(() => listeners.focus?.());
+  await wait();
   expect(openRoute.mock.calls).toEqual([['wine/detailsRedesign', { wineId: '7' }]]);
 });
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { nextTurn } from '../opening/nextTurn';
 import { useReadIsInFront } from './useReadIsInFront';
 import { useWhileInFront } from './useWhileInFront';
 
@@ -23,15 +24,18 @@ export function useOnceInFront() {
     };
   }, []);
 
-  useEffect(
-    () =>
-      whileInFront(() => {
-        if (!step || step === lastStep.current) return;
-        lastStep.current = step;
-        step.run();
-      }),
-    [step, whileInFront],
-  );
+  useEffect(() => {
+    let hasReturned = false;
+    const stop = whileInFront(() => {
+      if (!step || step === lastStep.current) return;
+      lastStep.current = step;
+      // The return is a step of its own in the browser's history: a screen that opened with it would take its place.
+      if (hasReturned) nextTurn(step.run);
+      else step.run();
+    });
+    hasReturned = true;
+    return stop;
+  }, [step, whileInFront]);
 
   return (run: () => void, runElsewhere?: () => void) => {
     setStep({ run });
