@@ -419,7 +419,7 @@ async function measureChanges(site: Site): Promise<Measures> {
   await page.waitForTimeout(PAUSE_MS);
 
   const consumptions: number[] = [];
-  for (const bottle of bottles.slice(0, 3)) {
+  for (const bottle of bottles.slice(0, ROUNDS.length)) {
     await page.goto(`${site.address}/bottles/consumeBottles?wineId=${I_WINE}&iBottles=${bottle}`);
     await page.evaluate((name) => probe.waitForSight(name), testConsumeBottlesSubmitButton);
     await page.waitForTimeout(PAUSE_MS);
