@@ -124,6 +124,17 @@ test('the keyboard opens a card or a link in it, neither of them ever behind a b
   await page.waitForURL('**/wine/**');
 });
 
+test('the keyboard stays in a menu from the moment in which it opens', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const menu = page.getByRole('button', { name: 'open wine card action menu' }).first();
+  await menu.press('Enter');
+  for (let stop = 0; stop < 3; stop++) await page.keyboard.press('Shift+Tab');
+  await expect(page.locator('[data-covering-layer]:focus-within')).toBeAttached();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('[data-covering-layer]')).toHaveCount(0);
+});
+
 test('the focus passes to what takes the place of a control that vanishes with its press', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/social');

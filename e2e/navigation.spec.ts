@@ -140,6 +140,18 @@ test('a list stands where it was when the page above it has gone', async ({ page
   await expect(page.getByTestId('collection-tab')).toBeInViewport({ ratio: 1 });
 });
 
+test('a list adapts to a tablet that is turned while another page covers it', async ({ page }) => {
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await page.goto('/scope');
+  await openWine(page);
+  await page.waitForURL(atPath('/wine/detailsRedesign'));
+  // Covered screens are left alone only some time after the start.
+  await expect(page.locator('html')).not.toHaveAttribute('data-measuring');
+  await page.setViewportSize({ width: 768, height: 1024 });
+  const card = page.getByTestId(/^collection-wine-\d+$/).first();
+  await expect.poll(() => card.evaluate((element) => element.getBoundingClientRect().right)).toBeLessThan(768);
+});
+
 test('a text in an address arrives as it was sent, also when the page is loaded again', async ({ page }) => {
   const text = '50%20 %22 "Ö" & #1+1 🍷';
   await page.goto(`/scope?queryParam=${encodeURIComponent(text)}`);

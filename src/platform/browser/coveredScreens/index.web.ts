@@ -11,7 +11,7 @@ import type { KeepLayoutWhenCovered } from './types';
 const STYLE = `
   [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
   @supports (content-visibility: hidden) {
-    [aria-hidden='true'][style*='display: none']:has(~ [style*='display: flex']) {
+    :root:not([data-measuring]) [aria-hidden='true'][style*='display: none']:has(~ [style*='display: flex']) {
       content-visibility: hidden;
       visibility: inherit;
     }
@@ -21,8 +21,33 @@ const STYLE = `
   [style*='z-index: -1'] > [aria-hidden='true'] { visibility: hidden; }
 `;
 
+/** For the screens beneath the one with which the app starts: they have never shown. */
+const START_MS = 5000;
+const RESIZED_MS = 500;
+
+/** Lets covered screens measure themselves: otherwise they would show for a frame without it, or in the width of before. */
+function letMeasure() {
+  const { dataset } = document.documentElement;
+  let rest: ReturnType<typeof setTimeout>;
+  const measure = (duration: number) => {
+    dataset.measuring = '';
+    clearTimeout(rest);
+    rest = setTimeout(() => delete dataset.measuring, duration);
+  };
+  measure(START_MS);
+
+  let width = window.innerWidth;
+  window.addEventListener('resize', () => {
+    // Keyboards take away height only, while the member waits for them.
+    if (window.innerWidth === width) return;
+    width = window.innerWidth;
+    measure(RESIZED_MS);
+  });
+}
+
 export const keepLayoutWhenCovered: KeepLayoutWhenCovered = () => {
   const style = document.createElement('style');
   style.textContent = STYLE;
   document.head.append(style);
+  letMeasure();
 };

@@ -16,13 +16,14 @@ const SLIDE_MS = 300;
 
 /**
  * Closes parts off, and gives the function that opens them. Browsers go through all of their elements for it: cheap phones
- * would show what covers them that much later. The focus is there already.
+ * would show what covers them that much later. The focus has left them already.
  */
-function closeOff(findParts: () => HTMLElement[]) {
+function closeOff(findParts: () => HTMLElement[], onClosed?: () => void) {
   let parts: HTMLElement[] = [];
   const timer = setTimeout(() => {
     parts = findParts();
     for (const part of parts) part.inert = true;
+    onClosed?.();
   }, SLIDE_MS);
   return () => {
     clearTimeout(timer);
@@ -60,16 +61,22 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
 
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
-    // Until then the layer itself holds back presses: a sheet's backdrop is not yet there.
+    const takeFocus = () => element.focus({ preventScroll: true });
+    // Until the parts below are closed off, the layer itself holds back presses: a sheet's backdrop is not yet there.
     element.style.setProperty('pointer-events', 'auto', 'important');
-    const openBelow = closeOff(() => {
-      element.style.removeProperty('pointer-events');
-      return getPartsBelow(element);
-    });
+    const openBelow = closeOff(
+      () => getPartsBelow(element),
+      () => {
+        element.style.removeProperty('pointer-events');
+        const focused = document.activeElement;
+        // Quick keys took it back there meanwhile.
+        if (focused === document.body || focused?.closest('[inert]')) takeFocus();
+      },
+    );
     // The kit's backdrop is a button, also where a tap on it does nothing.
     for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
     // A field of the layer may have taken the focus already.
-    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+    if (!element.contains(document.activeElement)) takeFocus();
     // Inputs keep their keys to themselves, so this listens before them.
     document.addEventListener('keydown', leaveByKey, true);
     return () => {
