@@ -52,6 +52,8 @@ export function narrowRoutes(routes: Routes, address: string): Routes {
  * than many a screen. It gets only those that can be meant.
  */
 export function speedUpRouteSearch() {
+  // Served from a folder, addresses begin with it: the router alone takes that off.
+  if (process.env.EXPO_BASE_URL) return;
   Object.assign(addresses, {
     getStateFromPath: (path: Request[0], options: Request[1], segments: Request[2]) =>
       getStateFromPath(
