@@ -6,6 +6,7 @@ import { provideSession } from '@/api/client/apiClient';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
+import { MISTYPED_DATE } from '@/design-system/dates/typedDay';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { setLocale } from '@/store/preferences/preferencesSlice';
@@ -45,7 +46,7 @@ function useSampleForm(changedValues: Partial<Values>) {
   const rules = useBottleRules();
   const schema = z
     .object({ quantity: rules.quantity, bottleCostAndCurrency: rules.amount(defaultValues.bottleCostAndCurrency) })
-    .and(z.object({ purchaseDate: z.any(), deliveryDate: z.any() }).superRefine(rules.dates));
+    .and(z.object({ purchaseDate: rules.date, deliveryDate: rules.date }).superRefine(rules.dates));
   const form = useBottleForm<Values>({ defaultValues: { ...defaultValues, ...changedValues }, schema });
   const { control } = form;
   const fields = {
@@ -117,6 +118,12 @@ it.each([
   const { change, getError } = openForm();
   await change('bottleCostAndCurrency', { cost });
   expect(getError('bottleCostAndCurrency')).toEqual(error);
+});
+
+it('refuses a date that is none, and leaves it to its field to say so', async () => {
+  const { change, getError, getForm } = openForm();
+  await change('deliveryDate', MISTYPED_DATE);
+  expect([getError('deliveryDate'), getForm().form.keepsRules]).toEqual(['', false]);
 });
 
 it('wants at least one bottle', async () => {

@@ -27,8 +27,8 @@ export function useBottleRules() {
   const { formatMessage, formatNumber } = useIntl();
   const locale = useAppSelector(selectLocale);
 
-  /** The field says itself what is wrong with a text. */
-  const date = z.custom<FormDate>().refine((value) => !isMistypedDate(value));
+  /** The field says itself what is wrong with a text: this error still stands for a moment when that is corrected. */
+  const date = z.custom<FormDate>().refine((value) => !isMistypedDate(value), { error: '' });
 
   return {
     date,
