@@ -102,6 +102,25 @@ test('a press does nothing beneath a sheet that has opened before its end', asyn
   expect(new URL(page.url()).pathname).toBe('/scope');
 });
 
+for (const [way, distance] of [
+  ['drags its sheet', 50],
+  ['slides off', -100],
+] as const) {
+  test(`a choice is not pressed when the mouse ${way}`, async ({ page }) => {
+    await page.goto('/scope');
+    await page.getByRole('button', { name: 'open wine card action menu' }).first().click();
+    const choice = page.getByRole('dialog').getByRole('button').last();
+    await choice.hover();
+    const { x, y } = (await choice.boundingBox())!;
+    await page.mouse.down();
+    await page.mouse.move(x + 100, y + 30 + distance, { steps: 5 });
+    await page.mouse.up();
+    // The sheet would take a moment to close.
+    await page.waitForTimeout(500);
+    await expect(choice).toBeVisible();
+  });
+}
+
 test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
   await page.goto('/home');
   // In the inbox, the button for its settings takes the same place.
