@@ -16,6 +16,7 @@ const wine = { iWine: 5, Wine: 'Quill' };
 it.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['a feed in a record', getFeed, { a: null, b: ada }, [['Ada', ['Purchase Quill']]]],
   ['an empty feed', getFeed, null, []],
+  ['a feed of members who did nothing', getFeed, { a: null, b: null }, []],
   [
     'a record for the kind of an action, a number for the name of a wine',
     getFeed,

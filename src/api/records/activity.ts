@@ -1,17 +1,5 @@
 import type { ActivityPost } from '@/constants/activity';
-import {
-  flag,
-  id,
-  needed,
-  number,
-  or,
-  record,
-  rows,
-  text,
-  values,
-  type Read,
-  type Reader,
-} from '@/utils/answers/reading';
+import { flag, id, needed, number, or, record, rows, text, type Read, type Reader } from '@/utils/answers/reading';
 
 import { vintage, wineParts } from './identity';
 
@@ -47,7 +35,8 @@ const actingMember = record({
 });
 export type ActingMember = Read<typeof actingMember>;
 
-const readMembers = values(actingMember);
+const readMembers = rows(actingMember);
 
-/** A list, or a record of which only the values count. */
-export const actingMembers = (answer: unknown) => readMembers(answer ?? []);
+/** A list, or a record of which only the values count. Those who did nothing may be `null`. */
+export const actingMembers = (answer: unknown) =>
+  readMembers(typeof answer === 'object' ? Object.values(answer ?? []).filter((member) => member !== null) : answer);
