@@ -121,6 +121,18 @@ for (const [way, distance] of [
   });
 }
 
+test('the way back leads out of a dialog first, then from the screen below', async ({ page }) => {
+  await page.goto('/home');
+  await page.getByRole('button', { name: 'Print Wine List' }).click();
+  const dialog = page.getByRole('alert');
+  await dialog.waitFor();
+  await page.goBack();
+  await expect(dialog).toBeHidden();
+  expect(new URL(page.url()).pathname).toBe('/printableWineList');
+  await page.goBack();
+  await page.waitForURL(atPath('/home'));
+});
+
 test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
   await page.goto('/home');
   // In the inbox, the button for its settings takes the same place.
