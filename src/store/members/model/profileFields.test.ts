@@ -13,5 +13,5 @@ it.each([
 it('leaves out what a member never filled', () => {
   expect(getBiographyValue('Your bio here')).toBe('');
   expect(getLocationValue('Your current city or town', 'Alsace', null)).toBe('Alsace');
-  expect(getLocationValue('Colmar', '', 'France')).toBe('Colmar, France');
+  expect(getLocationValue('Colmar ', ' ', 'France')).toBe('Colmar, France');
 });

@@ -35,5 +35,9 @@ export const getCityValue = without('Your current city');
 export const getProvinceValue = without('Your current province');
 export const getCountryValue = without('Your current country');
 
+/** Phones' keyboards leave a space behind each word that they complete. */
 export const getLocationValue = (city?: string | null, province?: string | null, country?: string | null) =>
-  [getCityValue(city), getProvinceValue(province), getCountryValue(country)].filter(Boolean).join(', ');
+  [getCityValue(city), getProvinceValue(province), getCountryValue(country)]
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .join(', ');
