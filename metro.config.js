@@ -1,6 +1,8 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { FIRST_OWN_MODULE } = require('./scripts/moduleNumbers');
+
 const config = getDefaultConfig(__dirname);
 
 // Without this the web build keeps the configuration of an earlier build.
@@ -29,5 +31,22 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const isShared = name === 'axios';
   return context.resolveRequest(isShared ? { ...context, isESMImport: false } : context, name, platform);
 };
+
+// Packages have numbers of their own, whatever the app's code loads first: so their file stays the same (`npm run build`).
+// `expo-constants` holds the app's configuration.
+const numbers = { package: new Map(), own: new Map() };
+const kindOf = (path) => (/[/\\]node_modules[/\\](?!expo-constants)/.test(path) ? 'package' : 'own');
+const numberOf = (path) => {
+  const kind = kindOf(path);
+  const known = numbers[kind];
+  if (!known.has(path)) known.set(path, known.size + (kind === 'own' ? FIRST_OWN_MODULE : 0));
+  return known.get(path);
+};
+config.serializer.createModuleIdFactory = () => numberOf;
+config.serializer.experimentalSerializerHook = ({ dependencies }) =>
+  [...dependencies.keys()]
+    .filter((path) => kindOf(path) === 'package')
+    .sort()
+    .forEach(numberOf);
 
 module.exports = config;

@@ -111,14 +111,23 @@ const timeStart = (site: Site, path: string, sight: string, prepare?: (page: Pag
     return milliseconds;
   });
 
-async function forgetFiles(page: Page) {
+/** An update changes the files of the app's own code. Its packages, fonts and pictures stay known to the browser. */
+async function forgetOwnFiles(page: Page, { address }: Site) {
+  await page.goto(address);
+  await settle(page);
+  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
   const session = await page.context().newCDPSession(page);
   await session.send('Network.clearBrowserCache');
+  await page.goto(`${address}/favicon.ico`);
+  await page.evaluate(
+    (kept) => Promise.all(kept.map(async (file) => (await fetch(file)).blob())),
+    files.filter((file) => /\/(packages-|assets\/)/.test(file)),
+  );
 }
 
 const measureStart = async (site: Site): Promise<Measures> => ({
   'start, home tab': await timeStart(site, '/', COUNTS),
-  'start, home tab, after an update': await timeStart(site, '/', COUNTS, forgetFiles),
+  'start, home tab, after an update': await timeStart(site, '/', COUNTS, (page) => forgetOwnFiles(page, site)),
   'start, list of wines': await timeStart(site, '/scope', CARD),
 });
 
@@ -438,7 +447,7 @@ const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 50_000, up
 /** The line decides, which is the same each time: once is enough. */
 async function measureUpdate(site: Site): Promise<Measures> {
   const page = await openWindow(site);
-  await forgetFiles(page);
+  await forgetOwnFiles(page, site);
   const session = await page.context().newCDPSession(page);
   await session.send('Network.emulateNetworkConditions', SLOW_LINE);
   await page.goto(site.address, { waitUntil: 'commit' });
