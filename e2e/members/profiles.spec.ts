@@ -1,6 +1,6 @@
 import type { UserProfile } from '../../src/api/records/member';
 import type { MyProfile } from '../../src/api/records/profile';
-import { testConfirmButton } from '../../src/constants/testIds';
+import { testConfirmButton, testHomeTab, testProfileTab } from '../../src/constants/testIds';
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
@@ -27,6 +27,30 @@ test('edits the texts and the photo of the own profile', async ({ page, signIn, 
   const saved = await readService<MyProfile>('/my/profile');
   expect(saved).toMatchObject({ City: 'Porto', Country: 'Portugal', FavoriteRegion: 'Mosel', ProfilePhotoUrl: null });
   expect(saved).not.toHaveProperty('Province');
+});
+
+test('goes back past a form that was saved while the member was elsewhere', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/landing');
+  await page.getByTestId(testProfileTab).click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await page.getByLabel('City input').fill('Porto');
+  let answer = () => {};
+  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/my/profile', async (route) => {
+    if (route.request().method() === 'PUT') await isDue;
+    await route.continue();
+  });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByTestId(testHomeTab).click();
+  await page.waitForURL('**/home');
+  answer();
+  await expectMessage(page, 'Successfully updated profile!');
+
+  await page.getByTestId(testProfileTab).click();
+  await page.waitForURL('**/profile/my');
+  await page.goBack();
+  await page.waitForURL('**/landing');
 });
 
 test('follows a member from their profile, and looks into their cellar', async ({ page, signIn, readService }) => {
