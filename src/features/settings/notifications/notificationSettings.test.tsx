@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
+import { act, screen } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
@@ -109,4 +109,17 @@ it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s 
   expect(getMessages()).toEqual([]);
   await press('Try Again');
   expect(screen.queryByText('Try Again')).toBeNull();
+});
+
+it('says nothing of switches that were not read again to whoever has just left them', async () => {
+  await open('/notificationSettings');
+  await press('Wine Data and Insights');
+  const answers: ((answer: Answer) => void)[] = [];
+  answerRequests(() => new Promise((resolve) => void answers.push(resolve)));
+  await act(async () => router.back());
+  await act(async () => {
+    router.push(ACCOUNT);
+    answers[0]!({ status: 500 });
+  });
+  expect(getMessages()).toEqual([]);
 });

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { holdSession } from '@/api/client/apiClient';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
+import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -44,28 +45,22 @@ async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
 export function useNotificationSettings() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
-  const isInFront = useIsScreenInFront();
+  const whileInFront = useWhileInFront();
+  const readIsInFront = useReadIsInFront();
   const [notificationSettings, setNotificationSettings] = useState<HeldSettings>();
   const [hasFailed, setHasFailed] = useState(false);
-  const isShown = useRef(false);
 
   const fetchSettings = () =>
     fetchCurrentSettings().then((settings) => {
       setHasFailed(!settings);
       if (settings) setNotificationSettings(settings);
       // Without any the page itself says so.
-      else if (isShown.current && notificationSettings)
+      else if (readIsInFront() && notificationSettings)
         sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) });
     });
 
   const fetchInFront = useEffectEvent(() => void fetchSettings());
-  useEffect(() => {
-    isShown.current = isInFront;
-    if (isInFront) fetchInFront();
-    return () => {
-      isShown.current = false;
-    };
-  }, [isInFront]);
+  useEffect(() => whileInFront(() => fetchInFront()), [whileInFront]);
 
   const retry = () => {
     setHasFailed(false);
