@@ -65,6 +65,21 @@ for (const [what, next] of [
   });
 }
 
+test('has what the service took, though its answer was lost, when the form opens again', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile/settings');
+  const open = () => page.getByRole('button', { name: 'Account Details' }).click();
+  const name = page.getByLabel('First and Last Name input');
+  await open();
+  await name.fill('Hollis V');
+  await loseAnswer(page, '**/my/profile');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expectMessage(page, 'There was an error saving.');
+  await page.goBack();
+  await open();
+  await expect(name).toHaveValue('Hollis V');
+});
+
 test('gives the former name back when the form was left before the answer was lost', async ({
   page,
   signIn,

@@ -9,7 +9,7 @@ import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { friendUserThunk } from '@/store/members/connectionThunks';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
@@ -21,6 +21,7 @@ import { useLostLists } from './useLostLists';
 import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
 import { useUnclearConnections } from './useUnclearConnections';
+import { useUnclearSettings } from './useUnclearSettings';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -310,5 +311,17 @@ it.each([
   await store.dispatch(friendUserThunk({ userId: 8 }));
   await settle();
   expect(requests().slice(1)).toEqual(expected);
+  unmount();
+});
+
+it('asks for the profile when settings may have been taken without an answer', async () => {
+  await signIn();
+  const { unmount } = renderHook(useUnclearSettings);
+  for (const answer of [{ status: 400 }, {}]) {
+    sent = answerRequests(({ request }) => (request.startsWith('put') ? answer : profileAnswer));
+    await store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
+    await settle();
+    expect(countProfiles()).toBe('status' in answer ? 0 : 1);
+  }
   unmount();
 });

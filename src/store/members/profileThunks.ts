@@ -51,3 +51,10 @@ export const updateBetaFeaturesThunk = createAppThunk(
   },
   { changes: ['members'] },
 );
+
+/** All by which the member changes settings that their profile holds. */
+export const settingsChangeThunks = [
+  updatePrivacySettingsThunk,
+  updateDisplaySettingsThunk,
+  updateBetaFeaturesThunk,
+] as const;

@@ -3,12 +3,11 @@ import { useIntl } from 'react-intl';
 import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { sortRefusals } from '@/api/client/refusals';
-import { updateMyProfile } from '@/api/profile';
 import { useSending } from '@/design-system/forms/useSending';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { noteChange } from '@/store/createAppThunk';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { sendMyProfile } from '@/store/members/sendMyProfile';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
@@ -35,11 +34,10 @@ export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
     send({
       async request() {
         const checkSession = holdSession();
-        const answer = await updateMyProfile(values);
+        const answer = await dispatch(sendMyProfile(values));
         // Somebody else may have signed in meanwhile.
         checkSession();
         if (!answer || answer.error) throw Object.assign(new Error('The profile was not taken'), { data: answer });
-        noteChange('members');
         // Should the profile fail to load again, the next save must not bring the old texts back.
         dispatch(manuallyUpdateMyProfile(toProfileTexts(values)));
         await dispatch(fetchMyProfileThunk());

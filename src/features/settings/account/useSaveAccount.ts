@@ -3,7 +3,6 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { getSessionId } from '@/api/client/apiClient';
 import { sortRefusals, USERNAME_IN_USE } from '@/api/client/refusals';
-import { updateMyProfile } from '@/api/profile';
 import { checkUsernameNotInUse } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -12,10 +11,10 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { watchPageEnd } from '@/platform/browser/pageEnd';
-import { noteChange } from '@/store/createAppThunk';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { sendMyProfile } from '@/store/members/sendMyProfile';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
@@ -89,11 +88,10 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   /** Resolves with whether the service has taken the changes. A refusal is shown. */
   const send = async (changes: AccountChanges) => {
     const session = getSessionId();
-    const answer = await updateMyProfile(changes).finally(watchPageEnd(() => true));
+    const answer = await dispatch(sendMyProfile(changes)).finally(watchPageEnd(() => true));
     // Somebody else may have signed in meanwhile.
     if (getSessionId() !== session) return false;
     if (answer && !answer.error) {
-      noteChange('members');
       draft.drop();
       // Before any sign-out: by these the app knows the member again, and keeps what they have prepared.
       dispatch(manuallyUpdateMyProfile(toProfileFields(changes)));
