@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Modal, Portal } from 'react-native-paper';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { watchBackKey } from '@/platform/backKey';
+import { useLeaveByBackKey } from '@/platform/backKey/useLeaveByBackKey';
 import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -30,16 +30,8 @@ export function DialogLayer({ onLeave, staysOnTap = !onLeave, style, children, f
   const { spacing } = useCustomTheme();
   const { height } = useWindowDimensions();
   const { bottom, top } = useSafeAreaInsets();
-  const leave = useEffectEvent(onLeave ?? stay);
-  useEffect(
-    () =>
-      // Browsers would leave the screen below.
-      watchBackKey(() => {
-        leave();
-        return true;
-      }),
-    [],
-  );
+  // Browsers would leave the screen below.
+  useLeaveByBackKey(onLeave ?? stay);
   return (
     <Portal>
       <CoveringLayer onLeave={onLeave ?? stay}>

@@ -1,7 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
-import { createContext, use, useEffect, useEffectEvent, type ReactNode } from 'react';
+import { createContext, use, type ReactNode } from 'react';
 
-import { watchBackKey } from '@/platform/backKey';
+import { useLeaveByBackKey } from '@/platform/backKey/useLeaveByBackKey';
 import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
 import { baseSheetOptions } from './baseSheetOptions';
@@ -26,16 +26,8 @@ export type ModalSheetProps = {
 
 /** A sheet over the whole app that belongs to no route. */
 export function ModalSheet({ options, leaving, onGone, onLeave, children }: ModalSheetProps) {
-  const leave = useEffectEvent(onLeave);
-  useEffect(() => {
-    if (leaving) return undefined;
-    // Browsers would leave the screen below.
-    return watchBackKey(() => {
-      leave();
-      return true;
-    });
-  }, [leaving]);
-
+  // Browsers would leave the screen below.
+  useLeaveByBackKey(leaving ? undefined : onLeave);
   return (
     <LeaveContext.Provider value={onLeave}>
       <CoveringLayer onLeave={onLeave}>

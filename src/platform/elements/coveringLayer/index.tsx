@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { watchBackKey } from '../../backKey';
+import { useLeaveByBackKey } from '../../backKey/useLeaveByBackKey';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
 /** Phones have no keyboard focus to give back. */
@@ -17,15 +16,7 @@ export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: Covered
 
 /** Something that lies over the app until the member is done with it. */
 export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
-  const leave = useEffectEvent(onLeave);
-  useEffect(
-    () =>
-      watchBackKey(() => {
-        leave();
-        return true;
-      }),
-    [],
-  );
+  useLeaveByBackKey(onLeave);
   return children;
 }
 
