@@ -133,6 +133,7 @@ test('the keyboard stays in a menu from the moment in which it opens', async ({ 
   await expect(page.locator('[data-covering-layer]:focus-within')).toBeAttached();
   await page.keyboard.press('Escape');
   await expect(page.locator('[data-covering-layer]')).toHaveCount(0);
+  await expect(menu).toBeFocused();
 });
 
 test('the focus passes to what takes the place of a control that vanishes with its press', async ({ page, signIn }) => {

@@ -141,6 +141,25 @@ test('the second of two quick presses does nothing on the screen that the first 
   expect(new URL(page.url()).pathname).toBe('/inAppMessages');
 });
 
+test('a menu that a quick choice closes leaves open what lies below', async ({ page }) => {
+  await page.goto('/scope');
+  const menu = page.getByRole('button', { name: 'open wine card action menu' }).first();
+  const isClosedOff = await menu.evaluate(async (button: HTMLElement) => {
+    button.click();
+    // It slides in for twice as long.
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    const choices = document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]');
+    [...choices].find(({ textContent }) => textContent.endsWith('View Wine Details'))!.click();
+    let isInert = false;
+    while (document.querySelector('[data-covering-layer]')) {
+      await new Promise(requestAnimationFrame);
+      isInert ||= !!button.closest('[inert]');
+    }
+    return isInert;
+  });
+  expect(isClosedOff).toBe(false);
+});
+
 test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();

@@ -30,7 +30,7 @@ export function ModalSheet({ options, leaving, onGone, onLeave, children }: Moda
   useLeaveByBackKey(leaving ? undefined : onLeave);
   return (
     <LeaveContext.Provider value={onLeave}>
-      <CoveringLayer onLeave={onLeave}>
+      <CoveringLayer isLeaving={leaving} onLeave={onLeave}>
         <Sheet
           leaving={leaving}
           onClose={onGone}

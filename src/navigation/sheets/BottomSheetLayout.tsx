@@ -51,7 +51,7 @@ class Layers extends Component<LayersProps, { layers: Layer[] }> {
           {descriptor.render()}
         </View>
       ) : (
-        <CoveringLayer key={route.key} onLeave={() => !leaving && onLeave()}>
+        <CoveringLayer isLeaving={leaving} key={route.key} onLeave={() => !leaving && onLeave()}>
           <Sheet
             options={descriptor.options}
             leaving={leaving}

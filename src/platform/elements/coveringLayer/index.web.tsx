@@ -16,17 +16,27 @@ const SLIDE_MS = 300;
 
 /**
  * Closes parts off, and gives the function that opens them. Browsers go through all of their elements for it: cheap phones
- * would show what covers them that much later. The focus has left them already.
+ * would show what covers them that much later. The focus has left them already, and only the Tab key could bring it back.
  */
 function closeOff(findParts: () => HTMLElement[], onClosed?: () => void) {
   let parts: HTMLElement[] = [];
-  const timer = setTimeout(() => {
+  const close = () => {
+    stopWaiting();
     parts = findParts();
     for (const part of parts) part.inert = true;
     onClosed?.();
-  }, SLIDE_MS);
-  return () => {
+  };
+  const closeForKey = ({ key }: KeyboardEvent) => {
+    if (key === 'Tab') close();
+  };
+  const timer = setTimeout(close, SLIDE_MS);
+  document.addEventListener('keydown', closeForKey, true);
+  const stopWaiting = () => {
     clearTimeout(timer);
+    document.removeEventListener('keydown', closeForKey, true);
+  };
+  return () => {
+    stopWaiting();
     for (const part of parts) part.inert = false;
   };
 }
@@ -50,7 +60,7 @@ function getPartsBelow(layer: HTMLElement) {
 }
 
 /** Something that lies over the app until the member is done with it. It takes the focus and gives it back. */
-export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
+export function CoveringLayer({ isLeaving = false, onLeave, children }: CoveringLayerProps) {
   const layer = useRef<View>(null);
   const [start] = useState(getLastOrder);
 
@@ -59,17 +69,21 @@ export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
     if (key === 'Escape' && isMeant && !isHeldSince(start)) onLeave();
   });
 
+  const findPartsBelow = useEffectEvent(() =>
+    isLeaving ? [] : getPartsBelow(layer.current as unknown as HTMLElement),
+  );
+
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
     const takeFocus = () => element.focus({ preventScroll: true });
     // Until the parts below are closed off, the layer itself holds back presses: a sheet's backdrop is not yet there.
     element.style.setProperty('pointer-events', 'auto', 'important');
     const openBelow = closeOff(
-      () => getPartsBelow(element),
+      () => findPartsBelow(),
       () => {
         element.style.removeProperty('pointer-events');
         const focused = document.activeElement;
-        // Quick keys took it back there meanwhile.
+        // A field of a screen that opens below took it meanwhile.
         if (focused === document.body || focused?.closest('[inert]')) takeFocus();
       },
     );

@@ -5,6 +5,8 @@ import type { View, ViewProps } from 'react-native';
 export type CoveredPartProps = Pick<ViewProps, 'onLayout' | 'style'> & { isCovered: boolean; children: ReactNode };
 
 export type CoveringLayerProps = {
+  /** It already slides away: what lies below belongs to the member again. */
+  isLeaving?: boolean;
   /** Runs when the member turns back in the system's own way. */
   onLeave: () => void;
   children: ReactNode;
