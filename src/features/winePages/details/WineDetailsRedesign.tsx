@@ -9,6 +9,7 @@ import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader'
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
@@ -33,6 +34,14 @@ const NO_CARDS: readonly WineDetailsCard[] = [];
 /** The first screenful on a phone. The cards below follow once these are drawn. */
 const CARDS_DRAWN_FIRST = 4;
 
+// Not a component: the head stays the same one when the page comes.
+const drawHeadAlone = (styles: ReturnType<typeof getStyles>) => (
+  <View style={styles.screen}>
+    <ScreenHeader hideBottomBar type={SCREEN_TYPE.SUB} />
+    <LoadingOnTop />
+  </View>
+);
+
 function WineDetails({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { bottom } = useSafeAreaInsets();
@@ -49,14 +58,7 @@ function WineDetails({ wineId }: { wineId: number }) {
   const [hasSeenLoads, setHasSeenLoads] = useState(false);
   if (contentLoading && !hasSeenLoads) setHasSeenLoads(true);
 
-  if (page.loading) {
-    return (
-      <View style={styles.screen}>
-        <ScreenHeader hideBottomBar type={SCREEN_TYPE.SUB} />
-        <LoadingOnTop />
-      </View>
-    );
-  }
+  if (page.loading) return drawHeadAlone(styles);
 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     closeButtonLabel.current?.();
@@ -146,8 +148,10 @@ const WineDetailsWithDialogs = withConfirmationModal(WineDetails);
 
 /** All about one wine. */
 export const WineDetailsRedesign = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
-  // Opened for another wine, the screen starts anew.
-  <WineDetailsWithDialogs key={wineId} wineId={wineId} />
+  <NextFrame until={drawHeadAlone(getStyles(useCustomTheme()))}>
+    {/* Opened for another wine, the screen starts anew. */}
+    <WineDetailsWithDialogs key={wineId} wineId={wineId} />
+  </NextFrame>
 ));
 
 const getStyles = themed(({ colors, spacing }) => ({
