@@ -119,7 +119,8 @@ test('shows that a screen is on its way while its file is, under the title that 
     await isWanted;
     await route.continue();
   });
-  await page.goto(`/wine/privateNote?wineId=${BRACKENFOLD}`);
+  // A file that is asked for early would hold up the page's load.
+  await page.goto(`/wine/privateNote?wineId=${BRACKENFOLD}`, { waitUntil: 'commit' });
   await expect(page.getByRole('progressbar', { name: 'loading' })).toBeVisible();
   const title = page.getByRole('heading', { name: 'My Private Note' });
   const place = await title.boundingBox();
