@@ -17,6 +17,8 @@ function List() {
   return null;
 }
 
+beforeEach(() => onReturn.mockClear());
+
 it('runs each time the member comes back, with what the screen knows then', () => {
   renderRouter({ _layout: () => <Stack />, list: List, details: () => null }, { initialUrl: '/list' });
   act(() => setCount(1));
@@ -27,4 +29,12 @@ it('runs each time the member comes back, with what the screen knows then', () =
     act(() => router.back());
   }
   expect(onReturn.mock.calls).toEqual([[2], [3]]);
+});
+
+it('runs when the member first comes to a screen that began beneath another', () => {
+  const layout = { unstable_settings: { initialRouteName: 'list' }, default: () => <Stack /> };
+  renderRouter({ _layout: layout, list: List, details: () => null }, { initialUrl: '/details' });
+  expect(onReturn).not.toHaveBeenCalled();
+  act(() => router.back());
+  expect(onReturn).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,12 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** Runs whenever the screen is shown again after another one was; not when it opens. */
+import { useReadIsInFront } from './useReadIsInFront';
+
+/** Runs whenever the screen shows after another one did, also when it began beneath that; not when it opens. */
 export function useRunOnReturnToScreen(callback: () => void) {
-  const hasLeft = useRef(false);
+  const [hasBegunInFront] = useState(useReadIsInFront());
+  const hasLeft = useRef(!hasBegunInFront);
   const latestCallback = useRef(callback);
 
   useEffect(() => {
