@@ -11,6 +11,7 @@ import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
+import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { getIsTabletDevice } from '@/platform/deviceType';
 
@@ -107,11 +108,14 @@ function FeedList<Item>({
   );
 }
 
+/** The screen is drawn ahead. What turns unseen costs browsers a drawing for each frame, whatever the member does. */
+const Loading = () => useIsScreenInFront() && <LoadingOnTop />;
+
 /** The cards of a feed, which goes on for as long as the member scrolls. */
 export function Feed<Item>(props: FeedProps<Item>) {
   const { data, isLoading, isInitiallyLoadingOrRefetching } = props;
   if (data.length || !(isLoading || isInitiallyLoadingOrRefetching)) return <FeedList {...props} />;
-  return <LoadingOnTop />;
+  return <Loading />;
 }
 
 const styles = StyleSheet.create({

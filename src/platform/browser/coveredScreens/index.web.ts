@@ -7,6 +7,9 @@ import type { KeepLayoutWhenCovered } from './types';
  * One that is covered keeps its drawing as it was, and what changes in it is worked out when it shows again. Made
  * invisible, it would be gone through element by element just when the member waits for the next screen. One that is drawn
  * ahead stands behind those that show: it has yet to be measured.
+ *
+ * No rule leads from an element's style to what it holds: with each change of a style, as in lists that scroll, the browser
+ * would work out anew all that is hidden from screen readers below that element, such as every glyph.
  */
 const STYLE = `
   [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
@@ -16,9 +19,9 @@ const STYLE = `
       visibility: inherit;
     }
   }
-  [style*='display: none']:has(> [aria-hidden='true'][style*='visibility:']) { display: flex !important; }
-  [style*='display: none'] > [aria-hidden='true'][style*='visibility:'] { visibility: hidden !important; }
-  [style*='z-index: -1'] > [aria-hidden='true'] { visibility: hidden; }
+  [style*='display: none']:has(> [aria-hidden='true'][style*='visibility:']) { display: flex !important; --card: hidden; }
+  [aria-hidden='true'][style*='visibility: visible'] { visibility: var(--card, visible) !important; }
+  [style*='z-index: -1']:has(> [aria-hidden='true']) { visibility: hidden; }
 `;
 
 /** For the screens beneath the one with which the app starts: they have never shown. */
