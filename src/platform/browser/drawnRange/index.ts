@@ -1,0 +1,3 @@
+import type { DrawRowsInSteps } from './types';
+
+export const drawRowsInSteps: DrawRowsInSteps = () => {};

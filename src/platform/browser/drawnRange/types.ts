@@ -1,0 +1,2 @@
+/** Once, before the first list: as long lists scroll, rows come and go a few at a time. */
+export type DrawRowsInSteps = () => void;
