@@ -22,19 +22,21 @@ type ReadMoreProps = {
  * give it another `key`.
  */
 export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
-  const { fontScale } = useWindowDimensions();
-  const [isMeasured, setIsMeasured] = useState(false);
+  const { fontScale, width } = useWindowDimensions();
+  const [measuredWidth, setMeasuredWidth] = useState<number>();
   const [cut, setCut] = useState<CutText>();
   const [isOpen, setIsOpen] = useState(false);
 
-  if (!cut) {
+  // In a window that has become wider or narrower the lines end elsewhere.
+  const isMeasured = measuredWidth === width;
+  if (!cut || !(isOpen || isMeasured)) {
     // Until the lines are known a long text takes no more room than it will, so that nothing below it jumps.
     const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
     const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * numberOfLines;
     const measure = measureTextLines(
       (lines) => {
         setCut(cutLines(lines, numberOfLines));
-        setIsMeasured(true);
+        setMeasuredWidth(width);
       },
       { lines: numberOfLines, height: maxHeight },
     );

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openAddress } from '@/platform/openAddress';
@@ -94,6 +94,12 @@ it('opens a long text for good', () => {
   expect(screen.queryByTestId('read-more-button')).toBeNull();
   layOut('One ', 'two ', 'three ', 'four');
   expect(screen.getByText('two...')).toBeOnTheScreen();
+
+  const window = { ...Dimensions.get('window'), width: 1024 };
+  act(() => Dimensions.set({ window, screen: window }));
+  layOut('One two ', 'three ', 'four');
+  expect(screen.getByText('three...')).toBeOnTheScreen();
+
   fireEvent.press(screen.getByTestId('read-more-button'));
   expect(onPressMore).toHaveBeenCalledTimes(1);
   expect(screen.getByText('One two three four')).toBeOnTheScreen();
