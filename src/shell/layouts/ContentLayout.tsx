@@ -1,6 +1,7 @@
 import { Stack, usePathname } from 'expo-router';
 
 import { ROUTES } from '@/constants/routes';
+import { followInFront } from '@/navigation/currentRoute/FollowInFront';
 import { opacityTransition } from '@/navigation/opacityTransition';
 
 import { closableHeader } from './headers';
@@ -21,7 +22,7 @@ const screensBeneath: Record<string, object> = {
 export function ContentLayout() {
   const [, folder = ''] = usePathname().split('/');
   return (
-    <Stack screenOptions={{ headerShown: false }}>
+    <Stack screenLayout={followInFront} screenOptions={{ headerShown: false }}>
       <Stack.Screen initialParams={screensBeneath[folder]} name="(tabs)" />
       <Stack.Screen name="bottles" options={overPages} />
       <Stack.Screen name="user" />

@@ -13,6 +13,7 @@ import {
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { consumeNotInCellarOnce } from '@/store/collection/newBottles';
 import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
+import { drawTogether } from '@/store/drawTogether';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -76,7 +77,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     const payload = getConsumeInCellarPayload(values, currency);
     const isDone = (bottles: readonly Bottle[]) =>
       bottles.length === iBottles.length && bottles.every((bottle) => isConsumedAs(bottle, payload));
-    await dispatch(consumeBottleInCellarThunk({ wineId, payload }))
+    await dispatch(drawTogether(consumeBottleInCellarThunk({ wineId, payload })))
       .unwrap()
       .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds: iBottles, isDone })))
       .catch(showWhy);
