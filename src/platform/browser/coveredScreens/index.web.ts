@@ -6,7 +6,7 @@ import type { KeepLayoutWhenCovered } from './types';
  *
  * One that is covered keeps its drawing as it was, and what changes in it is worked out when it shows again. Made
  * invisible, it would be gone through element by element just when the member waits for the next screen. One that is drawn
- * ahead stands behind those that show: it has yet to be measured.
+ * ahead, a screen behind those that show or a tab that hasn't shown, has yet to be measured.
  *
  * No rule leads from an element's style to what it holds: with each change of a style, as in lists that scroll, the browser
  * would work out anew all that is hidden from screen readers below that element, such as every glyph.
@@ -14,7 +14,8 @@ import type { KeepLayoutWhenCovered } from './types';
 const STYLE = `
   [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
   @supports (content-visibility: hidden) {
-    :root:not([data-measuring]) [aria-hidden='true'][style*='display: none']:has(~ [style*='display: flex']) {
+    :root:not([data-measuring]) [aria-hidden='true'][style*='display: none']:has(~ [style*='display: flex']),
+    :root:not([data-measuring]) [style*='z-index: -1'][data-has-shown] {
       content-visibility: hidden;
       visibility: inherit;
     }
@@ -48,9 +49,17 @@ function letMeasure() {
   });
 }
 
+/** Tells tabs that were left from those that are drawn ahead: only what has shown changes between the two. */
+function markShown() {
+  const mark = (changes: MutationRecord[]) =>
+    changes.forEach(({ target }) => target.parentElement?.setAttribute('data-has-shown', ''));
+  new MutationObserver(mark).observe(document.body, { attributeFilter: ['aria-hidden'], subtree: true });
+}
+
 export const keepLayoutWhenCovered: KeepLayoutWhenCovered = () => {
   const style = document.createElement('style');
   style.textContent = STYLE;
   document.head.append(style);
   letMeasure();
+  markShown();
 };
