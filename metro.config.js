@@ -6,7 +6,7 @@ const { FIRST_OWN_MODULE } = require('./scripts/moduleNumbers');
 const config = getDefaultConfig(__dirname);
 
 // Without this the web build keeps the configuration of an earlier build.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 config.resolver.assetExts.push('wasm');
 
@@ -43,10 +43,15 @@ const numberOf = (path) => {
   return known.get(path);
 };
 config.serializer.createModuleIdFactory = () => numberOf;
-config.serializer.experimentalSerializerHook = ({ dependencies }) =>
-  [...dependencies.keys()]
-    .filter((path) => kindOf(path) === 'package')
-    .sort()
-    .forEach(numberOf);
+config.serializer.experimentalSerializerHook = ({ dependencies }) => {
+  const packages = [...dependencies.keys()].filter((path) => kindOf(path) === 'package').sort();
+  packages.forEach(numberOf);
+  // The few files of the app that packages load stand in them by number: these have to stay the same too.
+  for (const path of packages) {
+    for (const { absolutePath } of dependencies.get(path).dependencies.values()) {
+      if (absolutePath) numberOf(absolutePath);
+    }
+  }
+};
 
 module.exports = config;
