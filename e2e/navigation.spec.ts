@@ -1,7 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { RECEIPT_BATCH } from '../service/data/imports';
-import { testCellarFiltersButton, testCollectionWinesSectionList, testFilterLinkItem } from '../src/constants/testIds';
+import {
+  testCellarFiltersButton,
+  testCollectionWinesSectionList,
+  testFilterLinkItem,
+  testSettingsButton,
+  testSignoutButton,
+} from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
 const atPath = (path: string) => (url: URL) => url.pathname === path;
@@ -131,6 +137,23 @@ test('the way back leads out of a dialog first, then from the screen below', asy
   expect(new URL(page.url()).pathname).toBe('/printableWineList');
   await page.goBack();
   await page.waitForURL(atPath('/home'));
+});
+
+test('a question stays with its screen, however far the browser goes', async ({ page }) => {
+  await page.goto('/home');
+  await openTabs(page, 'profile');
+  await page.getByTestId(testSettingsButton).click();
+  await page.getByRole('button', { name: 'Account Details' }).click();
+  await page.waitForURL(atPath('/profile/accountSettings'));
+  await page.goBack();
+  await page.getByTestId(testSignoutButton).click();
+  await page.getByRole('alert').waitFor();
+  for (const steps of [1, -2]) {
+    // As the browser does it: steps of the app itself go another way.
+    await page.evaluate((count) => History.prototype.go.call(history, count), steps);
+    await page.waitForTimeout(500);
+    expect(new URL(page.url()).pathname).toBe('/profile/settings');
+  }
 });
 
 test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {

@@ -5,11 +5,13 @@ type Watcher = { order: number; onBack: () => boolean };
 const watchers: Watcher[] = [];
 let lastOrder = 0;
 let isReturning = false;
+/** To the entry before the browser's last step: the member may have gone forward, or several entries at once. */
+let wayBack = 1;
 
 /** Within it a busy browser tells of a step that the app itself has taken; of one that leads nowhere it never does. */
 const OWN_STEP_MS = 2000;
 
-/** The browser has gone back already when it tells. It is sent forward again before the router hears of it. */
+/** The browser has gone back already when it tells. It is sent to where it was before the router hears of it. */
 export function listenForBackKey() {
   let ownStepUntil = 0;
   const go = history.go.bind(history);
@@ -17,6 +19,10 @@ export function listenForBackKey() {
     ownStepUntil = performance.now() + OWN_STEP_MS;
     go(steps);
   };
+  // Older browsers don't tell how far they went.
+  window.navigation?.addEventListener('currententrychange', ({ from }) => {
+    wayBack = from.index - (window.navigation.currentEntry?.index ?? 0);
+  });
   window.addEventListener('popstate', (event) => {
     if (!isReturning && performance.now() < ownStepUntil) {
       // The next one is the member's, however soon it comes.
@@ -26,7 +32,7 @@ export function listenForBackKey() {
     const isHeld = isReturning || watchers.at(-1)?.onBack();
     if (!isHeld) return;
     event.stopImmediatePropagation();
-    if (!isReturning) history.forward();
+    if (!isReturning) go(wayBack);
     isReturning = !isReturning;
   });
 }
