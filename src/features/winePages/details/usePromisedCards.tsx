@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { useEffect, useEffectEvent, type ReactElement } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
@@ -54,6 +54,15 @@ export function usePromisedCards(wineId: number, wine: Wine | undefined) {
   const heldCount = useAppSelector((state) => selectBottlesByWineId(state, wineId).length);
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
   useNotesOfScreen({ iWine: wineId });
+
+  // The wine is asked for until it has come. By then the connection is back.
+  const hasWine = wine !== undefined;
+  const loadAlong = useEffectEvent(() => {
+    if (bottles.hasFailed) bottles.retry();
+  });
+  useEffect(() => {
+    if (hasWine) loadAlong();
+  }, [hasWine]);
 
   const lines = wine && countPromisedLines(wine);
   const keepPlace = (
