@@ -22,6 +22,7 @@ it('keeps words and photos until the service has taken the report', async () => 
   const reportInformation = JSON.stringify({ type: 'labelImage', iWine: 5, imageType: null });
   act(() => router.push({ pathname: '/reportAnIssue', params: { reportInformation } } as never));
   await settle();
+  fireEvent.changeText(getField(), ' \n');
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
 
   fireEvent.changeText(getField(), ' Blurred');
