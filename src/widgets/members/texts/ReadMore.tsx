@@ -1,5 +1,12 @@
-import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
+import { useRef, useState } from 'react';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
 
 import { getTextStyle } from '@/design-system/text/getTextStyle';
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
@@ -22,21 +29,20 @@ type ReadMoreProps = {
  * give it another `key`.
  */
 export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
-  const { fontScale, width } = useWindowDimensions();
-  const [measuredWidth, setMeasuredWidth] = useState<number>();
+  const { fontScale } = useWindowDimensions();
+  const [isMeasured, setIsMeasured] = useState(false);
   const [cut, setCut] = useState<CutText>();
   const [isOpen, setIsOpen] = useState(false);
+  const cutWidth = useRef<number>(undefined);
 
-  // In a window that has become wider or narrower the lines end elsewhere.
-  const isMeasured = measuredWidth === width;
-  if (!cut || !(isOpen || isMeasured)) {
+  if (!cut) {
     // Until the lines are known a long text takes no more room than it will, so that nothing below it jumps.
     const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
     const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * numberOfLines;
     const measure = measureTextLines(
       (lines) => {
         setCut(cutLines(lines, numberOfLines));
-        setMeasuredWidth(width);
+        setIsMeasured(true);
       },
       { lines: numberOfLines, height: maxHeight },
     );
@@ -49,6 +55,15 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
     );
   }
 
+  /** Where there is more room or less, the lines end elsewhere. A list gives its rows their new width after the window. */
+  const cutAnew = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    cutWidth.current ??= layout.width;
+    if (isOpen || cutWidth.current === layout.width) return;
+    cutWidth.current = undefined;
+    setIsMeasured(false);
+    setCut(undefined);
+  };
+
   const open = () => {
     onPressMore?.();
     setIsOpen(true);
@@ -56,7 +71,7 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
 
   const text = isOpen ? cut.whole : cut.head;
   return (
-    <View>
+    <View key="cut" onLayout={cutAnew}>
       {!!text && (
         <BBCodeText style={textStyle} variant="bodyMedium">
           {text}

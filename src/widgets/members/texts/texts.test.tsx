@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openAddress } from '@/platform/openAddress';
@@ -95,8 +95,9 @@ it('opens a long text for good', () => {
   layOut('One ', 'two ', 'three ', 'four');
   expect(screen.getByText('two...')).toBeOnTheScreen();
 
-  const window = { ...Dimensions.get('window'), width: 1024 };
-  act(() => Dimensions.set({ window, screen: window }));
+  for (const width of [364, 650]) {
+    fireEvent(screen.getByText('two...'), 'layout', { nativeEvent: { layout: { width } } });
+  }
   layOut('One two ', 'three ', 'four');
   expect(screen.getByText('three...')).toBeOnTheScreen();
 
