@@ -68,6 +68,19 @@ test('searches, filters and sorts a scope that a card of the home screen opened,
   await page.waitForURL('**/landing*');
 });
 
+test('shows behind the sheet of filters what they leave, however busy the app is', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  await expectCount(page, '241 bottles of 105 wines');
+  await page.getByTestId(testCellarFiltersButton).click();
+  await page.getByTestId(testFilterLinkItem('country')).click();
+  await page.evaluate(() => {
+    globalThis.requestIdleCallback = () => 0;
+  });
+  await page.getByText('Italy', { exact: true }).click();
+  await expectCount(page, '16 bottles of 9 wines');
+});
+
 test('leads back from a list in one step after a single filter has closed the sheet of filters', async ({
   page,
   signIn,

@@ -5,7 +5,6 @@ import { getMeta } from '@/analytics/getMeta';
 import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
 import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { followInFront } from '@/navigation/currentRoute/FollowInFront';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { closableHeader } from './headers';
@@ -48,7 +47,7 @@ export function BottlesLayout() {
   return (
     <Stack
       initialRouteName="index"
-      screenLayout={({ children }) => followInFront({ children: <NextFrame>{children}</NextFrame> })}
+      screenLayout={({ children }) => <NextFrame>{children}</NextFrame>}
       screenOptions={{ ...titled('bottleForms'), header: bottlesHeader }}
     >
       <Stack.Screen name="acceptDelivery" options={{ ...titled('acceptDelivery'), header: closableHeader }} />

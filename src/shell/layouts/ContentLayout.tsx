@@ -1,7 +1,6 @@
 import { Stack, usePathname } from 'expo-router';
 
 import { ROUTES } from '@/constants/routes';
-import { followInFront } from '@/navigation/currentRoute/FollowInFront';
 import { opacityTransition } from '@/navigation/opacityTransition';
 
 import { closableHeader } from './headers';
@@ -22,7 +21,7 @@ const screensBeneath: Record<string, object> = {
 export function ContentLayout() {
   const [, folder = ''] = usePathname().split('/');
   return (
-    <Stack screenLayout={followInFront} screenOptions={{ headerShown: false }}>
+    <Stack screenOptions={{ headerShown: false }}>
       <Stack.Screen initialParams={screensBeneath[folder]} name="(tabs)" />
       <Stack.Screen name="bottles" options={overPages} />
       <Stack.Screen name="user" />

@@ -5,7 +5,6 @@ import type { ColorValue } from 'react-native';
 import { ROUTES } from '@/constants/routes';
 import { testActivityTab, testCollectionTab, testHomeTab, testProfileTab, testSearchTab } from '@/constants/testIds';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { followInFront } from '@/navigation/currentRoute/FollowInFront';
 import { whenIdle } from '@/utils/whenIdle';
 
 import { BottomTabBar } from '../../tabBar/BottomTabBar';
@@ -59,7 +58,6 @@ export function TabsLayout() {
     <Tabs
       initialRouteName={ROUTES.HOME_STACK}
       backBehavior="history"
-      screenLayout={followInFront}
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <BottomTabBar {...props} />}
     >
