@@ -4,6 +4,8 @@ import { useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { store } from '@/store/store';
 
 import { MultilineTextInput } from './MultilineTextInput';
 import { MultilineTextInputSheetProvider } from './MultilineTextInputSheetProvider';
@@ -74,4 +76,11 @@ it('asks before it drops what was written', async () => {
   expect(input()).toBeNull();
   expect(onChangeText).not.toHaveBeenCalled();
   expect(screen.getByText('Old')).toBeVisible();
+});
+
+it('is gone with the session of whoever was writing', () => {
+  open('Old');
+  type('New');
+  act(() => void store.dispatch(logoutThunk.fulfilled(undefined, '')));
+  expect(input()).toBeNull();
 });

@@ -4,6 +4,8 @@ import { getAnimatedStyle } from 'react-native-reanimated';
 import type { startSlices } from '@/store/testing/startSlices';
 import { track } from '@/analytics/testing/track';
 import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
+import { logoutThunk } from '@/store/session/sessionThunks';
+import { store as appStore } from '@/store/store';
 import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { renderWith } from '../testing/renderWith';
@@ -86,6 +88,15 @@ it('withdraws messages by their id, but none that come later', () => {
   expect(shown()).toEqual(['other']);
   send({ id: 'x', message: 'three' });
   expect(shown()).toEqual(['three', 'other']);
+});
+
+it('offers nothing of a session that has ended, but tells how it ended', () => {
+  const onTimeout = jest.fn();
+  send({ message: 'Right wine?', action2: { text: 'No', event: jest.fn() }, onTimeout }, { message: 'Password saved' });
+  act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
+  expect(shown()).toEqual(['Password saved']);
+  wait(7000);
+  expect(onTimeout).not.toHaveBeenCalled();
 });
 
 it('takes a failure away once the same sender tells of a success', () => {

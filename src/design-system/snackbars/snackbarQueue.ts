@@ -24,3 +24,5 @@ export function addMessage(queue: SnackbarQueue, message: SnackbarMessage): Snac
 export const removeKey = (queue: SnackbarQueue, key: number) => queue.filter((message) => message.key !== key);
 
 export const removeId = (queue: SnackbarQueue, id: string) => queue.filter((message) => message.id !== id);
+
+export const removeOffers = (queue: SnackbarQueue) => queue.filter(({ action1, action2 }) => !action1 && !action2);

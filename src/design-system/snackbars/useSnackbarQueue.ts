@@ -3,9 +3,10 @@ import { useStore } from 'react-redux';
 
 import { selectSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { selectSnackbar } from '@/store/messages/snackbarSlice';
+import { useOnSignOut } from '@/store/session/useOnSignOut';
 import type { RootState } from '@/store/store';
 
-import { addMessage, removeId, removeKey, type SnackbarQueue } from './snackbarQueue';
+import { addMessage, removeId, removeKey, removeOffers, type SnackbarQueue } from './snackbarQueue';
 
 /** The messages that are shown. One timer, that of the oldest, serves them all. */
 export function useSnackbarQueue() {
@@ -32,6 +33,9 @@ export function useSnackbarQueue() {
     receive();
     return store.subscribe(receive);
   }, [store]);
+
+  // Whoever comes next would act on the former member's behalf. How the session ended is still to be read.
+  useOnSignOut(() => setQueue(removeOffers));
 
   useEffect(() => {
     const oldest = queue.at(-1);

@@ -1,4 +1,3 @@
-import { isAnyOf } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
 import { watchConnection } from '@/platform/network';
@@ -11,7 +10,7 @@ import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { isSignedIn } from '@/store/session/isSignedIn';
 import { renewSession, type SessionEnd } from '@/store/session/sessionCourse';
-import { logoutThunk } from '@/store/session/sessionThunks';
+import { useOnSignOut } from '@/store/session/useOnSignOut';
 import { listeners, store, useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -20,10 +19,10 @@ import { useConfigureAxios } from './useConfigureAxios';
 
 let isDataOwed = true;
 
+const owe = () => void (isDataOwed = true);
+
 /** Whether the next profile that arrives will bring the member's lists. */
 export const isPreloadOwed = () => isDataOwed;
-
-const hasSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
 
 /** Once for all who ask meanwhile: a request that the service refuses goes out again with the renewed token. */
 const preloadProfile = askTogether([], async () => {
@@ -69,12 +68,9 @@ export function usePreloader() {
     [],
   );
 
-  useEffect(() => {
-    const owe = () => void (isDataOwed = true);
-    owe();
-    // Not when a drawing finds nobody signed in: by then somebody else may be.
-    return listeners.startListening({ matcher: hasSignedOut, effect: owe });
-  }, []);
+  useEffect(owe, []);
+  // Not when a drawing finds nobody signed in: by then somebody else may be.
+  useOnSignOut(owe);
 
   useEffect(() => startSession('start'), [token]);
 

@@ -6,7 +6,7 @@ import { CATEGORIES, EVENTS } from '@/constants/analytics';
 import { ENGLISH } from '@/constants/locale';
 import { translateTastingNote } from '@/api/tastingNotes';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
-import { sendMessage } from '@/store/messages/sendMessage';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppSelector } from '@/store/store';
 
 import { useTranslationNumberOfLines } from './useTranslationNumberOfLines';
@@ -18,6 +18,7 @@ type TranslateOptions = { text?: string; analyticsMeta?: AnalyticsMeta; initialS
 /** Turns a note into the member's language and back. The translation belongs to one text: give a new one a new `key`. */
 export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }: TranslateOptions) {
   const { track } = useMixpanel();
+  const { sendOutcome } = useSnackbar();
   const language = useAppSelector(selectLocale)?.split('-')[0] || ENGLISH;
   const known = useRef(new Map<string, string>());
   const [translation, setTranslation] = useState('');
@@ -55,7 +56,7 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
       return;
     }
     setIsLoading(true);
-    await fetchTranslation().catch(() => sendMessage({ type: 'error', message: FAILURE }));
+    await fetchTranslation().catch(() => sendOutcome({ type: 'error', message: FAILURE }));
     setIsLoading(false);
   };
 

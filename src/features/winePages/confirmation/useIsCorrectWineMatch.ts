@@ -25,23 +25,23 @@ type WineMatch = {
 
 export function useIsCorrectWineMatch() {
   const { formatMessage } = useIntl();
-  const { sendMessage } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
 
   const correctWineMatchSnackbar = ({ onConfirm, onDecline, onCancel, onGoBack, snackbarId }: WineMatch) => {
     const thank = () => {
-      sendMessage({ type: 'success', message: formatMessage(messages.thanks) });
+      sendOutcome({ type: 'success', message: formatMessage(messages.thanks) });
       onConfirm();
     };
     const offerSearch = () => {
       onDecline?.();
-      sendMessage({
+      sendOutcome({
         type: 'info',
         message: formatMessage(messages.offer),
         action1: { name: 'X', text: formatMessage(messages.close), event: onCancel },
         action2: { name: 'ArrowUUpLeft', text: formatMessage(messages.back), event: onGoBack },
       });
     };
-    sendMessage({
+    sendOutcome({
       type: 'info',
       message: formatMessage(messages.question),
       id: snackbarId,

@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { resendEmailVerification } from '@/api/users';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { selectIsEmailValid, selectUserId } from '@/store/members/usersSlice';
-import { sendMessage } from '@/store/messages/sendMessage';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import type { RootState } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
@@ -25,16 +25,17 @@ const VERIFY_TIMEOUT_MS = 10_000;
 export function useOnlyVerifiedOnPress({ onPress }: { onPress?: () => unknown }) {
   const { formatMessage } = useIntl();
   const { getState } = useStore<RootState>();
+  const { sendOutcome } = useSnackbar();
 
   const resend = async () => {
     try {
       const iUser = selectUserId(getState());
       if (!iUser) throw new Error('No iUser found');
       await resendEmailVerification({ iUser });
-      sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.sent) });
+      sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.sent) });
     } catch (failure) {
       crashReporter.report('Failed to resend verification email', JSON.stringify(describeFailure(failure)));
-      sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notSent) });
+      sendOutcome({ type: 'error', position: 'top', message: formatMessage(messages.notSent) });
     }
   };
 
@@ -43,7 +44,7 @@ export function useOnlyVerifiedOnPress({ onPress }: { onPress?: () => unknown })
       onPress?.();
       return;
     }
-    sendMessage({
+    sendOutcome({
       type: 'error',
       position: 'top',
       timeout: VERIFY_TIMEOUT_MS,
