@@ -183,6 +183,14 @@ test('a menu that a quick choice closes leaves open what lies below', async ({ p
   expect(isClosedOff).toBe(false);
 });
 
+test('a press beside a sheet that slides away does not bring it back', async ({ page }) => {
+  await page.goto('/scope');
+  await page.getByText('Sort', { exact: true }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.mouse.click(200, 40);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();

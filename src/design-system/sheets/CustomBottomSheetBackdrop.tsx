@@ -2,6 +2,9 @@ import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bott
 
 import { useIsFirstPressOver } from './useIsFirstPressOver';
 
+/** A word that the kit doesn't know, so it only reports the press. A snap point would bring back a sheet that slides away. */
+const ONLY_REPORT = 'report' as 'none';
+
 type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () => void };
 
 /** Closes the sheet when pressed, or leaves that to `onPress`. */
@@ -14,7 +17,7 @@ export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomShe
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       onPress={takesPress ? onPress : undefined}
-      pressBehavior={takesPress && !onPress ? 'close' : 0}
+      pressBehavior={takesPress && !onPress ? 'close' : ONLY_REPORT}
     />
   );
 }
