@@ -40,7 +40,9 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       const index = Math.round(offset / tabsWidth);
-      if (index === currentIndex) return;
+      // Between two pages it is a finger that rests, and the page would be pulled away from under it.
+      const isWholePage = Math.abs(offset - index * tabsWidth) < 2;
+      if (index === currentIndex || !isWholePage) return;
       onTabPress(index);
       onSwipeIndex?.(index);
     }, REST_MS);

@@ -25,7 +25,8 @@ export function PlatformRefreshControl({ color, onRefresh, isLoading = false, st
     const root = ref.current as unknown as HTMLElement;
     let start: number | undefined;
     const onTouchStart = ({ target, touches }: TouchEvent) => {
-      start = isAtTop(target, root) ? touches[0]?.clientY : undefined;
+      // A second finger enlarges the page.
+      start = touches.length === 1 && isAtTop(target, root) ? touches[0]?.clientY : undefined;
     };
     const onTouchEnd = ({ changedTouches }: TouchEvent) => {
       if (start !== undefined && (changedTouches[0]?.clientY ?? 0) - start > PULL_DISTANCE) refresh();

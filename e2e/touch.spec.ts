@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support/test';
+
+test.use({ hasTouch: true, isMobile: true });
+
+test.beforeEach(({ signIn }) => signIn());
+
+type Finger = { x: number; y: number; id: number };
+
+async function getFingers(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Finger[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+}
+
+test('a pull with one finger refreshes a list, two fingers that enlarge it do not', async ({ page }) => {
+  await page.goto('/scope');
+  await page
+    .getByTestId(/^collection-wine-\d+$/)
+    .first()
+    .waitFor();
+  let loads = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/my/wines')) loads += 1;
+  });
+  const touch = await getFingers(page);
+  const upper = { x: 200, y: 250, id: 0 };
+  const lower = { x: 200, y: 550, id: 1 };
+
+  await touch('touchStart', upper);
+  await touch('touchStart', upper, lower);
+  await touch('touchEnd', lower);
+  await touch('touchEnd');
+  await page.waitForTimeout(300);
+  expect(loads).toBe(0);
+
+  await touch('touchStart', upper);
+  await touch('touchMove', { ...upper, y: 400 });
+  await touch('touchEnd');
+  await expect.poll(() => loads).toBe(1);
+});
+
+test('a page of the tabs stays under the finger that holds it', async ({ page }) => {
+  await page.goto('/wine/details?wineId=112015');
+  const heading = page.getByText('My Bottles', { exact: true });
+  await heading.waitFor();
+  const touch = await getFingers(page);
+  await touch('touchStart', { x: 380, y: 600, id: 0 });
+  for (const x of [300, 200, 100]) await touch('touchMove', { x, y: 600, id: 0 });
+  await expect.poll(async () => (await heading.boundingBox())!.x).toBeLessThan(-200);
+  const held = await heading.boundingBox();
+  await page.waitForTimeout(500);
+  expect(await heading.boundingBox()).toEqual(held);
+
+  await touch('touchEnd');
+  await expect(page.getByRole('tab', { name: 'Reviews' })).toHaveAttribute('aria-selected', 'true');
+});
