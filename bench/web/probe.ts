@@ -214,7 +214,8 @@ async function scroll(list: string, row: string, speed: number) {
     scroller.scrollTop = (last - started) * speed;
     const drawn = await nextFrame();
     frames += 1;
-    if (!showsRow(row)) blank += drawn - last;
+    // Looking for it takes a slow phone some milliseconds in each frame.
+    if (row && !showsRow(row)) blank += drawn - last;
     last = drawn;
   }
   scroller.scrollTop = 0;
