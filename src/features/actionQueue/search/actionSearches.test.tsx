@@ -9,7 +9,13 @@ import { testSearchInput, testViewActionQueueButton } from '@/constants/testIds'
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { addQueueItem, reset, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
+import {
+  addQueueItem,
+  reset,
+  selectTotalItemsInQueue,
+  sendQueueItems,
+  settleQueueItems,
+} from '@/store/actionQueue/actionQueueSlice';
 import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
 import { cellarScopeSearchImageThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { appStore } from '@/store/testing/appStore';
@@ -177,6 +183,21 @@ it('asks before the queue is lost, whatever it holds', async () => {
   fireEvent.press(screen.getByText('Leave'));
   expect(selectTotalItemsInQueue(getState())).toBe(0);
   expect(goBack).toHaveBeenCalledTimes(2);
+});
+
+it('asks only about what the member has not sent', async () => {
+  const ids = ['sent'];
+  dispatch(addQueueItem(createAddItem({ queueItemId: 'sent' })));
+  dispatch(addQueueItem(createAddItem({ queueItemId: 'kept' })));
+  dispatch(sendQueueItems({ ids }));
+  await open('consume');
+  fireEvent.press(screen.getByLabelText('go back'));
+  fireEvent.press(screen.getByText('Leave'));
+  expect(goBack).toHaveBeenCalledTimes(1);
+  await wait();
+  fireEvent.press(screen.getByLabelText('go back'));
+  expect(goBack).toHaveBeenCalledTimes(2);
+  act(() => void dispatch(settleQueueItems({ ids, areDone: true })));
 });
 
 it('tells of pending bottles when they come, and says when no text matches or none is left', async () => {

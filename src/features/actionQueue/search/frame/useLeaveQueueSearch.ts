@@ -1,6 +1,6 @@
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { reset, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
+import { reset, selectQueueItemIdsUnderWay, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -13,10 +13,13 @@ const messages = defineMessages({
 export function useLeaveQueueSearch() {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
-  const hasQueue = useAppSelector(selectTotalItemsInQueue) > 0;
+  const queued = useAppSelector(selectTotalItemsInQueue);
+  const underWay = useAppSelector(selectQueueItemIdsUnderWay).length;
   return useAskBeforeLeaving<void>({
     texts: messages,
-    hasDraft: () => hasQueue,
+    hasDraft: () => queued > 0,
+    // What the member has sent is no longer lost with the queue.
+    isSending: underWay >= queued,
     leave() {
       dispatch(reset());
       goBack();
