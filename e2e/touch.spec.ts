@@ -56,3 +56,18 @@ test('a page of the tabs stays under the finger that holds it', async ({ page })
   await touch('touchEnd');
   await expect(page.getByRole('tab', { name: 'Reviews' })).toHaveAttribute('aria-selected', 'true');
 });
+
+test('a finger that scrolls a form keeps the score over whose slider it passes', async ({ page }) => {
+  await page.setViewportSize({ width: 412, height: 560 });
+  await page.goto('/addTastingNote?wineId=112015');
+  const slider = page.getByRole('slider');
+  const score = await slider.getAttribute('aria-valuenow');
+  const { x, y, width } = (await slider.boundingBox())!;
+  const touch = await getFingers(page);
+  const finger = { x: x + width / 2, y: y + 20, id: 0 };
+  await touch('touchStart', finger);
+  for (const way of [30, 60, 90, 120]) await touch('touchMove', { ...finger, y: finger.y - way });
+  await expect.poll(async () => (await slider.boundingBox())!.y).toBeLessThan(y - 50);
+  await touch('touchEnd');
+  await expect(slider).toHaveAttribute('aria-valuenow', score!);
+});

@@ -93,14 +93,22 @@ describe('the slider', () => {
     expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
   });
 
+  it.each([60, 92.5])('goes back to %d when the finger that came down on it scrolls', (score) => {
+    render(draw(score));
+    const slider = screen.getByRole('adjustable');
+    fireEvent(slider, 'responderGrant', touch(12 + 10 * 38));
+    fireEvent(slider, 'responderTerminate');
+    expect(report.mock.calls).toEqual([['87'], [87], [String(score)], [score]]);
+  });
+
   it('holds the scroll view behind it back for as long as a finger has hold of it', () => {
     render(draw(49));
     const { onResponderGrant, onResponderTerminationRequest } = screen.getByRole('adjustable').props as {
       onResponderGrant: (event: object) => unknown;
-      onResponderTerminationRequest: () => boolean;
+      onResponderTerminationRequest: (event: object) => boolean;
     };
     act(() => expect(onResponderGrant(touch(12))).toBe(true));
-    expect(onResponderTerminationRequest()).toBe(false);
+    expect(onResponderTerminationRequest(touch(12))).toBe(false);
   });
 
   it('moves on from a score between two steps', () => {

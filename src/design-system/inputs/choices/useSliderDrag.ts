@@ -18,7 +18,7 @@ const GRIP = 24;
 
 /** Follows a finger or a mouse along the track, from step to step. */
 export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMove, onEnd }: Track) {
-  const drag = useRef({ pageX: 0, from: 0, step });
+  const drag = useRef({ pageX: 0, from: 0, step, before: { step, onMove } });
   const [isDragging, setIsDragging] = useState(false);
 
   const moveTo = (x: number) => {
@@ -32,7 +32,7 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
     const touched = locationX - start;
     const marker = (step / lastStep) * length;
     const from = Math.abs(touched - marker) <= GRIP ? marker : touched;
-    drag.current = { pageX, from, step };
+    drag.current = { pageX, from, step, before: { step, onMove } };
     setIsDragging(true);
     moveTo(from);
     // Only this answer keeps Android's scroll view from taking the finger over as soon as it strays up or down.
@@ -44,14 +44,22 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
     onEnd(drag.current.step);
   };
 
+  /** The finger scrolls the form and only came by. */
+  const giveBack = () => {
+    setIsDragging(false);
+    const { step: last, before } = drag.current;
+    // The `onMove` of then still knows a value that lies between two steps.
+    if (last !== before.step) before.onMove(before.step);
+  };
+
   const responder: GestureResponderHandlers = {
     onStartShouldSetResponder: () => !isDisabled,
-    // Nor do others in the app.
-    onResponderTerminationRequest: () => false,
+    // Nor do others in the app, but a browser that already scrolls doesn't wait for the answer.
+    onResponderTerminationRequest: ({ nativeEvent }) => 'type' in nativeEvent && nativeEvent.type === 'scroll',
     onResponderGrant: grant,
     onResponderMove: ({ nativeEvent }) => moveTo(drag.current.from + nativeEvent.pageX - drag.current.pageX),
     onResponderRelease: end,
-    onResponderTerminate: end,
+    onResponderTerminate: giveBack,
   };
   return { isDragging, responder };
 }
