@@ -94,6 +94,14 @@ it('leaves a switch where it was when the service refuses, and reads it again af
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
 });
 
+it('shows a change that the service took though its answer was lost', async () => {
+  await open(ACCOUNT);
+  answerNext = {};
+  switches = { ...switches, accountUpdatesPush: true };
+  await press('Push Notifications');
+  expect(getSwitches()).toEqual([['Push Notifications', true]]);
+});
+
 it('reads switches that come as numbers or texts', async () => {
   switches = { accountUpdatesPush: '0', wineInsights: 1 } as never;
   await open(`${ACCOUNT}&emailSettingKey=wineInsights`);

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { holdSession } from '@/api/client/apiClient';
+import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
 import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
@@ -72,7 +74,12 @@ export function useNotificationSettings() {
   /** Rejects when the service doesn't take the change: the switch stays. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
-    const settings = await changeInTurn({ [key]: !getSettingValue(key) });
+    const settings = await changeInTurn({ [key]: !getSettingValue(key) }).catch((failure: RequestError) => {
+      // The service may have taken it although its answer was lost.
+      if (!isRefused(failure))
+        void fetchCurrentSettings().then((current) => current && setNotificationSettings(current));
+      throw failure;
+    });
     if (settings) setNotificationSettings(settings);
     else await fetchSettings();
   };
