@@ -6,8 +6,8 @@ import 'expo-router/entry';
 // tell the router what lies beneath a link, and the screens that show at once.
 require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal|scope)\.tsx$/);
 
-/** Members go to these from the first screen. */
-const NEXT = /\/(detailsRedesign|addBottles|consumeBottles|addTastingNote)\.tsx$/;
+/** Members go to these from the first screen, and from the form to consume to the sheet. */
+const NEXT = /\/(detailsRedesign|addBottles|consumeBottles|addTastingNote|whatDidYouThinkSheet)\.tsx$/;
 
 /** The others follow while nobody waits for anything: they have to open without a connection too. */
 async function loadScreens(screens) {
