@@ -130,6 +130,17 @@ test('shows that a screen is on its way while its file is, under the title that 
   expect(await title.boundingBox()).toEqual(place);
 });
 
+test('brings the icons in the end when their file was lost on the way', async ({ page, signIn }) => {
+  await signIn();
+  const loss = page.waitForEvent('requestfailed', (request) => request.url().includes('QuorvelIcons'));
+  await page.route('**/QuorvelIcons*', (route) => route.abort(), { times: 1 });
+  await page.goto('/home');
+  await loss;
+  const hasIcons = () =>
+    page.evaluate(() => [...document.fonts].some(({ family, status }) => /Icons/.test(family) && status === 'loaded'));
+  await expect.poll(hasIcons).toBe(true);
+});
+
 test('leaves a screen that brings its own header while its file is on its way', async ({ page, signIn }) => {
   await signIn();
   await page.route('**/winePhotoGallery-*.js', () => {});

@@ -1,4 +1,5 @@
-import type { GiveUpOnFonts } from './types';
+import type { BringLostFonts, GiveUpOnFonts } from './types';
 
 /** Phones have them in the app, and would never draw a text anew. */
 export const giveUpOnFonts: GiveUpOnFonts = () => () => {};
+export const bringLostFonts: BringLostFonts = () => {};
