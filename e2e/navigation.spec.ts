@@ -191,6 +191,25 @@ test('a press beside a sheet that slides away does not bring it back', async ({ 
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('a text that was just saved is not asked about while its sheet slides away', async ({ page }) => {
+  await page.goto('/profile/editProfile');
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('textbox').fill('Mostly Riesling');
+  const isAsked = await sheet.getByRole('button', { name: 'Save' }).evaluate(async (button: HTMLElement) => {
+    button.click();
+    await new Promise(requestAnimationFrame);
+    document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    let hasQuestion = false;
+    while (document.querySelector('[data-covering-layer]')) {
+      await new Promise(requestAnimationFrame);
+      hasQuestion ||= !!document.querySelector('[role=alert]');
+    }
+    return hasQuestion;
+  });
+  expect(isAsked).toBe(false);
+});
+
 test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();

@@ -28,9 +28,13 @@ export type ModalSheetProps = {
 export function ModalSheet({ options, leaving, onGone, onLeave, children }: ModalSheetProps) {
   // Browsers would leave the screen below.
   useLeaveByBackKey(leaving ? undefined : onLeave);
+  // What slides away has been saved, or given up.
+  const leave = () => {
+    if (!leaving) onLeave();
+  };
   return (
-    <LeaveContext.Provider value={onLeave}>
-      <CoveringLayer isLeaving={leaving} onLeave={onLeave}>
+    <LeaveContext.Provider value={leave}>
+      <CoveringLayer isLeaving={leaving} onLeave={leave}>
         <Sheet
           leaving={leaving}
           onClose={onGone}
