@@ -71,3 +71,17 @@ test('a finger that scrolls a form keeps the score over whose slider it passes',
   await touch('touchEnd');
   await expect(slider).toHaveAttribute('aria-valuenow', score!);
 });
+
+test('a long text in a sheet scrolls back to its beginning', async ({ page }) => {
+  await page.goto('/reportAnIssue');
+  const field = page.getByRole('dialog').getByRole('textbox');
+  await field.fill('line\n'.repeat(40));
+  await field.evaluate((element) => (element.scrollTop = 200));
+  const { x, y } = (await field.boundingBox())!;
+  const touch = await getFingers(page);
+  for (const way of [0, 20, 40, 60, 80, 100]) {
+    await touch(way ? 'touchMove' : 'touchStart', { x: x + 100, y: y + 20 + way, id: 0 });
+  }
+  await touch('touchEnd');
+  await expect.poll(() => field.evaluate((element) => element.scrollTop)).toBeLessThan(150);
+});
