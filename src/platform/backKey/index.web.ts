@@ -29,7 +29,7 @@ export function listenForBackKey() {
       ownStepUntil = 0;
       return;
     }
-    const isHeld = isReturning || watchers.at(-1)?.onBack();
+    const isHeld = isReturning || isHeldSince(0);
     if (!isHeld) return;
     event.stopImmediatePropagation();
     if (!isReturning) go(wayBack);
@@ -45,5 +45,9 @@ export const watchBackKey: WatchBackKey = (onBack) => {
 
 export const getLastOrder = () => lastOrder;
 
-/** For Escape, which only leaves what lies uppermost: whether a watcher that came later than `order` holds it. */
-export const isHeldSince = (order: number) => watchers.findLast((watcher) => watcher.order > order)?.onBack() ?? false;
+/**
+ * Whether a watcher that came later than `order` holds the screen. As on phones the last one is asked first: that of a
+ * form has nothing to ask as long as the form is empty, and a dialog may have opened before it.
+ */
+export const isHeldSince = (order: number) =>
+  watchers.findLast((watcher) => watcher.order > order && watcher.onBack()) !== undefined;
