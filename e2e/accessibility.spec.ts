@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 
 import { BRACKENFOLD } from '../service/data/catalogue';
 import { RECEIPT_BATCH } from '../service/data/imports';
+import { testCollectionTab, testHomeTab } from '../src/constants/testIds';
 import { addresses, inGroups } from './support/addresses';
 import { expect, test } from './support/test';
 
@@ -134,6 +135,24 @@ test('the keyboard stays in a menu from the moment in which it opens', async ({ 
   await page.keyboard.press('Escape');
   await expect(page.locator('[data-covering-layer]')).toHaveCount(0);
   await expect(menu).toBeFocused();
+});
+
+test('the keyboard never reaches a tab that was left, in older browsers neither', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/home');
+  const card = page.getByRole('button', { name: 'to In Cellar', includeHidden: true });
+  await expect(card).toBeVisible();
+  await page.getByTestId(testCollectionTab).click();
+  await expect(card).toBeHidden();
+  await page.evaluate(() => {
+    // As unknown as it is to them.
+    for (const style of document.querySelectorAll('style')) {
+      style.textContent = style.textContent.replaceAll(':has(', ':unknown(');
+    }
+  });
+  await expect(card).toBeHidden();
+  await page.getByTestId(testHomeTab).click();
+  await expect(card).toBeVisible();
 });
 
 test('the focus passes to what takes the place of a control that vanishes with its press', async ({ page, signIn }) => {

@@ -9,7 +9,8 @@ import type { KeepLayoutWhenCovered } from './types';
  * ahead, a screen behind those that show or a tab that hasn't shown, has yet to be measured.
  *
  * No rule leads from an element's style to what it holds: with each change of a style, as in lists that scroll, the browser
- * would work out anew all that is hidden from screen readers below that element, such as every glyph.
+ * would work out anew all that is hidden from screen readers below that element, such as every glyph. Older browsers have
+ * no other way.
  */
 const STYLE = `
   [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
@@ -23,6 +24,9 @@ const STYLE = `
   [style*='display: none']:has(> [aria-hidden='true'][style*='visibility:']) { display: flex !important; --card: hidden; }
   [aria-hidden='true'][style*='visibility: visible'] { visibility: var(--card, visible) !important; }
   [style*='z-index: -1']:has(> [aria-hidden='true']) { visibility: hidden; }
+  @supports not selector(:has(*)) {
+    [style*='z-index: -1'] > [aria-hidden='true'] { visibility: hidden; }
+  }
 `;
 
 /** For the screens beneath the one with which the app starts: they have never shown. */
