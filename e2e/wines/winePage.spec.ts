@@ -59,14 +59,15 @@ test('lists the reviews from the first one when the member wants another order',
   await expect(findMember('velvet_tannins')).toBeInViewport();
 });
 
-test('has the bottles too when the wine has come at last', async ({ page }) => {
-  const requests = /\/api\/(wines\/\d+$|my\/wines)/;
+test('has all the rest too when the wine has come at last', async ({ page }) => {
+  const requests = /\/api\/(wines\/\d+(\/dates|\/vintages)?$|my\/wines)/;
   await page.route(requests, (route) => route.abort());
   await page.goto(getAddress(BRACKENFOLD));
   await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible();
   await page.unroute(requests);
   await expect(page.getByText('Your Bottles', { exact: true })).toBeAttached();
-  await expect(page.getByText('Unable to Retrieve Bottles')).toHaveCount(0);
+  await expect(page.getByText('Compare Vintage', { exact: true })).toBeAttached();
+  await expect(page.getByText(/^Unable to (Retrieve Bottles|load the drinking windows)/)).toHaveCount(0);
 });
 
 test('loses one fact to each failed request, and says when there is no wine at all', async ({ page }) => {

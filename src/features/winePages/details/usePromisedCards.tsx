@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
@@ -15,6 +15,7 @@ import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { BottlesNotLoaded } from '../ownBottles/BottlesNotLoaded';
 import { countBottles } from '../ownBottles/countBottles';
 import { useNotesOfScreen } from '../reviews/useNotes';
+import { useOnWineArrival } from './useOnWineArrival';
 
 const messages = defineMessages({ bottles: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' } });
 
@@ -55,14 +56,9 @@ export function usePromisedCards(wineId: number, wine: Wine | undefined) {
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
   useNotesOfScreen({ iWine: wineId });
 
-  // The wine is asked for until it has come. By then the connection is back.
-  const hasWine = wine !== undefined;
-  const loadAlong = useEffectEvent(() => {
+  useOnWineArrival(wine, () => {
     if (bottles.hasFailed) bottles.retry();
   });
-  useEffect(() => {
-    if (hasWine) loadAlong();
-  }, [hasWine]);
 
   const lines = wine && countPromisedLines(wine);
   const keepPlace = (

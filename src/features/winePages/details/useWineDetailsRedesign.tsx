@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { useSharing } from '@/navigation/webPages/useSharing';
-import { useAppDispatch } from '@/store/store';
+import { store, useAppDispatch } from '@/store/store';
+import { selectVintagesFetchStatus } from '@/store/wines/winesSlice';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -21,6 +22,7 @@ import { DrinkingWindowCard } from '../windows/DrinkingWindowCard';
 import { getMyWindow } from '../windows/getMyWindow';
 import { useWineDrinkingWindow } from '../windows/useWineDrinkingWindow';
 import { DetailsTop } from './banner/DetailsTop';
+import { useOnWineArrival } from './useOnWineArrival';
 import { usePromisedCards } from './usePromisedCards';
 import { useTitleInHeader } from './useTitleInHeader';
 import { useValuationsOfWine } from './useValuationsOfWine';
@@ -44,6 +46,10 @@ export function useWineDetailsRedesign(wineId: number) {
   useEffect(() => {
     void dispatch(fetchVintagesThunk(wineId));
   }, [dispatch, wineId]);
+  useOnWineArrival(wine, () => {
+    if (windowsLoad.hasFailed) windowsLoad.retry();
+    if (selectVintagesFetchStatus(store.getState()) === 'failed') void dispatch(fetchVintagesThunk(wineId));
+  });
 
   useScoresAfterReview(wineId);
 
