@@ -4,10 +4,11 @@ import { TextInput, type TextInputProps } from 'react-native';
 /** What follows a touch in the sheet kit, which would drag the sheet. */
 const TOUCHES = ['pointerdown', 'touchmove'];
 
-/** A text that is longer than its field scrolls under the finger. */
+/** A text that is longer than its field scrolls under the finger, and a mouse selects in it. */
 function keepTouch(event: Event) {
   const { scrollHeight, clientHeight } = event.currentTarget as HTMLElement;
-  if (scrollHeight > clientHeight) event.stopPropagation();
+  const isMouse = 'pointerType' in event && event.pointerType === 'mouse';
+  if (isMouse || scrollHeight > clientHeight) event.stopPropagation();
 }
 
 /** A browser makes room for its keyboard by itself; the sheet kit's own input breaks there when it is left. */
