@@ -149,7 +149,12 @@ test('leaves a screen that brings its own header while its file is on its way', 
   await expect(page).toHaveURL(/wine\/detailsRedesign/);
 });
 
-test('opens screens for the first time without a connection', async ({ page, signIn, goOffline }) => {
+test('opens screens for the first time without a connection, and brings their photos with it', async ({
+  page,
+  context,
+  signIn,
+  goOffline,
+}) => {
   // Safari has no such function.
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
   await signIn();
@@ -160,8 +165,13 @@ test('opens screens for the first time without a connection', async ({ page, sig
   const list = page.getByTestId(testCollectionWinesSectionList);
   await expect(list).toBeVisible();
   // The placeholder stands where a photo can't come, not the browser's sign for a broken picture.
-  await expect(list.locator('div[style*="blob:"]').first()).toBeVisible();
+  const placeholders = list.locator('div[style*="blob:"]');
+  await expect(placeholders.first()).toBeVisible();
   const countBroken = (pictures: HTMLImageElement[]) =>
     pictures.filter(({ complete, naturalWidth }) => complete && !naturalWidth).length;
   await expect.poll(() => list.locator('img').evaluateAll(countBroken)).toBe(0);
+
+  const lost = await placeholders.count();
+  await context.setOffline(false);
+  await expect.poll(() => placeholders.count()).toBeLessThan(lost);
 });

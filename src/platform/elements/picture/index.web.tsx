@@ -1,6 +1,6 @@
 import type { ImageProps, ImageSource } from 'expo-image';
 import { Asset } from 'expo-asset';
-import { useState, type CSSProperties, type SyntheticEvent } from 'react';
+import { useEffect, useState, type CSSProperties, type SyntheticEvent } from 'react';
 import { View } from 'react-native';
 
 /** What a grey area is, of which phones know the hash alone. */
@@ -20,6 +20,15 @@ function toObjectPosition(position: ImageProps['contentPosition']): string | und
 /** Without the placeholder, which else would show through a picture that leaves some of its room free. */
 function uncover({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
   currentTarget.style.background = 'none';
+}
+
+/** Stands in for a picture that didn't come, until the connection is back. */
+function LostPicture({ look, retry }: { look: CSSProperties; retry: () => void }) {
+  useEffect(() => {
+    window.addEventListener('online', retry);
+    return () => window.removeEventListener('online', retry);
+  }, [retry]);
+  return <div style={look} />;
 }
 
 /**
@@ -54,7 +63,9 @@ export function Picture({
   };
   return (
     <View {...(rest as object)} style={[{ overflow: 'hidden' }, style as object]}>
-      {address && address !== failed ? (
+      {!address && <div style={look} />}
+      {address && address === failed && <LostPicture look={look} retry={() => setFailed(undefined)} />}
+      {address && address !== failed && (
         <img
           alt={accessibilityLabel ?? ''}
           // A reused row would show its former picture until the new one has loaded.
@@ -72,8 +83,6 @@ export function Picture({
           src={address}
           style={look}
         />
-      ) : (
-        <div style={look} />
       )}
     </View>
   );
