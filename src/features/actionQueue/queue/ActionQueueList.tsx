@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
@@ -7,6 +7,7 @@ import { EVENTS } from '@/constants/analytics';
 import { testAddToQueueButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
+import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -41,35 +42,41 @@ export function ActionQueueList({
 }: ActionQueueListProps) {
   const { isEditing } = useBulkEditMode();
   return (
-    <FlatList
-      data={queueItems}
-      extraData={selected}
-      ItemSeparatorComponent={CardSeparator}
-      keyExtractor={({ queueItemId }) => queueItemId}
-      ListFooterComponent={isEditing ? null : <AddMoreButton analyticsMeta={analyticsMeta} searchRoute={searchRoute} />}
-      ListHeaderComponent={
-        isEditing ? (
-          <BulkImportListHeader
-            isAboveCards
-            analyticsMeta={analyticsMeta}
-            isChecked={hasSelectedAll}
-            onCheck={() => handleToggleAll()}
-          />
-        ) : null
-      }
-      renderItem={({ item, index }) => (
-        <ActionQueueWineCard
-          analyticsMeta={analyticsMeta}
-          isSelected={selected.has(item.queueItemId)}
-          item={item}
-          onSelect={handleToggleItem}
-          style={index === 0 && listStyles.topItemCardList}
+    <View style={FLEX_STYLE}>
+      <NextFrame>
+        <FlatList
+          data={queueItems}
+          extraData={selected}
+          ItemSeparatorComponent={CardSeparator}
+          keyExtractor={({ queueItemId }) => queueItemId}
+          ListFooterComponent={
+            isEditing ? null : <AddMoreButton analyticsMeta={analyticsMeta} searchRoute={searchRoute} />
+          }
+          ListHeaderComponent={
+            isEditing ? (
+              <BulkImportListHeader
+                isAboveCards
+                analyticsMeta={analyticsMeta}
+                isChecked={hasSelectedAll}
+                onCheck={() => handleToggleAll()}
+              />
+            ) : null
+          }
+          renderItem={({ item, index }) => (
+            <ActionQueueWineCard
+              analyticsMeta={analyticsMeta}
+              isSelected={selected.has(item.queueItemId)}
+              item={item}
+              onSelect={handleToggleItem}
+              style={index === 0 && listStyles.topItemCardList}
+            />
+          )}
+          style={FLEX_STYLE}
+          // All rows that are drawn change with bulk-edit mode.
+          windowSize={5}
         />
-      )}
-      style={FLEX_STYLE}
-      // All rows that are drawn change with bulk-edit mode.
-      windowSize={5}
-    />
+      </NextFrame>
+    </View>
   );
 }
 
