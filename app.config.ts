@@ -129,7 +129,8 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-image-picker', { microphonePermission: false }],
-    'expo-localization',
+    // All texts are English: on a phone set to Arabic or Hebrew they would stand in mirrored screens.
+    ['expo-localization', { supportsRTL: false }],
     [
       'expo-media-library',
       {
