@@ -51,6 +51,8 @@ export function Picture({
 }: ImageProps) {
   const address = toAddress(source);
   const [failed, setFailed] = useState<string>();
+  // A reused row may come back to it when the connection is there again.
+  if (failed && failed !== address) setFailed(undefined);
   const ground = toAddress(placeholder);
   const look: CSSProperties = {
     background: ground ? `center / cover url("${ground}")` : placeholder ? GREY : undefined,

@@ -1,0 +1,15 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Picture } from './index.web';
+
+it('asks again for a lost picture when a reused row comes back to it', () => {
+  Object.assign(window, { addEventListener: jest.fn(), removeEventListener: jest.fn() });
+  const show = (source: string) => <Picture accessibilityLabel="label" source={source} />;
+  const getPicture = () => screen.root.findAll(({ type }) => type === 'img')[0];
+  render(show('a.jpg'));
+  fireEvent(getPicture()!, 'error');
+  expect(getPicture()).toBeUndefined();
+  screen.rerender(show('b.jpg'));
+  screen.rerender(show('a.jpg'));
+  expect(getPicture()?.props.src).toBe('a.jpg');
+});
