@@ -1,6 +1,6 @@
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { reset, selectQueueItemIdsUnderWay, selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
+import { reset, selectAllQueueItems, selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -13,13 +13,13 @@ const messages = defineMessages({
 export function useLeaveQueueSearch() {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
-  const queued = useAppSelector(selectTotalItemsInQueue);
-  const underWay = useAppSelector(selectQueueItemIdsUnderWay).length;
+  const queued = useAppSelector(selectAllQueueItems);
+  const idsUnderWay = useAppSelector(selectQueueItemIdsUnderWay);
   return useAskBeforeLeaving<void>({
     texts: messages,
-    hasDraft: () => queued > 0,
+    hasDraft: () => queued.length > 0,
     // What the member has sent is no longer lost with the queue.
-    isSending: underWay >= queued,
+    isSending: queued.every(({ queueItemId }) => idsUnderWay.includes(queueItemId)),
     leave() {
       dispatch(reset());
       goBack();
