@@ -33,6 +33,8 @@ it('shows an opinion at once, and after a failure the one that the service knows
   await answer(0, { status: 200, body: { iWine: 7, LikeIt: true } });
   await answer(1, { status: 500 });
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
+  await answer(2, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: false } } });
+  expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
 });
 
 it('keeps the opinion on a wine that the store does not hold, and to that wine', async () => {

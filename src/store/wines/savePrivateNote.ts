@@ -1,18 +1,16 @@
-import { holdSession } from '@/api/client/apiClient';
 import { deleteWinesNotesPrivate, postWinesNotesPrivate } from '@/api/memberWine';
 import type { AppDispatch } from '@/store/store';
 import { encodeStringToHtmlEntities } from '@/utils/texts/htmlEntities';
 
+import { changeWine } from './changeWine';
 import { updateWine } from './winesSlice';
 import { fetchWineByIdThunk } from './wineThunks';
 
 /** Keeps the member's own note on a wine, of which there is one. An empty text deletes it. */
 export const savePrivateNote = (iWine: number, text: string) => async (dispatch: AppDispatch) => {
-  const checkSession = holdSession();
   const privateNote = encodeStringToHtmlEntities(text);
-  if (privateNote) await postWinesNotesPrivate(iWine, { privateNote });
-  else await deleteWinesNotesPrivate(iWine);
-  checkSession();
+  const send = () => (privateNote ? postWinesNotesPrivate(iWine, { privateNote }) : deleteWinesNotesPrivate(iWine));
+  await dispatch(changeWine(iWine, send));
   dispatch(updateWine({ iWine, changes: { MyPrivateNote: privateNote || undefined } }));
   // The note is saved, whatever becomes of this.
   await dispatch(fetchWineByIdThunk(iWine));

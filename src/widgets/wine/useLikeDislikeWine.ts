@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { changeWine } from '@/store/wines/changeWine';
 import { selectWineLikeIt } from '@/store/wines/winesSlice';
 import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
 
@@ -22,9 +23,12 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
   const save = async (opinion: boolean | undefined) => {
     setIsLoading(true);
     setLikeIt(opinion);
+    const send = () =>
+      opinion === undefined
+        ? dispatch(removeWineLikeThunk(wineId)).unwrap()
+        : dispatch(likeDislikeWineThunk({ wineId, likeIt: opinion ? 1 : 0 })).unwrap();
     try {
-      if (opinion === undefined) await dispatch(removeWineLikeThunk(wineId)).unwrap();
-      else await dispatch(likeDislikeWineThunk({ wineId, likeIt: opinion ? 1 : 0 })).unwrap();
+      await dispatch(changeWine(wineId, send));
     } catch {
       sendFailure();
       // Back to what the store holds by now: another press may have been saved in the meantime.

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { holdSession } from '@/api/client/apiClient';
 import { putWineDates } from '@/api/memberWine';
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -11,6 +10,7 @@ import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
+import { changeWine } from '@/store/wines/changeWine';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import type { DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
@@ -61,12 +61,6 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
   };
 
-  const request = async () => {
-    const checkSession = holdSession();
-    await putWineDates(iWine, years);
-    checkSession();
-  };
-
   return {
     ...years,
     setBeginConsume: (beginConsume: string) => setTyped((texts) => ({ ...texts, beginConsume })),
@@ -75,7 +69,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     submitting: status !== 'idle',
     save() {
       draft.keep(typed);
-      void send({ request, onSent: takeOver });
+      void send({ request: () => dispatch(changeWine(iWine, () => putWineDates(iWine, years))), onSent: takeOver });
     },
   };
 }

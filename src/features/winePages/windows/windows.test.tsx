@@ -129,8 +129,11 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   }
   fireEvent.changeText(end(), '');
   answers[`put /wines/${iWine}/dates`] = { status: 500 };
+  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2022, EndConsume: 2030 }];
+  answers[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+  expect(selectWineById(appStore.getState(), iWine)).toMatchObject({ DrinkDates });
   expect(start()).toHaveDisplayValue('2022');
 
   answers[`put /wines/${iWine}/dates`] = {};
