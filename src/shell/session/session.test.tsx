@@ -21,7 +21,7 @@ import { useLostLists } from './useLostLists';
 import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
 import { useUnclearConnections } from './useUnclearConnections';
-import { useUnclearSettings } from './useUnclearSettings';
+import { useUnclearProfile } from './useUnclearProfile';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -316,7 +316,7 @@ it.each([
 
 it('asks for the profile when settings may have been taken without an answer', async () => {
   await signIn();
-  const { unmount } = renderHook(useUnclearSettings);
+  const { unmount } = renderHook(useUnclearProfile);
   for (const answer of [{ status: 400 }, {}]) {
     sent = answerRequests(({ request }) => (request.startsWith('put') ? answer : profileAnswer));
     await store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
@@ -324,4 +324,19 @@ it('asks for the profile when settings may have been taken without an answer', a
     expect(countProfiles()).toBe('status' in answer ? 0 : 1);
   }
   unmount();
+});
+
+it('asks nothing after a change that fails once its member has signed out', async () => {
+  await signIn();
+  const hooks = [useUnclearConnections, useUnclearProfile].map((hook) => renderHook(hook));
+  const answer = answerByHand();
+  void store.dispatch(friendUserThunk({ userId: 8 }));
+  void store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
+  await settle();
+  await act(() => store.dispatch(logoutThunk()));
+  sent = answerRequests(() => ({}));
+  for (const index of [0, 1]) await answer(index, { status: 500 });
+  await settle();
+  expect(requests()).toEqual([]);
+  hooks.forEach(({ unmount }) => unmount());
 });

@@ -7,7 +7,7 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { useLostLists } from './useLostLists';
 import { useUnclearChanges } from './useUnclearChanges';
 import { useUnclearConnections } from './useUnclearConnections';
-import { useUnclearSettings } from './useUnclearSettings';
+import { useUnclearProfile } from './useUnclearProfile';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
 const LONGEST_WAIT_MS = 10_000;
@@ -21,7 +21,7 @@ export function useSyncOnAppLoadOrForegrounded() {
   useLostLists();
   useUnclearChanges();
   useUnclearConnections();
-  useUnclearSettings();
+  useUnclearProfile();
 
   useEffect(() => {
     void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));

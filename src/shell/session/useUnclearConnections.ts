@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { isRefused } from '@/api/client/refusals';
 import { connectionChangeThunks, fetchMyFriendsThunk, fetchUserProfileThunk } from '@/store/members/connectionThunks';
+import { selectToken } from '@/store/session/authSlice';
 import { listeners } from '@/store/store';
 
 const hasFailed = isRejected(...connectionChangeThunks);
@@ -16,8 +17,8 @@ export function useUnclearConnections() {
     () =>
       listeners.startListening({
         matcher: hasFailed,
-        effect({ meta, error }, { dispatch }) {
-          if (isRefused(error)) return;
+        effect({ meta, error }, { dispatch, getState }) {
+          if (isRefused(error) || !selectToken(getState())) return;
           void dispatch(fetchUserProfileThunk(meta.arg.userId));
           void dispatch(fetchMyFriendsThunk());
         },

@@ -1,4 +1,10 @@
-import { getMyProfile, getMyProfileSkipRefresh, updateBetaFeaturesSettings } from '@/api/profile';
+import {
+  deleteProfilePhoto,
+  getMyProfile,
+  getMyProfileSkipRefresh,
+  updateBetaFeaturesSettings,
+  updateProfilePhoto,
+} from '@/api/profile';
 import type { DisplaySettingsUpdate, OnboardingAnswers, PrivacySettings } from '@/api/records/settings';
 import { updateDisplaySettings, updateOnboardingSettings, updatePrivacySettings } from '@/api/settings';
 import { verifyEmail } from '@/api/users';
@@ -52,9 +58,21 @@ export const updateBetaFeaturesThunk = createAppThunk(
   { changes: ['members'] },
 );
 
-/** All by which the member changes settings that their profile holds. */
-export const settingsChangeThunks = [
+export const updateProfilePhotoThunk = createAppThunk(
+  'users/updateProfilePhoto',
+  ({ uri, signal }: { uri: string; signal: AbortSignal }) => updateProfilePhoto({ uri }, { signal }),
+  { changes: ['members'] },
+);
+
+export const deleteProfilePhotoThunk = createAppThunk('users/deleteProfilePhoto', () => deleteProfilePhoto(), {
+  changes: ['members'],
+});
+
+/** All by which the member changes the settings and the photo that their profile holds. */
+export const profileChangeThunks = [
   updatePrivacySettingsThunk,
   updateDisplaySettingsThunk,
   updateBetaFeaturesThunk,
+  updateProfilePhotoThunk,
+  deleteProfilePhotoThunk,
 ] as const;

@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { updateProfilePhoto } from '@/api/profile';
 import { ROUTES } from '@/constants/routes';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { resizeImage } from '@/platform/imageEditor/resizeImage';
 import type { Area, Picture } from '@/platform/imageEditor/types';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { fetchMyProfileThunk, updateProfilePhotoThunk } from '@/store/members/profileThunks';
 import { selectProfileImage } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
@@ -45,7 +44,7 @@ export function useUploadProfilePhoto() {
     try {
       const square = await resizeImage({ asset: photo, crop });
       const image = await resizeImage({ asset: square, compress: QUALITY });
-      await updateProfilePhoto({ uri: image.uri }, { signal });
+      await dispatch(updateProfilePhotoThunk({ uri: image.uri, signal })).unwrap();
       void dispatch(fetchMyProfileThunk());
       runOnceInFront(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
     } catch (failure) {

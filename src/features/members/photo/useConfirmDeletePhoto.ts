@@ -1,12 +1,10 @@
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { deleteProfilePhoto } from '@/api/profile';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { noteChange } from '@/store/createAppThunk';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
+import { deleteProfilePhotoThunk, fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
@@ -42,12 +40,11 @@ export function useConfirmDeletePhoto({ onDelete }: { onDelete: () => void }) {
       label: 'CONFIRM - Delete Profile Image',
     });
     try {
-      await deleteProfilePhoto();
+      await dispatch(deleteProfilePhotoThunk()).unwrap();
     } catch (failure) {
       console.warn('The photo was not deleted', describeFailure(failure));
       return sendOutcome({ type: 'error', message: formatMessage(messages.failed) });
     }
-    noteChange('members');
     // It is gone, whether or not the profile can be loaded now.
     dispatch(manuallyUpdateMyProfile({ ProfilePhotoUrl: null, ProfilePhotoThumbnailUrl: null }));
     void dispatch(fetchMyProfileThunk());
