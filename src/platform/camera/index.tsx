@@ -35,8 +35,7 @@ export function CameraPreview(props: CameraPreviewProps) {
       const [picture] = await photoLibrary.pickPictures();
       if (!picture) return undefined;
       const found = await Camera.scanFromURLAsync(picture.uri, barcodeTypes);
-      if (found.length) onCodesScanned?.(found.map((code) => toCode(code, true)));
-      return found.length > 0;
+      return found.map((code) => toCode(code, true));
     },
     focus() {
       // The camera then follows by itself again.

@@ -167,9 +167,7 @@ export function CameraPreview(props: CameraPreviewProps) {
       const [picture] = await photoLibrary.pickPictures();
       if (!picture) return undefined;
       const file = await fetch(picture.uri);
-      const codes = await findCodes(await file.blob());
-      if (codes.length) onCodesScanned?.(codes);
-      return codes.length > 0;
+      return findCodes(await file.blob());
     },
     focus() {},
   }));

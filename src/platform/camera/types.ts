@@ -25,10 +25,10 @@ export type CameraHandle = {
   /** Where a browser has no camera the member picks a picture instead: nothing when they close the picker. */
   takePicture: () => Promise<Picture | undefined>;
   /**
-   * The way on when no camera starts: lets the member pick a picture, and reports its codes like scanned ones. Tells
-   * whether it holds any; nothing when they close the picker.
+   * The way on when no camera starts: lets the member pick a picture, and gives its codes; nothing when they close the
+   * picker.
    */
-  scanPicture: () => Promise<boolean | undefined>;
+  scanPicture: () => Promise<ScannedCode[] | undefined>;
   /** Focuses once more, on what is in the middle. */
   focus: () => void;
 };

@@ -26,7 +26,7 @@ const messages = defineMessages({
 
 type NoCameraProps = {
   /**
-   * Lets the member choose a photo of a code, and tells whether there is one on it. Without it the controls below the
+   * Lets the member choose a photo of a code, and tells whether there is one of use on it. Without it the controls below the
    * camera lead on.
    */
   onScanPhoto?: () => Promise<boolean | undefined>;

@@ -22,6 +22,8 @@ type StandardCameraProps = {
   /** Codes are told only in this mode. */
   isBarcodeMode?: boolean;
   onStandardBarcodeScanned?: (code: ScannedCode) => void;
+  /** Gets the codes of a photo that the member has chosen for want of a camera. Tells whether one of them is of use. */
+  onPhotoScanned?: (codes: ScannedCode[]) => boolean;
   /** Drawn over the preview. */
   children?: ReactNode;
 };
@@ -36,6 +38,7 @@ export function StandardCamera({
   barcodeTypes = NO_TYPES,
   isBarcodeMode = false,
   onStandardBarcodeScanned,
+  onPhotoScanned,
   children,
 }: StandardCameraProps) {
   const ownRef = useRef<CameraHandle>(null);
@@ -47,6 +50,11 @@ export function StandardCamera({
   const reportFailure = (message: string) => {
     setFailed(facing);
     crashReporter.report('Standard camera failed to mount', message);
+  };
+
+  const scanPhoto = async () => {
+    const codes = await camera.current?.scanPicture();
+    return codes && onPhotoScanned?.(codes);
   };
 
   return (
@@ -62,7 +70,7 @@ export function StandardCamera({
         ref={camera}
       />
       <CameraFailure value={hasFailed}>{children}</CameraFailure>
-      {hasFailed && <NoCamera onScanPhoto={isBarcodeMode ? async () => camera.current?.scanPicture() : undefined} />}
+      {hasFailed && <NoCamera onScanPhoto={isBarcodeMode ? scanPhoto : undefined} />}
       {configuration.features.enableCameraDebug && <DebugCaption text="standard camera" />}
     </View>
   );

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
+import type { ScannedCode } from '@/platform/camera/types';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
 
 import { useWineCameraStyles } from '../frame/guide/useWineCameraStyles';
@@ -44,6 +45,8 @@ type SearchCameraFrameProps = SearchCameraHandlers & {
   testID: string;
 };
 
+const toScan = ({ text, type }: Pick<ScannedCode, 'text' | 'type'>): Scan => ({ text, codeType: type });
+
 /** The camera that finds wines by label and by code. What it finds is its owner's affair. */
 export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: SearchCameraFrameProps) {
   const { track } = useMixpanel();
@@ -59,7 +62,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
   const isFlashDisabled = isBarcodeMode && !isUltraWide;
 
   useLockPortrait();
-  const { isBarcodeScanned, takeCode } = useCodeScan(({ text, codeType }: Scan) =>
+  const { isBarcodeScanned, takeCode, takeChosenCode } = useCodeScan(({ text, codeType }: Scan) =>
     handlers.onBarcodeScanned(text, codeType, isUltraWide),
   );
   const { photo, isSearching, controls } = usePhotoSearch({
@@ -83,6 +86,9 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
     state.toggleFlash();
   };
 
+  const isInGuide = (scanningResult: ScannedCode) =>
+    isBarcodeInBoundingBoxStandardCamera({ scanningResult, rectangularGuide });
+
   const renderCamera = () => {
     if (!isCameraShown) return <View style={styles.flex1} />;
     const backdrop = (
@@ -99,7 +105,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
           flashMode={flashMode}
           onBarcodeScanned={(barcodes) => {
             const [code] = barodesInBoundingBoxUltraWideLens({ barcodes, rectangularGuide });
-            if (code) void takeCode({ text: code.text, codeType: code.type });
+            if (code) void takeCode(toScan(code));
           }}
         >
           {backdrop}
@@ -112,9 +118,9 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
         facing={facing}
         flashMode={flashMode}
         isBarcodeMode={isBarcodeMode}
-        onStandardBarcodeScanned={(scanningResult) => {
-          if (!isBarcodeInBoundingBoxStandardCamera({ scanningResult, rectangularGuide })) return;
-          void takeCode({ text: scanningResult.text, codeType: scanningResult.type });
+        onPhotoScanned={(codes) => takeChosenCode(codes.filter(isInGuide).map(toScan))}
+        onStandardBarcodeScanned={(code) => {
+          if (isInGuide(code)) void takeCode(toScan(code));
         }}
         ref={camera}
       >

@@ -27,7 +27,12 @@ import { ActionSearchCamera } from './ActionSearchCamera';
 import { SearchCamera } from './SearchCamera';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
+jest.mock('@/platform/camera/readCodes', () => ({ readCodes: async () => mockCodesOnPhoto }));
+// In the middle of a view, which has no size here.
+jest.mock('@/platform/camera/toBounds', () => ({ toBounds: () => ({ origin: { x: 500, y: 0 } }) }));
 jest.useFakeTimers();
+
+let mockCodesOnPhoto: { text: string; type: string }[] = [];
 
 const FAILED = 'Something went wrong. Please try again.';
 const photo = { uri: 'blob:label', width: 3000, height: 4000 };
@@ -120,6 +125,27 @@ describe('the search camera', () => {
     expect(getMessages()).toEqual(["This external QR code isn't suported."]);
     expect(getOpened()).toEqual([]);
     await scan('3410000001230', 'ean13');
+    expect(getOpened()).toEqual([search]);
+  });
+
+  it('takes a code of a chosen photo, and says each time why it leads nowhere', async () => {
+    Object.assign(globalThis, { createImageBitmap: async () => ({ close() {} }) });
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response());
+    await openInBarcodeMode(SearchCamera);
+    const choose = async (...codes: typeof mockCodesOnPhoto) => {
+      mockCodesOnPhoto = codes;
+      fireEvent.press(screen.getByText('Choose Photo'));
+      await settle();
+      return getMessages().at(-1);
+    };
+    const outside = { text: 'https://elsewhere.example/menu', type: 'qr' };
+    const refusal = "This external QR code isn't suported.";
+    expect(await choose({ text: '123', type: 'code39' })).toMatch(/^No code was found/);
+    expect(await choose(outside)).toBe(refusal);
+    expect(await choose({ text: '123', type: 'code39' })).toMatch(/^No code was found/);
+    expect(await choose(outside)).toBe(refusal);
+    expect(getOpened()).toEqual([]);
+    await choose(outside, { text: '3410000001230', type: 'ean13' });
     expect(getOpened()).toEqual([search]);
   });
 

@@ -33,11 +33,13 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
     setIsBarcodeScanned(false);
   };
 
+  const isIgnored = ({ text }: Scan) => (ignored.current.get(text) ?? 0) > Date.now();
+
   const takeCode = async (scan: Scan) => {
     const { text } = scan;
     // A closed camera goes on looking while it slides away, and may still be reading a photo.
     if (!isInFront()) return;
-    if (!text || isBusy.current || (ignored.current.get(text) ?? 0) > Date.now()) return;
+    if (!text || isBusy.current || isIgnored(scan)) return;
     isBusy.current = true;
     setIsBarcodeScanned(true);
     Vibration.vibrate();
@@ -52,5 +54,17 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
       resume();
     }
   };
-  return { isBarcodeScanned, takeCode };
+
+  /**
+   * Takes one of the codes on a photo, and tells whether there is any. Whoever chooses the photo again wants another of
+   * them, or is told the same again.
+   */
+  const takeChosenCode = (scans: Scan[]) => {
+    const scan = scans.find((one) => !isIgnored(one)) ?? scans[0];
+    if (!scan) return false;
+    ignored.current.delete(scan.text);
+    void takeCode(scan);
+    return true;
+  };
+  return { isBarcodeScanned, takeCode, takeChosenCode };
 }
