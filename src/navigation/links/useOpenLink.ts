@@ -1,6 +1,7 @@
 import { useNavigationContainerRef, useRouter, type Href } from 'expo-router';
 import { CommonActions, type NavigationState } from 'expo-router/react-navigation';
 
+import { getSessionId } from '@/api/client/apiClient';
 import { ROUTES } from '@/constants/routes';
 
 import { useOpenRoute } from '../opening/openRoute';
@@ -10,7 +11,7 @@ import { readAppAddress } from './readAppAddress';
  * Where the member was when the link came. Its own screen lies in the home tab, so that opening it leaves whatever tab
  * was in front.
  */
-let placeBeforeLink: NavigationState | undefined;
+let placeBeforeLink: { state: NavigationState; session: string } | undefined;
 
 /** Opens an address of the app over the current screen. An unknown one opens nothing. */
 export function useOpenLink() {
@@ -21,8 +22,9 @@ export function useOpenLink() {
   return (address: string) => {
     const target = readAppAddress(address);
     if (target?.link) {
+      const session = getSessionId();
       // The screen of a link right before this one may still be there.
-      placeBeforeLink ??= navigation.getRootState();
+      if (placeBeforeLink?.session !== session) placeBeforeLink = { state: navigation.getRootState(), session };
       router.push(target.link as Href);
     } else if (target?.route) openRoute(target.route, target.params);
   };
@@ -34,7 +36,7 @@ export function useLeaveLink() {
   const openRoute = useOpenRoute();
 
   return () => {
-    if (placeBeforeLink) navigation.dispatch(CommonActions.reset(placeBeforeLink));
+    if (placeBeforeLink?.session === getSessionId()) navigation.dispatch(CommonActions.reset(placeBeforeLink.state));
     else openRoute(ROUTES.HOME);
     placeBeforeLink = undefined;
   };

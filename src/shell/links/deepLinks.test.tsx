@@ -1,12 +1,32 @@
+import { act } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { provideSession } from '@/api/client/apiClient';
 import { answerRequests } from '@/api/testing/answerRequests';
-import { openScreens } from '@/design-system/testing/openScreens';
+import { Button } from '@/design-system/buttons/Button';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { appStore } from '@/store/testing/appStore';
 
-import { NoteDeepLink } from './deepLinks';
+import { HomeDeepLink, NoteDeepLink } from './deepLinks';
 
 it('opens a note although the answer says nothing of its wine', async () => {
   answerRequests(() => ({ status: 200, body: { Note: { iNote: 9, iWine: '5' }, Comments: null } }));
   await openScreens({ home: () => null, n: NoteDeepLink }, appStore, '/n?iNote=9');
   expect(openRoute).toHaveBeenLastCalledWith('wine/tastingNoteComments', { iNote: '9', iWine: '5' });
+});
+
+it('brings nobody back to where a link has found the member before them', async () => {
+  const Profile = () => {
+    const openLink = useOpenLink();
+    return <Button label="Open" onPress={() => openLink('/n?iNote=9')} />;
+  };
+  // The session ends before the screen of the link has done anything.
+  await openScreens({ profile: Profile, n: () => null, start: HomeDeepLink }, appStore, '/profile');
+  await press('Open');
+  provideSession(() => ({ id: 'next', accessToken: undefined }));
+  openRoute.mockClear();
+  await act(async () => router.push('/start'));
+  expect(openRoute.mock.calls).toEqual([['home']]);
 });
