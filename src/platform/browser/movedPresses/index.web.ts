@@ -49,7 +49,12 @@ export const followMovedPresses: FollowMovedPresses = () => {
     // A dialog or another screen has come between: the press was for neither of them.
     if (!isCovered(target, event)) target.dispatchEvent(new MouseEvent('click', event));
   };
+  const drop = () => {
+    press = undefined;
+  };
   // Before any control gets it.
   window.addEventListener('pointerdown', begin, true);
   window.addEventListener('click', end, true);
+  // The press has become a scroll.
+  window.addEventListener('pointercancel', drop, true);
 };
