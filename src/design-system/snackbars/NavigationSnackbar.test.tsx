@@ -92,9 +92,11 @@ it('withdraws messages by their id, but none that come later', () => {
 
 it('offers nothing of a session that has ended, but tells how it ended', () => {
   const onTimeout = jest.fn();
-  send({ message: 'Right wine?', action2: { text: 'No', event: jest.fn() }, onTimeout }, { message: 'Password saved' });
+  const event = jest.fn();
+  send({ message: 'Right wine?', action2: { text: 'No', event }, onTimeout }, { message: 'Password saved' });
+  send({ message: 'Offline', action2: { text: 'Settings', event, isForAnybody: true } });
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
-  expect(shown()).toEqual(['Password saved']);
+  expect(shown()).toEqual(['Offline', 'Password saved']);
   wait(7000);
   expect(onTimeout).not.toHaveBeenCalled();
 });

@@ -25,4 +25,6 @@ export const removeKey = (queue: SnackbarQueue, key: number) => queue.filter((me
 
 export const removeId = (queue: SnackbarQueue, id: string) => queue.filter((message) => message.id !== id);
 
-export const removeOffers = (queue: SnackbarQueue) => queue.filter(({ action1, action2 }) => !action1 && !action2);
+/** Those to the member who is signed in. */
+export const removeOffers = (queue: SnackbarQueue) =>
+  queue.filter(({ action1, action2 }) => [action1, action2].every((action) => !action || action.isForAnybody));

@@ -51,7 +51,7 @@ export function useNetworkConnection() {
         position: 'top',
         type: 'error',
         timeout: MESSAGE_TIMEOUT_MS,
-        action2: { name: 'Gear', text: 'Settings', event: openSystemSettings },
+        action2: { name: 'Gear', text: 'Settings', event: openSystemSettings, isForAnybody: true },
       });
       if (isSent) shown.current = { id, at: Date.now() };
     }

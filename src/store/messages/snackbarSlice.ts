@@ -10,6 +10,8 @@ export type SnackbarAction = {
   /** Shown in place of a glyph; the second action only. */
   text?: string;
   event: () => void;
+  /** It has nothing to do with the member: it is offered also after they have signed out. */
+  isForAnybody?: boolean;
 };
 
 export type SnackbarMessage = {
