@@ -6,8 +6,9 @@ import 'expo-router/entry';
 // tell the router what lies beneath a link, and the screens that show at once.
 require.context('./src/app', true, /^\.\/index|\/(_layout|home|landing|my|portal|scope)\.tsx$/);
 
-/** Members go to these from the first screen, and from the form to consume to the sheet. */
-const NEXT = /\/(detailsRedesign|addBottles|consumeBottles|addTastingNote|whatDidYouThinkSheet)\.tsx$/;
+/** Members soon go to these. */
+const NEXT =
+  /\/(detailsRedesign|addBottles|consumeBottles|addTastingNote|whatDidYouThinkSheet|activityLanding|actionQueue|tastingNoteComments)\.tsx$/;
 
 /** The others follow while nobody waits for anything: they have to open without a connection too. */
 async function loadScreens(screens) {
