@@ -61,8 +61,6 @@ export const apiClient = create({
   headers: { Accept: 'application/json', 'Content-Type': 'application/json', ...requestHeaders },
   // By itself the client writes a blank as "+", which only forms mean by it.
   paramsSerializer: { encode: encodeURIComponent },
-  // Requests are signed by their token. Browsers would look for a cookie before each of them.
-  withXSRFToken: false,
 });
 
 apiClient.addRequestTransform((request) => Object.assign(request, { madeIn: getSessionId() }));
