@@ -57,10 +57,14 @@ test('a page of the tabs stays under the finger that holds it', async ({ page })
   await expect(page.getByRole('tab', { name: 'Reviews' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a finger that scrolls a form keeps the score over whose slider it passes', async ({ page }) => {
+test('a finger that scrolls a form keeps the score over whose slider it passes, and what is typed there', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 412, height: 560 });
   await page.goto('/addTastingNote?wineId=112015');
   const slider = page.getByRole('slider');
+  const box = page.getByRole('textbox', { name: 'Your Score' });
+  await box.fill('95');
   const score = await slider.getAttribute('aria-valuenow');
   const { x, y, width } = (await slider.boundingBox())!;
   const touch = await getFingers(page);
@@ -70,6 +74,7 @@ test('a finger that scrolls a form keeps the score over whose slider it passes',
   await expect.poll(async () => (await slider.boundingBox())!.y).toBeLessThan(y - 50);
   await touch('touchEnd');
   await expect(slider).toHaveAttribute('aria-valuenow', score!);
+  await expect(box).toHaveValue('95');
 });
 
 test('a long text in a sheet scrolls back to its beginning', async ({ page }) => {

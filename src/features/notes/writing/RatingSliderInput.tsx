@@ -65,7 +65,8 @@ export function RatingSliderInput({
   /** On touch screens the box keeps the focus meanwhile: what was typed there before counts no longer. */
   const takePosition = (position: number | undefined) => {
     onChange(toRating(position));
-    onType(null);
+    // Where it stood already, it was only given back by a finger that scrolls the form.
+    onType(position === (hasScore ? value : undefined) ? typedScore : null);
   };
 
   return (
