@@ -127,19 +127,24 @@ for (const [way, distance] of [
   });
 }
 
-test('a sheet stays in place while the mouse selects a text in it', async ({ page }) => {
-  await page.goto('/reportAnIssue');
-  const field = page.getByRole('dialog').getByRole('textbox');
-  await field.fill('one\ntwo\nthree');
-  // The sheet has slid in.
-  await field.click();
-  const before = (await field.boundingBox())!;
-  await page.mouse.move(before.x + 30, before.y + 20);
-  await page.mouse.down();
-  await page.mouse.move(before.x + 40, before.y + 70, { steps: 5 });
-  await page.waitForTimeout(200);
-  expect(await field.boundingBox()).toEqual(before);
-});
+for (const [role, address] of [
+  ['textbox', '/reportAnIssue'],
+  ['searchbox', '/block?scope=cellar&filterKey=producer&blockParams={"label":"Producer"}'],
+] as const) {
+  test(`a sheet stays in place while the mouse selects a text in its ${role}`, async ({ page }) => {
+    await page.goto(address);
+    const field = page.getByRole('dialog').getByRole(role);
+    await field.fill('one\ntwo\nthree');
+    // The sheet has slid in.
+    await field.click();
+    const before = (await field.boundingBox())!;
+    await page.mouse.move(before.x + 30, before.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(before.x + 40, before.y + 70, { steps: 5 });
+    await page.waitForTimeout(200);
+    expect(await field.boundingBox()).toEqual(before);
+  });
+}
 
 test('the way back leads out of a dialog first, then from the screen below', async ({ page }) => {
   await page.goto('/home');

@@ -15,14 +15,14 @@ function keepTouch(event: Event) {
 export function TextField({ ref, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
   const setField = useCallback(
     (field: TextInput | null) => {
-      if (field && rest.multiline) {
+      if (field) {
         const element = field as unknown as HTMLElement;
         for (const type of TOUCHES) element.addEventListener(type, keepTouch, { passive: true });
       }
       if (typeof ref === 'function') return ref(field);
       if (ref) ref.current = field;
     },
-    [ref, rest.multiline],
+    [ref],
   );
   return <TextInput {...rest} ref={setField} />;
 }
