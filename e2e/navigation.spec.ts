@@ -120,6 +120,8 @@ for (const [way, distance] of [
     const { x, y } = (await choice.boundingBox())!;
     await page.mouse.down();
     await page.mouse.move(x + 100, y + 30 + distance, { steps: 5 });
+    // Let go at once, a sheet that is dragged goes on and closes.
+    await page.waitForTimeout(200);
     await page.mouse.up();
     // The sheet would take a moment to close.
     await page.waitForTimeout(500);
