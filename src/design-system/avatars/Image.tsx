@@ -10,8 +10,8 @@ const isBundled = (source: ImageProps['source']) =>
   typeof source === 'number' || (typeof source === 'object' && source !== null && 'width' in source);
 
 /**
- * Pictures that the app brings along have the ground of their own place; all others have a placeholder. Without a label a picture is
- * decoration, and screen readers pass over it.
+ * Pictures that the app brings along show what lies behind them until they have loaded; all others have a placeholder.
+ * Without a label a picture is decoration, and screen readers pass over it.
  */
 export const Image = (props: ImageProps) => (
   <Picture

@@ -26,8 +26,8 @@ const messages = defineMessages({
 
 type NoCameraProps = {
   /**
-   * Lets the member choose a photo of a code, and tells whether there is one of use on it. Without it the controls below the
-   * camera lead on.
+   * Lets the member choose a photo of a code, and tells whether there is one of use on it. Without it the controls
+   * below the camera lead on.
    */
   onScanPhoto?: () => Promise<boolean | undefined>;
 };
