@@ -154,7 +154,7 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
           )}
         </View>
       </SheetScrollView>
-      <FooterButton disabled={isSending || !comments.trim()} label={formatMessage(messages.submit)} onPress={send} />
+      <FooterButton disabled={isSending || !comments} label={formatMessage(messages.submit)} onPress={send} />
     </KeyboardDismiss>
   );
 }

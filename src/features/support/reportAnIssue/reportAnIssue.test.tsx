@@ -22,8 +22,10 @@ it('keeps words and photos until the service has taken the report', async () => 
   const reportInformation = JSON.stringify({ type: 'labelImage', iWine: 5, imageType: null });
   act(() => router.push({ pathname: '/reportAnIssue', params: { reportInformation } } as never));
   await settle();
-  fireEvent.changeText(getField(), ' \n');
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  // Photos can speak for themselves.
+  fireEvent.changeText(getField(), ' ');
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
 
   fireEvent.changeText(getField(), ' Blurred');
   for (const attachmentUris of ['file:///a.jpg,file:///b.jpg', 'file:///c.jpg']) {
