@@ -83,7 +83,7 @@ it.each([
   ['de-DE', 'Europe/London', '6. März 2024', '6. März 2024, 07:30'],
   ['fr-FR', 'Pacific/Honolulu', '5 mars 2024', '5 mars 2024, 21:30'],
   ['ja-JP', 'Asia/Tokyo', '2024年3月6日', '2024年3月6日 16:30'],
-  ['ar-EG', 'Pacific/Auckland', '٦ مارس ٢٠٢٤', '٦ مارس ٢٠٢٤، ٠٨:٣٠ م'],
+  ['ar-EG', 'Pacific/Auckland', '\u200e\u2067٦ مارس ٢٠٢٤\u2069', '\u200e\u2067٦ مارس ٢٠٢٤، ٠٨:٣٠ م\u2069'],
   ['en_US@posix', 'Nowhere/Here', 'Mar 6, 2024', 'Mar 6, 2024, 07:30 AM'],
 ])('writes local dates on a device in %s, %s', (locale, zone, day, moment) => {
   jest.mocked(getExpoLocale).mockReturnValue(locale);

@@ -6,6 +6,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { millisPerDay } from '@/utils/isoDates';
 
 import { dateFormatter, toFormattingLocale } from './formatters';
+import { keepLeftToRight } from './keepLeftToRight';
 import { getSystemCalendar, getValidTimeZone } from './systemCalendar';
 
 const EARLIEST_VINTAGE = 1700;
@@ -18,14 +19,16 @@ const messages = defineMessages({
 
 /** The date in the device's locale, time zone and calendar: Mar 5, 2024. Pass the zone "UTC" for a date-only text. */
 export const toLocalDateString = (date: Date | number, options?: Intl.DateTimeFormatOptions): string =>
-  dateFormatter(toFormattingLocale(getExpoLocale()), {
-    month: 'short',
-    day: 'numeric',
-    year: 'numeric',
-    timeZone: getValidTimeZone(),
-    calendar: getSystemCalendar(),
-    ...options,
-  }).format(date);
+  keepLeftToRight(
+    dateFormatter(toFormattingLocale(getExpoLocale()), {
+      month: 'short',
+      day: 'numeric',
+      year: 'numeric',
+      timeZone: getValidTimeZone(),
+      calendar: getSystemCalendar(),
+      ...options,
+    }).format(date),
+  );
 
 export const toLocalDateTimeString = (date: Date | number): string =>
   toLocalDateString(date, { hour: '2-digit', minute: '2-digit' });

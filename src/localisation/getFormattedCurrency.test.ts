@@ -35,7 +35,9 @@ it.each([
   ['de', 'EUR', '1.234,50 €', '1,24 €k'],
   ['fr', 'EUR', '1 234,50 €', '1,24 €k'],
   ['ja', 'JPY', '￥1,234.50', '￥1.24k'],
-  ['ar', 'EGP', '‏1,234.50 ج.م.‏', '‏1.24 ج.م.‏k'],
+  // In the order in which an English sentence is read.
+  ['ar', 'EGP', '\u200e\u20671,234.50 ج.م.\u2069', '\u200e\u20671.24 ج.م.\u2069k'],
+  ['he', 'USD', '1,234.50 $', '1.24 $k'],
   [undefined, '', '$1,234.50', '$1.24k'],
   ['en', 'Euro', '1,234.50', '1.24k'],
 ])('follows the device language %s', (language, currencyCode, long, short) => {

@@ -2,6 +2,7 @@ import { ENGLISH_US } from '@/constants/locale';
 import { getDeviceLanguage } from '@/platform/locale';
 
 import { currencyStyle, numberFormatter } from './formatters';
+import { keepLeftToRight } from './keepLeftToRight';
 
 type FormattedCurrency = {
   value: number;
@@ -23,11 +24,12 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
 export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
   const formatAmount = (amount: number, decimals: number) => {
     const digits = Number.isInteger(amount) ? 0 : decimals;
-    return numberFormatter(getDeviceLanguage() ?? ENGLISH_US, {
+    const formatter = numberFormatter(getDeviceLanguage() ?? ENGLISH_US, {
       ...currencyStyle(currencyCode || 'USD'),
       minimumFractionDigits: digits,
       maximumFractionDigits: digits,
-    }).format(amount);
+    });
+    return keepLeftToRight(formatter.format(amount));
   };
   if (format === 'long') return formatAmount(value, 2);
 

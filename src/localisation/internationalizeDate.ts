@@ -1,6 +1,7 @@
 import { getExpoLocale } from '@/platform/locale';
 
 import { dateFormatter, toFormattingLocale } from './formatters';
+import { keepLeftToRight } from './keepLeftToRight';
 import { getSystemCalendar } from './systemCalendar';
 
 /** An option that is present but undefined removes that part of the date. */
@@ -8,14 +9,16 @@ export type DateOptions = Omit<Intl.DateTimeFormatOptions, 'calendar'>;
 
 /** UTC unless told otherwise, so that the service's date-only texts keep their day. */
 export const internationalizeDate = (date: Date | number, options?: DateOptions, locale?: string): string =>
-  dateFormatter(toFormattingLocale(locale ?? getExpoLocale()), {
-    month: '2-digit',
-    day: '2-digit',
-    year: '2-digit',
-    timeZone: 'UTC',
-    ...options,
-    calendar: getSystemCalendar() ?? 'gregory',
-  }).format(date);
+  keepLeftToRight(
+    dateFormatter(toFormattingLocale(locale ?? getExpoLocale()), {
+      month: '2-digit',
+      day: '2-digit',
+      year: '2-digit',
+      timeZone: 'UTC',
+      ...options,
+      calendar: getSystemCalendar() ?? 'gregory',
+    }).format(date),
+  );
 
 /** Month first under every locale: "2023-12-5" gives 12/05/23. */
 export function formatDateWithoutRelativeTerms(text: string | null | undefined): string {

@@ -6,6 +6,7 @@ import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { keepLeftToRight } from '@/localisation/keepLeftToRight';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { EditLink } from '../EditLink';
@@ -29,12 +30,14 @@ function ValueLine({ size, value, currency, isLast }: ValueLineProps) {
   const styles = getStyles(theme);
   const { formatNumber } = useIntl();
   const getAmount = (amount: number) =>
-    formatNumber(amount, {
-      style: 'currency',
-      currency: readCurrency(currency),
-      minimumFractionDigits: 2,
-      maximumFractionDigits: 2,
-    });
+    keepLeftToRight(
+      formatNumber(amount, {
+        style: 'currency',
+        currency: readCurrency(currency),
+        minimumFractionDigits: 2,
+        maximumFractionDigits: 2,
+      }),
+    );
   return (
     <View style={[styles.line, !isLast && styles.rule]}>
       <Text color={theme.colors.gray[500]} variant="bodyMedium">
