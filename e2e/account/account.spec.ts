@@ -132,6 +132,7 @@ test('signs out without a connection, and keeps nothing that names the member', 
   await signIn();
   await page.goto('/profile/settings');
   await goOffline();
+  await expectMessage(page, 'No internet connection.');
   await page.getByTestId(testSignoutButton).click();
   await page.getByTestId(testConfirmButton).click();
   await page.waitForURL('**/auth/portal');
