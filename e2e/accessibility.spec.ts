@@ -100,20 +100,26 @@ test('everybody can sign in and up', async ({ page }) => {
   expect(faults).toEqual([]);
 });
 
-test('the keyboard opens a card or a link in it, neither of them ever behind a bar', async ({ page, signIn }) => {
-  await signIn();
-  await page.goto('/scope');
-  const menus = page.getByRole('button', { name: 'open wine card action menu' });
-  await menus.first().focus();
-  for (let stop = 0; stop < 20; stop++) {
+/** Goes on by the Tab key, and tells the stop whose control lies under something else. */
+async function findHiddenStop(page: Page, stops: number) {
+  for (let stop = 0; stop < stops; stop++) {
     await page.keyboard.press('Tab');
     const isInSight = await page.evaluate(() => {
       const { activeElement } = document;
       const { left, top, width, height } = activeElement!.getBoundingClientRect();
       return activeElement!.contains(document.elementFromPoint(left + width / 2, top + height / 2));
     });
-    expect(isInSight, `stop ${stop}`).toBe(true);
+    if (!isInSight) return page.locator(':focus').textContent();
   }
+  return undefined;
+}
+
+test('the keyboard opens a card or a link in it, neither of them ever behind a bar', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const menus = page.getByRole('button', { name: 'open wine card action menu' });
+  await menus.first().focus();
+  expect(await findHiddenStop(page, 20)).toBeUndefined();
 
   await page.getByRole('link', { name: 'Relocate' }).first().press('Enter');
   await page.waitForURL('**/bottles/relocateBottles*');
@@ -123,6 +129,16 @@ test('the keyboard opens a card or a link in it, neither of them ever behind a b
     .first()
     .press('Enter');
   await page.waitForURL('**/wine/**');
+});
+
+test('the keyboard never leads behind the buttons at the end of a sheet', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  await page.getByRole('button', { name: /^Sort/ }).press('Enter');
+  await page.getByRole('button', { name: 'Wine Name', exact: true }).focus();
+  // The last two are the buttons.
+  expect(await findHiddenStop(page, 19)).toBeUndefined();
+  await expect(page.locator(':focus')).toHaveText('Done');
 });
 
 test('the keyboard stays in a menu from the moment in which it opens', async ({ page, signIn }) => {

@@ -1,4 +1,5 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { StyleSheet } from 'react-native';
 
 import { useIsFirstPressOver } from './useIsFirstPressOver';
 
@@ -18,6 +19,10 @@ export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomShe
       disappearsOnIndex={-1}
       onPress={takesPress ? onPress : undefined}
       pressBehavior={takesPress && !onPress ? 'close' : ONLY_REPORT}
+      style={[props.style, styles.backdrop]}
     />
   );
 }
+
+// Around the screen, the frame that shows where the keyboard is would be out of sight.
+const styles = StyleSheet.create({ backdrop: { outlineOffset: -4 } });

@@ -4,7 +4,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
+import { getFocusRoom } from '@/platform/browser/focusRoom';
 import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
+
+import { useGetBottomSheetFooterHeight } from './sheetHeights';
 
 /** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
 export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimate' | 'onClose'>> & { title?: string };
@@ -21,6 +24,7 @@ type SheetProps = {
 
 export function Sheet({ options, leaving, onClose, onGone, children }: SheetProps) {
   const sheet = useRef<BottomSheet>(null);
+  const footerHeight = useGetBottomSheetFooterHeight();
   const opened = useRef(false);
   const [closed, setClosed] = useState(false);
 
@@ -41,7 +45,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
       {...browserProps({ role: 'dialog' })}
       aria-label={title}
       pointerEvents={leaving ? 'none' : 'box-none'}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, getFocusRoom(settings.footerComponent ? footerHeight : 0)]}
     >
       <BottomSheet
         {...settings}

@@ -1,4 +1,6 @@
-import type { KeepFocusAbove } from './types';
+import type { GetFocusRoom, KeepFocusAbove } from './types';
 
 /** Phones show what has the focus by themselves. */
 export const keepFocusAbove: KeepFocusAbove = () => {};
+
+export const getFocusRoom: GetFocusRoom = () => undefined;

@@ -1,4 +1,4 @@
-import type { KeepFocusAbove } from './types';
+import type { GetFocusRoom, KeepFocusAbove } from './types';
 
 const VARIABLE = '--room-below-focus';
 
@@ -10,3 +10,5 @@ if (typeof document !== 'undefined') {
 
 export const keepFocusAbove: KeepFocusAbove = (barHeight) =>
   document.documentElement.style.setProperty(VARIABLE, `${barHeight}px`);
+
+export const getFocusRoom: GetFocusRoom = (barHeight) => ({ [VARIABLE]: `${barHeight}px` });
