@@ -190,6 +190,15 @@ test('the focus passes to what takes the place of a control that vanishes with i
   await expect(name).toBeFocused();
 });
 
+test('screen readers hear that a search has found nothing', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/search');
+  const spoken = page.locator('body > [aria-live]').getByText('No Results');
+  await page.getByRole('searchbox').fill('Nowhereland');
+  await page.keyboard.press('Enter');
+  await expect(spoken).toHaveCount(1);
+});
+
 test('no text loses lines for members who set them wider apart', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 412, height: 9000 });

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { MyCellarIcon } from '../brand/MyCellarIcon';
 import { HeroMessage } from '../dialogs/HeroMessage';
+import { announce } from '../text/announce';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -14,6 +15,8 @@ export type EmptyScreenProps = {
   title?: string;
   message?: string;
   buttons?: ReactNode;
+  /** Answers what the member has just searched for: screen readers speak the title as it appears. */
+  isAnswer?: boolean;
   isOnBlack?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,12 +28,18 @@ export function EmptyScreen({
   title,
   message,
   buttons,
+  isAnswer = false,
   isOnBlack,
   style,
 }: EmptyScreenProps) {
   const theme = useCustomTheme();
   const { gray, white } = theme.colors;
   const styles = getStyles(theme);
+
+  useEffect(() => {
+    if (isAnswer && title) announce({ message: title, queue: true });
+  }, [isAnswer, title]);
+
   return (
     <HeroMessage
       buttons={buttons}

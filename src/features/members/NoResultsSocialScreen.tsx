@@ -20,6 +20,7 @@ export function NoResultsSocialScreen() {
     <EmptyScreen
       icon="UsersThree"
       iconColor={colors.gray[900]}
+      isAnswer
       message={formatMessage(messages.message)}
       title={formatMessage(messages.title)}
     />

@@ -81,6 +81,7 @@ function NoMembers() {
       }
       icon="Users"
       iconColor={colors.gray[900]}
+      isAnswer
       message={formatMessage(messages.searchAgain)}
       title={formatMessage(messages.none)}
     />

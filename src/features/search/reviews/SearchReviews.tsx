@@ -45,6 +45,7 @@ export function SearchReviews() {
         <EmptyScreen
           icon="Chat"
           iconColor={colors.gray[900]}
+          isAnswer
           message={formatMessage(messages.searchAgain)}
           title={formatMessage(messages.none)}
         />

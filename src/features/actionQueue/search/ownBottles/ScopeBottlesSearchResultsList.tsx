@@ -56,6 +56,7 @@ export function ScopeBottlesSearchResultsList({
       <ScrollView keyboardDismissMode={softKeyboard.dismissMode}>
         <EmptyScreen
           icon="CollectionPurchased"
+          isAnswer
           message={formatMessage(messages.advice)}
           title={formatMessage(messages.none)}
         />

@@ -35,6 +35,7 @@ export function NoRows({ isComing, isNarrowed }: NoRowsProps) {
   return (
     <EmptyScreen
       icon="CollectionPurchased"
+      isAnswer
       message={formatMessage(messages.message)}
       title={formatMessage(messages.title)}
     />
