@@ -188,6 +188,12 @@ test('the focus passes to what takes the place of a control that vanishes with i
   await page.waitForURL('**/user/profile*');
   await page.getByRole('button', { name: 'go back' }).press('Enter');
   await expect(name).toBeFocused();
+
+  await page.goto('/bottles/consumeBottles?wineId=112015');
+  await page.getByRole('button', { name: 'Private Consumption Note' }).press('Enter');
+  await page.keyboard.type('With the lamb.');
+  await page.getByRole('button', { name: 'Save', exact: true }).press('Enter');
+  await expect(focused).toHaveText(/Edit$/);
 });
 
 test('screen readers hear that a search has found nothing', async ({ page, signIn }) => {

@@ -1,4 +1,4 @@
-import { minBy } from 'es-toolkit/array/minBy';
+import { sortBy } from 'es-toolkit/array/sortBy';
 
 import { isShown } from '../../browser/isShown';
 
@@ -23,14 +23,24 @@ export function returnFocus() {
   if (next instanceof HTMLElement) next.focus({ preventScroll: true });
 }
 
-type Spot = { place: Element; x: number; y: number };
+type Spot = { place: Element; room: DOMRect };
 
-function findNearest({ place, x, y }: Spot) {
+const getGap = (one: DOMRect, other: DOMRect) =>
+  Math.hypot(
+    Math.max(one.left - other.right, 0, other.left - one.right),
+    Math.max(one.top - other.bottom, 0, other.top - one.bottom),
+  );
+
+const getShift = (one: DOMRect, other: DOMRect) => Math.hypot(one.x - other.x, one.y - other.y);
+
+function findNearest({ place, room }: Spot) {
   const controls = [...place.querySelectorAll(CONTROLS)].filter(isShown);
-  return minBy(controls, (control) => {
-    const { top, right, bottom, left } = control.getBoundingClientRect();
-    return Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom));
-  });
+  // Rows touch each other: of these, the one that has moved up is meant.
+  const [nearest] = sortBy(controls, [
+    (control) => getGap(control.getBoundingClientRect(), room),
+    (control) => getShift(control.getBoundingClientRect(), room),
+  ]);
+  return nearest;
 }
 
 /** Many controls vanish with their own press. What lies where they were then has the focus, or what lies nearest. */
@@ -52,8 +62,7 @@ function replaceVanished() {
     const control = document.activeElement;
     // Fingers and mice don't need the focus.
     if (detail || !control || control === document.body) return;
-    const { x, y, width, height } = control.getBoundingClientRect();
-    spots.set(control, { place: getPlace(control) ?? document.body, x: x + width / 2, y: y + height / 2 });
+    spots.set(control, { place: getPlace(control) ?? document.body, room: control.getBoundingClientRect() });
     pressed.observe(control);
   };
   for (const type of ['keydown', 'click'] as const) document.addEventListener(type, notePress, true);
