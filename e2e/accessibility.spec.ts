@@ -196,6 +196,13 @@ test('the focus passes to what takes the place of a control that vanishes with i
   await expect(focused).toHaveText(/Edit$/);
 });
 
+test('screen readers meet the title of a section once, though it stays in sight', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  await expect(page.getByText('A', { exact: true })).toHaveCount(2);
+  await expect(page.getByRole('heading', { name: 'A', exact: true })).toHaveCount(1);
+});
+
 test('screen readers hear that a search has found nothing', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/search');

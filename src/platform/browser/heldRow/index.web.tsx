@@ -28,7 +28,8 @@ export function HeldRow<Row>({ ref, list, indices, renderRow, children }: HeldRo
   return (
     <View style={styles.frame}>
       {children}
-      <View ref={row} style={styles.row}>
+      {/* Screen readers would come to it after the last row, having met the row itself in its place. */}
+      <View aria-hidden ref={row} style={styles.row}>
         {heldIndex !== undefined && renderRow(heldIndex)}
       </View>
     </View>
