@@ -129,13 +129,20 @@ describe('a date of a form', () => {
   });
 });
 
-it('calls a day today only until the member comes back after midnight', () => {
+it.each([
+  [
+    'the member comes back',
+    (listen: jest.SpyInstance) =>
+      listen.mock.calls.forEach(([, tell]) => ['background', 'active'].forEach((state) => tell(state))),
+  ],
+  ['a minute has passed on a screen that stayed on', () => jest.advanceTimersByTime(60_000)],
+])('calls a day today only until midnight, once %s', (_, pass) => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   jest.setSystemTime(new Date(2024, 1, 29, 22));
   open(newDateWithoutTime());
   expect(field()).toHaveDisplayValue('Today');
   jest.setSystemTime(new Date(2024, 2, 1, 8));
-  act(() => listen.mock.calls.forEach(([, tell]) => ['background', 'active'].forEach((state) => tell(state as never))));
+  act(() => pass(listen));
   expect(field()).toHaveDisplayValue('Yesterday');
 });
 

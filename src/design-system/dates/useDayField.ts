@@ -1,11 +1,13 @@
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { convertDateToStringWithoutTime, formatDateWithRelative } from '@/localisation/dates';
+import { convertDateToStringWithoutTime, formatDateWithRelative, newDateWithoutTime } from '@/localisation/dates';
 import { watchForeground } from '@/platform/appState';
 
 import { addSlashes, isAllowedDay, isMistypedDate, readTypedDay } from './typedDay';
 import { useLocaleDates } from './useLocaleDates';
+
+const MINUTE_MS = 60_000;
 
 type DayField = {
   value: Date | null | undefined;
@@ -15,6 +17,25 @@ type DayField = {
   onMistype?: (isMistyped: boolean) => void;
   onBlur?: () => void;
 };
+
+const readToday = () => newDateWithoutTime().getTime();
+
+/**
+ * A form that was left open overnight holds yesterday's date, which must not go on reading "Today". Neither a computer that
+ * slept nor a screen that stayed on tells of a return to the app, and a timer set for midnight doesn't count the sleep.
+ */
+function useDrawEachDay() {
+  const [, setToday] = useState(readToday);
+  useEffect(() => {
+    const look = () => setToday(readToday());
+    const stopWatching = watchForeground({ onReturn: look });
+    const timer = setInterval(look, MINUTE_MS);
+    return () => {
+      stopWatching();
+      clearInterval(timer);
+    };
+  }, []);
+}
 
 /** What the field shows and which day is chosen. Days are "yyyy-MM-dd" texts, dates midnight UTC of their day. */
 export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur }: DayField) {
@@ -32,9 +53,7 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   const [pickedDay, setPickedDay] = useState<string>();
   const day = pickedDay ?? givenDay;
 
-  // A form that was left open overnight holds yesterday's date, which must not go on reading "Today".
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => watchForeground({ onReturn: drawAgain }), []);
+  useDrawEachDay();
 
   const judge = (text: string) => {
     const typed = readTypedDay(text, dateFormat);
