@@ -71,7 +71,13 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const comments = useAppSelector((state) => selectCommentsByReviewId(state, iNote));
   const draft = useKeptDraft<string>('comment', iNote);
   const [comment, setComment] = useState(draft.found ?? '');
-  const { status: postStatus, post } = usePostComment({ wineId: iWine, draft, onPosted: goBack });
+  const { status: postStatus, post } = usePostComment({
+    wineId: iWine,
+    draft,
+    onPosted: goBack,
+    // Deleted while the member was writing.
+    onMissing: () => void load(),
+  });
   const input = useRef<TextInput>(null);
   const [scrollWindow] = useState(createScrollWindow);
 

@@ -150,6 +150,14 @@ it('keeps a refused comment, says why, and asks before it is left', async () => 
   expect(app.getPathname()).toBe('/home');
 });
 
+it('says that the note is gone when it was deleted while the member was writing', async () => {
+  await openThread();
+  fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
+  answers[NOTE] = answers[POST] = { status: 404, body: { error: 'not_found' } };
+  await post();
+  expect(screen.getByText('This review is no longer available.')).toBeOnTheScreen();
+});
+
 it('offers no comment where the author wants none', async () => {
   answers[NOTE] = { body: { Note: { ...note, AllowComments: false }, Comments: [] } };
   await openThread();

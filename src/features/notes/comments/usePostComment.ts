@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import type { WineReview } from '@/api/records/note';
 import { useSending } from '@/design-system/forms/useSending';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
@@ -12,10 +13,16 @@ const messages = defineMessages({
   posted: { id: 'FkkBBCj6', defaultMessage: 'Your comment has been posted!' },
 });
 
-type CommentToPost = { wineId: number; draft: DraftToSend; onPosted: () => void };
+type CommentToPost = {
+  wineId: number;
+  draft: DraftToSend;
+  onPosted: () => void;
+  /** The service doesn't know the note any more. */
+  onMissing: () => void;
+};
 
 /** Posts a comment, and leaves the thread once the service has it. */
-export function usePostComment({ wineId, draft, onPosted }: CommentToPost) {
+export function usePostComment({ wineId, draft, onPosted, onMissing }: CommentToPost) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { sendOutcome } = useSnackbar();
@@ -28,6 +35,7 @@ export function usePostComment({ wineId, draft, onPosted }: CommentToPost) {
       onFailed(failure) {
         const message = (failure as Error).message || formatMessage(snackbarMessages.generalError);
         sendOutcome({ type: 'error', position: 'top', message });
+        if ((failure as RequestError).status === 404) onMissing();
       },
     });
 
