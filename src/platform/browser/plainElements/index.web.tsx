@@ -3,9 +3,12 @@ import { StyleSheet, Text } from 'react-native';
 // React Native exports it as `unstable_TextAncestorContext`; React Native Web doesn't yet.
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
 
+import { keepLinesApart } from './keepLinesApart';
 import type { PlainBoxProps } from './types';
 
 type PlainTextProps = ComponentProps<typeof Text>;
+
+if (typeof document !== 'undefined') keepLinesApart();
 
 /** All that a text can have and still be a mere element; some of it is only for phones. */
 const PLAIN_PROPS = new Set([
