@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
+import { restCoveredFollowers } from '@/navigation/currentRoute/routeFollowers';
 import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
 import { listenForBackKey } from '@/platform/backKey';
 import { followBrowserHistory } from '@/platform/browser/browserHistory';
@@ -26,6 +27,7 @@ import { startLoadingFonts } from './useLoadFonts';
 setRootBackground('#ffffff');
 keepLayoutWhenCovered();
 speedUpRouteSearch();
+restCoveredFollowers();
 // Before the router does.
 followBrowserHistory();
 listenForBackKey();

@@ -1,0 +1,27 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack, usePathname, type Href } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect } from 'react';
+
+import { restCoveredFollowers } from './routeFollowers';
+
+restCoveredFollowers();
+
+const drawn: string[] = [];
+
+function Screen() {
+  const path = usePathname();
+  useEffect(() => void drawn.push(path));
+  return null;
+}
+
+it('draws a screen anew neither when another one covers it nor when the member returns', () => {
+  renderRouter(
+    { _layout: () => <Stack />, list: Screen, 'wine/_layout': () => <Stack />, 'wine/details': Screen },
+    { initialUrl: '/list' },
+  );
+  drawn.length = 0;
+  act(() => router.push('/wine/details' as Href));
+  act(() => router.back());
+  expect(drawn).toEqual(['/wine/details']);
+});
