@@ -119,6 +119,18 @@ test('keeps the letter of the wines that are read at the top of their list', asy
   }
 });
 
+test('leaves a card as it is when the keyboard reaches a link in it', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const card = page.getByTestId(/^collection-wine-\d+$/).first();
+  const title = card.getByText(/^\d{4} /).first();
+  const place = await title.boundingBox();
+  await card.getByRole('button', { name: 'open wine card action menu' }).focus();
+  await page.keyboard.press('Tab');
+  await expect(card.getByRole('link', { name: 'Relocate' })).toBeFocused();
+  expect(await title.boundingBox()).toEqual(place);
+});
+
 /** In the barcode camera, which takes a while to be ready. */
 async function scanProduct(page: Page) {
   await expect(page.getByText('Choose Photo')).toBeVisible();

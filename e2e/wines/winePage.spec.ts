@@ -5,6 +5,7 @@ import {
   testConsumeBottlesButton,
   testShowCellarSearchButton,
   testWineDetailsScreen,
+  testWineDetailsScrollview,
   testWineDetailsTop,
   testWineDetailsTopName,
 } from '../../src/constants/testIds';
@@ -47,6 +48,19 @@ test('opens a wine of the collection, makes room while the member reads, and lea
 
   await page.goBack();
   await expect(page.getByTestId(testCollectionWine(BRACKENFOLD))).toBeVisible();
+});
+
+test('stays in place when the keyboard brings its buttons back', async ({ page }) => {
+  await page.goto(getAddress(BRACKENFOLD));
+  const consume = page.getByTestId(testConsumeBottlesButton);
+  const cards = page.getByTestId(testWineDetailsScrollview);
+  await expect(consume).toBeInViewport();
+  const place = await cards.boundingBox();
+  await scrollBy(page, 500);
+  await expect(consume).not.toBeInViewport();
+  await consume.focus();
+  await expect(consume).toBeInViewport();
+  expect(await cards.boundingBox()).toEqual(place);
 });
 
 test('lists the reviews from the first one when the member wants another order', async ({ page }) => {

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { CLIPPED } from '@/platform/browser/clipped';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
@@ -48,7 +49,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     borderWidth: spacing.hairline,
     flexDirection: 'column',
     maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
-    overflow: 'hidden',
+    overflow: CLIPPED,
     width: '100%',
   },
   edgeToEdge: { borderLeftWidth: 0, borderRadius: 0, borderRightWidth: 0 },

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { CLIPPED } from '@/platform/browser/clipped';
 import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { BAR_SPRING, readStep } from './scrollSteps';
@@ -62,7 +63,7 @@ export function FlatListWithBottomActions<Item>({
 
 const getStyles = themed(({ colors, spacing }) => ({
   // The bar leaves through the lower edge.
-  area: { flex: 1, overflow: 'hidden' },
+  area: { flex: 1, overflow: CLIPPED },
   bar: {
     backgroundColor: colors.white,
     borderTopColor: 'rgba(0, 0, 0, 0.1)',

@@ -1,0 +1,5 @@
+/**
+ * A browser scrolls to whatever gets the focus, even within a frame that hides its overflow, and leaves the content out of
+ * place. One that clips it can't be scrolled.
+ */
+export const CLIPPED = 'clip' as 'hidden';
