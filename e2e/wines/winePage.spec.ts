@@ -73,16 +73,26 @@ test('lists the reviews from the first one when the member wants another order',
   await expect(findMember('velvet_tannins')).toBeInViewport();
 });
 
-test('has all the rest too when the wine has come at last', async ({ page }) => {
-  const requests = /\/api\/(wines\/\d+(\/dates|\/vintages)?$|my\/wines)/;
-  await page.route(requests, (route) => route.abort());
-  await page.goto(getAddress(BRACKENFOLD));
-  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible();
-  await page.unroute(requests);
-  await expect(page.getByText('Your Bottles', { exact: true })).toBeAttached();
-  await expect(page.getByText('Compare Vintage', { exact: true })).toBeAttached();
-  await expect(page.getByText(/^Unable to (Retrieve Bottles|load the drinking windows)/)).toHaveCount(0);
-});
+for (const isHeld of [false, true]) {
+  test(`has all the rest too when ${isHeld ? 'a held wine is renewed' : 'the wine has come'} at last`, async ({
+    page,
+  }) => {
+    if (isHeld) {
+      await page.goto(`/bottles/consumeBottles?wineId=${BRACKENFOLD}`);
+      await expect(page.getByText('Brackenfold Estate').last()).toBeVisible();
+      await page.waitForLoadState('networkidle');
+    }
+    const requests = /\/api\/(wines\/\d+(\/dates|\/vintages)?$|my\/wines)/;
+    await page.route(requests, (route) => route.abort());
+    await page.goto(getAddress(BRACKENFOLD));
+    const failure = page.getByText(/^Unable to (Retrieve Bottles|load the drinking windows)/);
+    await expect(isHeld ? failure.last() : page.getByRole('button', { name: 'Try Again' })).toBeAttached();
+    await page.unroute(requests);
+    await expect(page.getByText('Your Bottles', { exact: true })).toBeAttached();
+    await expect(page.getByText('Compare Vintage', { exact: true })).toBeAttached();
+    await expect(failure).toHaveCount(0);
+  });
+}
 
 test('loses one fact to each failed request, and says when there is no wine at all', async ({ page }) => {
   await page.route(/\/wines\/\d+\/(dates|valuation|vintages|notes)|\/my\/wines/, (route) => route.abort());

@@ -14,7 +14,7 @@ type WineToFetch = {
   iWine?: number;
   /** What the store holds. */
   wine?: Wine;
-  /** Fetches once also when the wine is held already. */
+  /** Fetches until one answer has come also when the wine is held already. */
   shouldAlwaysFetch?: boolean;
 };
 
@@ -29,7 +29,9 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
   const { hasFetched, misses, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
 
   const isMissing = wine?.iWine !== iWine;
-  const isNeeded = isMissing || (shouldAlwaysFetch && !hasFetched);
+  /** An answer to this hook has brought the wine. */
+  const hasCome = hasFetched && !misses;
+  const isNeeded = isMissing || (shouldAlwaysFetch && !hasCome);
   /** An odd link may name it. */
   const isNone = iWine === 0;
   /** The service knows no such wine. */
@@ -61,5 +63,12 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
   /** Begins anew, at once and in sight. */
   const retry = () => setFetches({ iWine, ...NO_FETCHES });
 
-  return { loading, hasFetched: hasFetched || isNone, isGone, retry };
+  return {
+    // What is held is shown, and can be worked on, while it is asked for again.
+    loading: loading && (isMissing || !hasFetched),
+    hasFetched: hasFetched || isNone,
+    hasCome,
+    isGone,
+    retry,
+  };
 }

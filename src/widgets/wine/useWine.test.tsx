@@ -64,3 +64,22 @@ it('renews a held wine once for each screen that wants it', async () => {
   await wait(60_000);
   expect(sent).toHaveLength(2);
 });
+
+it('renews a held wine behind the screen until an answer has come', async () => {
+  answerWith({ body: { iWine: 6, Wine: 'Old name' } });
+  renderWine({ iWine: 6 });
+  await wait(0);
+  answerWith({ status: 500 });
+  const { result } = renderWine({ iWine: 6, shouldAlwaysFetch: true });
+  await wait(0);
+  expect(result.current).toMatchObject({ loading: false, hasFetched: true, hasCome: false });
+
+  const sent = answerWith({ body: { iWine: 6, Wine: 'New name' } });
+  await wait(999);
+  expect(sent).toHaveLength(0);
+  act(() => jest.advanceTimersByTime(1));
+  expect(result.current.loading).toBe(false);
+  await wait(60_000);
+  expect(sent).toHaveLength(1);
+  expect(result.current).toMatchObject({ wine: { Wine: 'New name' }, hasCome: true });
+});

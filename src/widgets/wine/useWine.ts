@@ -11,7 +11,7 @@ type WineOptions = { iWine?: number; shouldAlwaysFetch?: boolean };
 export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
   const wine = useAppSelector((state) => (iWine ? selectWineById(state, iWine) : undefined));
   const fetching = useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch });
-  const { loading, hasFetched, isGone, retry } = fetching;
+  const { loading, hasFetched, hasCome, isGone, retry } = fetching;
   const picture = wine?.LabelImages?.[0];
   const imageUri = picture?.ImageUrl || picture?.ThumbnailUrl || undefined;
   const heldCard = useHeldCard(wine ? undefined : iWine);
@@ -24,6 +24,8 @@ export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
     loading,
     /** Whether a fetch of the caller's own has ended, well or not. */
     hasFetched,
+    /** Whether one has brought the wine. */
+    hasCome,
     isGone,
     retry,
   };

@@ -82,7 +82,7 @@ it('counts no bottles while fewer are held than the record of the wine names', a
   const drunk = { iBottle: 1, iWine: 7, BottleState: 0, Size: '750ml' } as const;
   appStore.dispatch(fetchBottleThunk.fulfilled(drunk, '', 1));
   const wine = { iWine: 7, MyHoldings: { InCellar: [{ Quantity: 2 }], Consumed: [{}] } } as Wine;
-  const BottlesOfPage = () => usePromisedCards(7, wine).withPlaceOfBottles(<Text>Counted</Text>);
+  const BottlesOfPage = () => usePromisedCards(7, wine, true).withPlaceOfBottles(<Text>Counted</Text>);
   const answers = [{ status: 500 }, { status: 200, body: { Results: rows, Summary: {} } }];
   answerRequests(() => answers.shift()!);
   renderWith(appStore, <BottlesOfPage />);

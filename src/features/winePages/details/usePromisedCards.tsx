@@ -49,14 +49,14 @@ function PlaceOfCard({ height }: { height: number }) {
  * Loads the member's bottles and notes together with the wine. Until they are there, the cards that they fill keep their
  * place, so that what stands below doesn't move.
  */
-export function usePromisedCards(wineId: number, wine: Wine | undefined) {
+export function usePromisedCards(wineId: number, wine: Wine | undefined, hasWineCome: boolean) {
   const { formatMessage } = useIntl();
   const bottles = useLoadBottles(wineId);
   const heldCount = useAppSelector((state) => selectBottlesByWineId(state, wineId).length);
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
   useNotesOfScreen({ iWine: wineId });
 
-  useOnWineArrival(wine, () => {
+  useOnWineArrival(hasWineCome, () => {
     if (bottles.hasFailed) bottles.retry();
   });
 

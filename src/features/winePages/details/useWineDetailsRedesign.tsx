@@ -32,13 +32,13 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 /** What the page of a wine knows and does. */
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
-  const { wine, loading, hasFetched, isGone, retry } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
+  const { wine, loading, hasFetched, hasCome, isGone, retry } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { loading: drinkDatesLoading, drinkingWindows, ...windowsLoad } = useWineDrinkingWindow(wineId);
   const { valuations, valuationsError, valuationsLoading, refetchValuations } = useValuationsOfWine(wine);
   const bottleButtons = useBottleButtons(wineId);
   const { shareWine } = useSharing({ wineId });
   const { openWineActionsSheet } = useWineActionsSheet(wineId, wine);
-  const { withPlaceOfBottles, withPlaceOfActivity, haveBottlesFailed } = usePromisedCards(wineId, wine);
+  const { withPlaceOfBottles, withPlaceOfActivity, haveBottlesFailed } = usePromisedCards(wineId, wine, hasCome);
   const { wineDetailsCards } = useWineDetailsCards();
   const { onWineNameLayout, ...title } = useTitleInHeader();
   const [hasVintageChartPoints, setHasVintageChartPoints] = useState(true);
@@ -46,7 +46,7 @@ export function useWineDetailsRedesign(wineId: number) {
   useEffect(() => {
     void dispatch(fetchVintagesThunk(wineId));
   }, [dispatch, wineId]);
-  useOnWineArrival(wine, () => {
+  useOnWineArrival(hasCome, () => {
     if (windowsLoad.hasFailed) windowsLoad.retry();
     if (selectVintagesFetchStatus(store.getState()) === 'failed') void dispatch(fetchVintagesThunk(wineId));
   });
