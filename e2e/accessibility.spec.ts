@@ -153,6 +153,28 @@ test('the keyboard stays in a menu from the moment in which it opens', async ({ 
   await expect(menu).toBeFocused();
 });
 
+test('the keyboard stays in a sheet that opened while another one slid away', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/bottomSheetPrompt?title=Hello&confirmScreen=%2Finsights&confirmLabel=Yes');
+  const layers = page.locator('[data-covering-layer]');
+  await expect(layers).toHaveCount(1);
+  // A sheet closes off what lies below at this key, or once it has slid in: on slow phones the other one is still there then.
+  await page.evaluate(() => {
+    const holdTab = () => {
+      document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab' }));
+      requestAnimationFrame(holdTab);
+    };
+    holdTab();
+  });
+  await page.getByRole('button', { name: 'Yes' }).press('Enter');
+  await expect(page.getByRole('button', { name: 'Go Back' })).toBeVisible();
+  await expect(layers).toHaveCount(1);
+  for (let stop = 0; stop < 4; stop++) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus:not([data-covering-layer] *)')).toHaveCount(0);
+  }
+});
+
 test('the keyboard never reaches a tab that was left, in older browsers neither', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/home');

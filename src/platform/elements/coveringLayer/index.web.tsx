@@ -7,8 +7,19 @@ import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
 export { rememberFocus } from './lastFocus';
 
+/** A sheet may open over a part while another one still slides away from it: the part opens once nobody holds it. */
+const holders = new WeakMap<HTMLElement, Set<object>>();
+
+function setHeld(part: HTMLElement, holder: object, isHeld: boolean) {
+  const held = holders.get(part) ?? new Set();
+  holders.set(part, held);
+  if (isHeld) held.add(holder);
+  else held.delete(holder);
+  part.inert = held.size > 0;
+}
+
 export const setInert: SetInert = (part, isInert) => {
-  if (part) (part as unknown as HTMLElement).inert = isInert;
+  if (part) setHeld(part as unknown as HTMLElement, setInert, isInert);
 };
 
 /** For a sheet to slide in. */
@@ -23,7 +34,7 @@ function closeOff(findParts: () => HTMLElement[], onClosed?: () => void) {
   const close = () => {
     stopWaiting();
     parts = findParts();
-    for (const part of parts) part.inert = true;
+    for (const part of parts) setHeld(part, close, true);
     onClosed?.();
   };
   const closeForKey = ({ key }: KeyboardEvent) => {
@@ -37,7 +48,7 @@ function closeOff(findParts: () => HTMLElement[], onClosed?: () => void) {
   };
   return () => {
     stopWaiting();
-    for (const part of parts) part.inert = false;
+    for (const part of parts) setHeld(part, close, false);
   };
 }
 
@@ -48,12 +59,12 @@ export function CoveredPart({ isCovered, style = styles.part, ...rest }: Covered
   return <View {...rest} ref={part} style={style} />;
 }
 
-/** Everything behind the layer that can still be focused. */
+/** Everything behind the layer. */
 function getPartsBelow(layer: HTMLElement) {
   const parts: HTMLElement[] = [];
   for (let node: Element | null = layer; node; node = node.parentElement) {
     for (let part = node.previousElementSibling; part; part = part.previousElementSibling) {
-      if (part instanceof HTMLElement && !part.inert) parts.push(part);
+      if (part instanceof HTMLElement) parts.push(part);
     }
   }
   return parts;
