@@ -120,8 +120,9 @@ for (const [way, distance] of [
     const { x, y } = (await choice.boundingBox())!;
     await page.mouse.down();
     await page.mouse.move(x + 100, y + 30 + distance, { steps: 5 });
-    // Let go at once, a sheet that is dragged goes on and closes.
+    // A sheet that is let go in motion goes on and closes. Only another move tells that this one has come to rest.
     await page.waitForTimeout(200);
+    await page.mouse.move(x + 100, y + 31 + distance);
     await page.mouse.up();
     // The sheet would take a moment to close.
     await page.waitForTimeout(500);
