@@ -78,3 +78,14 @@ test('adds bottles once, although the answer was lost and the member presses aga
   await expectMessage(page, 'You added 6 bottles.');
   expect(await readService(BOTTLES)).toHaveLength(before.length + 6);
 });
+
+test('a form that is left open past midnight calls its day yesterday', async ({ page, signIn }) => {
+  await signIn();
+  // The last one, since the session ends soon.
+  await page.clock.install({ time: new Date().setHours(0, 0, 0, 0) - 30_000 });
+  await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
+  const day = page.getByLabel('enter text date').first();
+  await expect(day).toHaveValue('Today');
+  await page.clock.runFor('02:00');
+  await expect(day).toHaveValue('Yesterday');
+});

@@ -37,13 +37,19 @@ function useDrawEachDay() {
   }, []);
 }
 
+function useDayText(day: string | undefined) {
+  'use no memo'; // From midnight on, the same day reads differently.
+  const { formatMessage } = useIntl();
+  const { formatLocaleDate } = useLocaleDates();
+  useDrawEachDay();
+  return day ? formatDateWithRelative(new Date(day), formatMessage, formatLocaleDate) : '';
+}
+
 /** What the field shows and which day is chosen. Days are "yyyy-MM-dd" texts, dates midnight UTC of their day. */
 export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur }: DayField) {
-  const { formatMessage } = useIntl();
-  const { dateFormat, formatLocaleDate } = useLocaleDates();
-
+  const { dateFormat } = useLocaleDates();
   const givenDay = convertDateToStringWithoutTime(value) || undefined;
-  const givenText = givenDay ? formatDateWithRelative(new Date(givenDay), formatMessage, formatLocaleDate) : '';
+  const givenText = useDayText(givenDay);
   const isMistyped = isMistypedDate(value);
   const [isFocused, setIsFocused] = useState(false);
   const [typedText, setTypedText] = useState('');
@@ -52,8 +58,6 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   /** In the calendar, until it is applied. */
   const [pickedDay, setPickedDay] = useState<string>();
   const day = pickedDay ?? givenDay;
-
-  useDrawEachDay();
 
   const judge = (text: string) => {
     const typed = readTypedDay(text, dateFormat);
