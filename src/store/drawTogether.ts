@@ -2,8 +2,11 @@ import { isAction, SHOULD_AUTOBATCH, type Action, type AutoBatchOptions } from '
 
 import type { AppDispatch, RootState } from './store';
 
-/** How long screens wait at most for what changes together. */
-export const drawnTogether: AutoBatchOptions = { type: 'timer', timeout: 500 };
+/**
+ * How long screens wait at most for what changes together. To draw them takes a slow phone 200 ms: with a shorter wait it
+ * is busy with that instead of the requests.
+ */
+export const drawnTogether: AutoBatchOptions = { type: 'timer', timeout: 1000 };
 
 type Work<Outcome> = (dispatch: AppDispatch, getState: () => RootState, extra: undefined) => Outcome;
 
