@@ -149,6 +149,29 @@ test('leaves a screen that brings its own header while its file is on its way', 
   await expect(page).toHaveURL(/wine\/detailsRedesign/);
 });
 
+test('loads the newer app when the file of a screen has gone with the older one', async ({ page, signIn }) => {
+  await signIn();
+  const address = `/wine/privateNote?wineId=${BRACKENFOLD}`;
+  // Once, the page is that of an older build, whose first file had another name.
+  await page.route(
+    `**${address}`,
+    async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace(/(\/index-\w+)\.js/, '$1old.js');
+      await route.fulfill({ response, body });
+    },
+    { times: 1 },
+  );
+  await page.route('**/index-*old.js', (route) =>
+    route.continue({ url: route.request().url().replace('old.js', '.js') }),
+  );
+  await page.route('**/privateNote-*.js', (route) => route.fulfill({ status: 404 }));
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForRequest((request) => request.isNavigationRequest());
+  await page.unroute('**/privateNote-*.js');
+  await expect(page.getByRole('textbox')).toBeVisible();
+});
+
 test('opens screens for the first time without a connection, and brings their photos with it', async ({
   page,
   context,
