@@ -60,6 +60,7 @@ export function Picture({
   onLoad,
   onError,
   accessibilityLabel,
+  loading = 'lazy',
   style,
   placeholderContentFit: _placeholderContentFit,
   priority: _priority,
@@ -91,7 +92,7 @@ export function Picture({
           alt={accessibilityLabel ?? ''}
           // A reused row would show its former picture until the new one has loaded.
           key={address}
-          loading="lazy"
+          loading={loading}
           onError={() => {
             setLoss({ address, times: (loss?.times ?? 0) + 1, isWaiting: true });
             onError?.({ error: address });
