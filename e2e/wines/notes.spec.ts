@@ -136,3 +136,19 @@ test('asks before a half-written note goes with its page', async ({ page, signIn
   await dialog.dismiss();
   await expect(field).toHaveValue('Half a');
 });
+
+test('a note that is left open past midnight can be dated on the new day', async ({ page, signIn }) => {
+  await signIn();
+  // The last one, since the session ends soon.
+  const evening = new Date().setHours(0, 0, 0, 0) - 30_000;
+  await page.clock.install({ time: evening });
+  const note = { iNote: OWN_NOTE, iWine: WINE, TastingNotes: 'Smoky', TastingDate: '2024-01-05' };
+  await page.goto(`/editTastingNote?wineId=${WINE}&note=${encodeURIComponent(JSON.stringify(note))}`);
+  const day = page.getByLabel('enter text date');
+  await day.waitFor();
+  await page.clock.runFor('02:00');
+  const [month, date] = [new Date().getMonth() + 1, new Date().getDate()].map((part) => String(part).padStart(2, '0'));
+  await day.fill(`${month}/${date}/${new Date().getFullYear()}`);
+  await day.blur();
+  await expect(day).toHaveValue('Today');
+});

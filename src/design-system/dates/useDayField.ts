@@ -1,13 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { convertDateToStringWithoutTime, formatDateWithRelative, newDateWithoutTime } from '@/localisation/dates';
-import { watchForeground } from '@/platform/appState';
+import { convertDateToStringWithoutTime, formatDateWithRelative } from '@/localisation/dates';
 
 import { addSlashes, isAllowedDay, isMistypedDate, readTypedDay } from './typedDay';
 import { useLocaleDates } from './useLocaleDates';
-
-const MINUTE_MS = 60_000;
+import { useToday } from './useToday';
 
 type DayField = {
   value: Date | null | undefined;
@@ -18,30 +16,11 @@ type DayField = {
   onBlur?: () => void;
 };
 
-const readToday = () => newDateWithoutTime().getTime();
-
-/**
- * A form that was left open overnight holds yesterday's date, which must not go on reading "Today". Neither a computer that
- * slept nor a screen that stayed on tells of a return to the app, and a timer set for midnight doesn't count the sleep.
- */
-function useDrawEachDay() {
-  const [, setToday] = useState(readToday);
-  useEffect(() => {
-    const look = () => setToday(readToday());
-    const stopWatching = watchForeground({ onReturn: look });
-    const timer = setInterval(look, MINUTE_MS);
-    return () => {
-      stopWatching();
-      clearInterval(timer);
-    };
-  }, []);
-}
-
 function useDayText(day: string | undefined) {
   'use no memo'; // From midnight on, the same day reads differently.
   const { formatMessage } = useIntl();
   const { formatLocaleDate } = useLocaleDates();
-  useDrawEachDay();
+  useToday();
   return day ? formatDateWithRelative(new Date(day), formatMessage, formatLocaleDate) : '';
 }
 

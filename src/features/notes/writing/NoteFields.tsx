@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testReviewNoteInput } from '@/constants/testIds';
 import { LabelledDatePicker } from '@/design-system/dates/LabelledDatePicker';
+import { useToday } from '@/design-system/dates/useToday';
 import { CheckboxItem } from '@/design-system/forms/CheckboxItem';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
@@ -13,7 +14,6 @@ import { SwitchItem } from '@/design-system/forms/SwitchItem';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { newDateWithoutTime } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -112,7 +112,7 @@ function TastingDate({ control }: FieldProps) {
     <LabelledDatePicker
       label={formatMessage(messages.date)}
       limitText={formatMessage(messages.dateAhead)}
-      maxDate={newDateWithoutTime()}
+      maxDate={new Date(useToday())}
       onChange={field.onChange}
       value={field.value}
     />

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+
+import { newDateWithoutTime } from '@/localisation/dates';
+import { watchForeground } from '@/platform/appState';
+
+const MINUTE_MS = 60_000;
+
+const readToday = () => newDateWithoutTime().getTime();
+
+/**
+ * Midnight UTC of the present day, in milliseconds, for forms that are left open overnight. Neither a computer that slept
+ * nor a screen that stayed on tells of a return to the app, and a timer set for midnight doesn't count the sleep.
+ */
+export function useToday() {
+  const [today, setToday] = useState(readToday);
+  useEffect(() => {
+    const look = () => setToday(readToday());
+    const stopWatching = watchForeground({ onReturn: look });
+    const timer = setInterval(look, MINUTE_MS);
+    return () => {
+      stopWatching();
+      clearInterval(timer);
+    };
+  }, []);
+  return today;
+}
