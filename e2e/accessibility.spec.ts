@@ -3,7 +3,12 @@ import type { Page } from '@playwright/test';
 
 import { BRACKENFOLD } from '../service/data/catalogue';
 import { RECEIPT_BATCH } from '../service/data/imports';
-import { testCollectionTab, testHomeTab } from '../src/constants/testIds';
+import {
+  testBottleSelectionInput,
+  testCollectionTab,
+  testConsumeBottlesSubmitButton,
+  testHomeTab,
+} from '../src/constants/testIds';
 import { addresses, inGroups } from './support/addresses';
 import { expect, test } from './support/test';
 
@@ -216,6 +221,20 @@ test('the focus passes to what takes the place of a control that vanishes with i
   await page.keyboard.type('With the lamb.');
   await page.getByRole('button', { name: 'Save', exact: true }).press('Enter');
   await expect(focused).toHaveText(/Edit$/);
+});
+
+test('the focus passes to the next wine when the last bottle of one was drunk', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  await page.getByTestId('collection-wine-1492014-action-menu').press('Enter');
+  await page.getByText('Consume', { exact: true }).last().click();
+  await page.getByTestId(testBottleSelectionInput).click();
+  await page.getByText('Select All').click();
+  await page.getByText('Done', { exact: true }).click();
+  await page.getByTestId(testConsumeBottlesSubmitButton).click();
+  await expect(page.getByText('What did you think?')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('collection-wine-1372011-action-menu')).toBeFocused();
 });
 
 test('screen readers meet the title of a section once, though it stays in sight', async ({ page, signIn }) => {

@@ -19,7 +19,7 @@ import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 
 import { WineMenuProvider } from '../wineMenu/WineMenuProvider';
 import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
-import { getHeaderIndices, getRowKey, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
+import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
 import { SectionHeader } from './SectionHeader';
 import { useListPlace } from './useListPlace';
 
@@ -100,7 +100,6 @@ export function WineSectionList({
           extraData={viewMode}
           getItemType={getRowKind}
           ItemSeparatorComponent={Separator}
-          keyExtractor={getRowKey}
           ListEmptyComponent={ListEmptyComponent}
           ListFooterComponent={ListFooterComponent}
           maintainVisibleContentPosition={{ disabled: true }}

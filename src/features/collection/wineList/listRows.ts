@@ -11,13 +11,6 @@ export function getRowKind(row: SectionListItem) {
   return row.label ? 'subHeader' : 'nothing';
 }
 
-/**
- * While other rows come and go, a card that stays keeps its view, and isn't drawn again. By its first bottle, since no
- * two cards of a list share one, whatever their places are called.
- */
-export const getRowKey = (row: SectionListItem, index: number) =>
-  isWine(row) ? `wine-${row.bottles[0]?.iBottle}` : String(index);
-
 const isSameRow = (a: SectionListItem | undefined, b: SectionListItem) =>
   a === b || (a !== undefined && isWine(a) && isWine(b) && a.itemId === b.itemId);
 
