@@ -105,7 +105,12 @@ function Waiting() {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  card: { gap: spacing.baseAndAHalf, marginTop: listStyles.cardListSeparator.height },
+  card: {
+    gap: spacing.baseAndAHalf,
+    marginTop: listStyles.cardListSeparator.height,
+    // The tiles clip themselves. In a card that does, browsers would load no photo before its tile is in sight.
+    overflow: 'visible',
+  },
   alternate: { backgroundColor: colors.gray[100] },
   waiting: { height: 200, justifyContent: 'center' },
 }));

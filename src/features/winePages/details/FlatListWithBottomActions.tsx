@@ -49,29 +49,27 @@ export function FlatListWithBottomActions<Item>({
   return (
     <View style={styles.area}>
       <FlatList {...list} onScroll={follow} scrollEventThrottle={isMotionReduced ? 0 : 16} />
-      <Animated.View
-        // The keyboard reaches the buttons also while the bar is away.
-        onFocus={() => isVisible.set(true)}
-        onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
-        style={[styles.bar, addSafeArea && { paddingBottom: bottom }, place]}
-      >
-        {actions}
-      </Animated.View>
+      <View pointerEvents="box-none" style={styles.place}>
+        <Animated.View
+          // The keyboard reaches the buttons also while the bar is away.
+          onFocus={() => isVisible.set(true)}
+          onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+          style={[styles.bar, addSafeArea && { paddingBottom: bottom }, place]}
+        >
+          {actions}
+        </Animated.View>
+      </View>
     </View>
   );
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // The bar leaves through the lower edge.
-  area: { flex: 1, overflow: CLIPPED },
+  area: { flex: 1 },
+  // The bar leaves through the lower edge. Around the list too, browsers would load no photo before it is in sight.
+  place: { bottom: 0, left: 0, overflow: CLIPPED, position: 'absolute', right: 0, zIndex: 1000 },
   bar: {
     backgroundColor: colors.white,
     borderTopColor: 'rgba(0, 0, 0, 0.1)',
     borderTopWidth: spacing.hairline,
-    bottom: 0,
-    left: 0,
-    position: 'absolute',
-    right: 0,
-    zIndex: 1000,
   },
 }));
