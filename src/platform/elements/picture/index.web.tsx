@@ -60,7 +60,6 @@ export function Picture({
   onLoad,
   onError,
   accessibilityLabel,
-  loading = 'lazy',
   style,
   placeholderContentFit: _placeholderContentFit,
   priority: _priority,
@@ -92,7 +91,7 @@ export function Picture({
           alt={accessibilityLabel ?? ''}
           // A reused row would show its former picture until the new one has loaded.
           key={address}
-          loading={loading}
+          loading="lazy"
           onError={() => {
             setLoss({ address, times: (loss?.times ?? 0) + 1, isWaiting: true });
             onError?.({ error: address });

@@ -41,12 +41,7 @@ type LabelThumbnailProps = {
 
 /** The label of a wine in a long list. */
 export const LabelThumbnail = ({ fileName, style }: LabelThumbnailProps) => (
-  <WineImage
-    // The address comes only to rows in sight. Loaded lazily, each photo would cost a scrolling browser one more drawing.
-    loading="eager"
-    style={[styles.image, style]}
-    uri={useSettledUri(getWineThumbnailUrl(fileName))}
-  />
+  <WineImage style={[styles.image, style]} uri={useSettledUri(getWineThumbnailUrl(fileName))} />
 );
 
 const styles = StyleSheet.create({ image: { height: 102, width: 76 } });

@@ -12,7 +12,7 @@ import { WINE_PLACEHOLDER_IMAGE } from '@/platform/elements/winePlaceholder';
 import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
 
-type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit' | 'loading'> & {
+type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit'> & {
   uri?: string;
   /** In place of the usual placeholder. */
   backupImage?: ImageProps['placeholder'];
@@ -39,7 +39,6 @@ export function WineImage({
   recyclingKey = uri,
   score,
   contentFit,
-  loading,
   accessibilityRole = 'image',
   accessibilityLabel,
 }: WineImageProps) {
@@ -50,7 +49,6 @@ export function WineImage({
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
         contentFit={contentFit}
-        loading={loading}
         placeholder={backupImage}
         placeholderContentFit="cover"
         recyclingKey={recyclingKey}
