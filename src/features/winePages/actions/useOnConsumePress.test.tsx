@@ -63,13 +63,18 @@ it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [
 
 it.each([
   [BottleState.IN_MY_CELLAR, {}, 'bottles/consumeBottles'],
+  [BottleState.IN_MY_CELLAR, { Consumed: [{}, {}, {}] }, 'bottles/consumeBottles'],
   [BottleState.CONSUMED, { InCellar: [{ iBottle: 1 }] }, 'whatDidYouThinkSheet'],
-])('believes the bottles (in state %s) more than the record of the wine (%j)', async (state, holdings, route) => {
-  answerRequests(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
-  await appStore.dispatch(fetchWineBottlesThunk(5));
-  await press(getAnswers(holdings));
-  expect(openRoute.mock.lastCall?.[0]).toBe(route);
-});
+  [BottleState.CONSUMED, { InCellar: [{ Quantity: 9 }] }, 'bottles/consumeBottles'],
+])(
+  'believes a bottle in state %s more than the record of the wine, unless that counts more of them (%j)',
+  async (state, holdings, route) => {
+    answerRequests(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
+    await appStore.dispatch(fetchWineBottlesThunk(5));
+    await press(getAnswers(holdings));
+    expect(openRoute.mock.lastCall?.[0]).toBe(route);
+  },
+);
 
 it.each([
   ['', 200, 'Europe/London', '2025-06-15T13:00:00.000Z'],

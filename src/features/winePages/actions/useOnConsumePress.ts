@@ -17,16 +17,19 @@ import { describeFailure } from '@/utils/describeFailure';
 import { useBottleDeletion } from '@/widgets/bottles/useBottleDeletion';
 import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
 
+import { countBottles } from '../ownBottles/countBottles';
 import { useQuickConsume } from './useQuickConsume';
 
 const messages = defineMessages({
   consumed: { defaultMessage: 'Marked as consumed', id: '5mNMmGH3' },
 });
 
-/** What the wine's record says of them can be older than the bottles themselves. */
-function holdsBottle(state: RootState, { iWine, MyHoldings }: Wine) {
-  const bottles = selectBottlesByWineId(state, iWine);
-  if (bottles.length) return bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED);
+/** What the wine's record says of them can be older than the bottles themselves, of which only some may have come. */
+function holdsBottle(state: RootState, wine: Wine) {
+  const bottles = selectBottlesByWineId(state, wine.iWine);
+  if (bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED)) return true;
+  if (bottles.length && bottles.length >= countBottles(wine)) return false;
+  const { MyHoldings } = wine;
   return Boolean(MyHoldings?.Pending?.length || MyHoldings?.InCellar?.length);
 }
 
