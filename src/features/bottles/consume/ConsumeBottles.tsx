@@ -82,7 +82,8 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   return (
     <QueueableForm
       isHeld={isBusy || isHeld}
-      queueButton={isStreamlined ? queueButton : undefined}
+      // Without bottles only those that were drunk elsewhere are on offer, which the queue can't hold.
+      queueButton={isStreamlined && hasBottles ? queueButton : undefined}
       submitButton={{
         label: formatMessage(messages.consume),
         loading: isBusy,

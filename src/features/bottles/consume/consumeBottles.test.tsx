@@ -199,7 +199,9 @@ it('selects none of different bottles, but for the one that was looked for', asy
 
 it('waits until the bottles are known, then stays open while an empty collection is loaded again', async () => {
   rows = [];
-  await open();
+  await open({ params: { flow: 'streamlined' } });
+  // The queue couldn't hold what was drunk elsewhere.
+  expect(screen.queryByTestId(testConsumeBottlesAddToQueueButton)).not.toBeOnTheScreen();
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12');
   rows = [row(1)];
   await act(async () => void (await appStore.dispatch(fetchBottlesThunk())));
