@@ -8,6 +8,7 @@ import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
 import { appStore } from '@/store/testing/appStore';
 
 import type { DraftPlace } from './draftsSlice';
+import { useDropOnClosing } from './useDropOnClosing';
 import { useKeptDraft } from './useKeptDraft';
 
 const token = { access_token: 'access', expires_at: Date.now() + 1e6 } as AuthToken;
@@ -37,6 +38,18 @@ it.each([
   expect(openForm('privateNote', 7).found).toBe(expected);
   expect(openForm('privateNote', 8).found).toBeUndefined();
   expect(openForm('comment', 7).found).toBeUndefined();
+});
+
+it.each([
+  ['the member closes it', () => {}, undefined],
+  ['the session ends', () => void appStore.dispatch(logoutThunk.fulfilled(undefined, 'out')), 'Too dark'],
+])('keeps of a form that closes without a question, when %s', (_, end, expected) => {
+  const form = openForm('report', 7);
+  form.keep('Too dark');
+  const { unmount } = renderHook(() => useDropOnClosing(form, false));
+  end();
+  unmount();
+  expect(openForm('report', 7).found).toBe(expected);
 });
 
 it('forgets what was dropped', () => {

@@ -17,6 +17,7 @@ import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rule
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
@@ -60,6 +61,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
 
   const [isEditing, setIsEditing] = useState(false);
   const edit = useEditBottlesForm({ wineId, bottles, onSuccess: () => setIsEditing(false) });
+  useDropOnClosing({ drop: edit.discard }, edit.isSubmitting || !isEditing);
   const startToEdit = () => {
     edit.updateFormValuesToBottleData(bottles);
     setIsEditing(true);

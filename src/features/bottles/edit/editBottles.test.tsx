@@ -39,7 +39,7 @@ async function open(Screen: () => React.JSX.Element, rows: object[], answer: (re
     if (request === 'post /my/wines') {
       return { status: 200, body: { Results: rows.map((row) => ({ ...row, ...getState() })) } };
     }
-    if (request.startsWith('get bottles/')) return { status: 200, body: { ...rows[0], iSize: 4, ConsumptionType: 0 } };
+    if (request.startsWith('get /bottles/')) return { status: 200, body: { ...rows[0], iSize: 4, ConsumptionType: 0 } };
     if (request.startsWith('get')) return { status: 200, body: { iWine: 7 } };
     return { status: 200, body: {}, ...answer(request) };
   });
@@ -184,6 +184,25 @@ it('edits the details in place', async () => {
   save();
   expect(await screen.findByText('Edit...')).toBeOnTheScreen();
   expect(screen.getByText('Harbour')).toBeOnTheScreen();
+});
+
+it('begins with the bottles as they are after changes that were saved or given up', async () => {
+  // The service goes on telling of the former store, as after a change elsewhere.
+  const rows = [createRow(9, { BottleState: PENDING, StoreName: 'Corkwell' })];
+  const startToEdit = async () => {
+    fireEvent.press(await screen.findByText('Edit...'));
+    await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+    expect(screen.getByLabelText('Store dropdown')).toHaveAccessibilityValue({ text: 'Corkwell' });
+    await choose('Store', 'Harbour');
+  };
+  const getSent = await open(BottleDetailsRedesign, rows);
+  await startToEdit();
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(1));
+  await startToEdit();
+  screen.unmount();
+  await open(BottleDetailsRedesign, rows);
+  await startToEdit();
 });
 
 it.each([EditBottlesScreen, BottleDetailsRedesign])(

@@ -130,6 +130,8 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
     }
+    // The same form can be opened again, after the bottles have changed elsewhere.
+    form.reset(values, { keepDirtyValues: false });
     draft.drop();
     void dispatch(fetchWineByIdThunk(wineId));
     // Values and converted prices come from the service.
