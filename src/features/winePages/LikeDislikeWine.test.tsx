@@ -21,7 +21,7 @@ it('shows an opinion at once, and after a failure the one that the service knows
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(() => ({ status: 200, body: { iWine: 7, LikeIt: {} } }));
   await appStore.dispatch(fetchWineByIdThunk(7));
-  answerRequests(() => new Promise((resolve) => answers.push(resolve)));
+  const sent = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
   renderWith(appStore, <LikeDislikeWine wineId={7} />);
   expect(screen.getByText('Do you like this wine?')).toBeOnTheScreen();
 
@@ -30,7 +30,10 @@ it('shows an opinion at once, and after a failure the one that the service knows
   press('Dislike');
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
 
+  await act(wait);
+  expect(sent).toHaveLength(1);
   await answer(0, { status: 200, body: { iWine: 7, LikeIt: true } });
+  expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
   await answer(1, { status: 500 });
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
   await answer(2, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: false } } });

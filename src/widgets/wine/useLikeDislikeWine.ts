@@ -1,45 +1,47 @@
 import { useState } from 'react';
 
+import { changeInTurn } from '@/api/client/changeInTurn';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { changeWine } from '@/store/wines/changeWine';
 import { selectWineLikeIt } from '@/store/wines/winesSlice';
 import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
 
+type Opinion = { wineId: number; held?: boolean; likeIt?: boolean; isLoading?: boolean };
+
 /** What the member thinks of the wine, shown before the service has heard of it. */
 export function useLikeDislikeWine({ wineId }: { wineId: number }) {
   const dispatch = useAppDispatch();
   const { sendFailure } = useSnackbar();
   const held = useAppSelector((state) => selectWineLikeIt(state, wineId));
-  const [likeIt, setLikeIt] = useState(held);
-  const [synced, setSynced] = useState<{ wineId: number; held?: boolean } | undefined>({ wineId, held });
-  const [isLoading, setIsLoading] = useState(false);
+  const [latest, setLatest] = useState<Opinion>();
 
-  if (synced?.wineId !== wineId || synced.held !== held) {
-    setSynced({ wineId, held });
-    setLikeIt(held);
+  // While the latest press is on its way, the store follows the ones before it.
+  if (latest?.wineId !== wineId || (latest.held !== held && !latest.isLoading)) {
+    setLatest({ wineId, held, likeIt: held });
   }
 
-  const save = async (opinion: boolean | undefined) => {
-    setIsLoading(true);
-    setLikeIt(opinion);
+  const save = async (likeIt: boolean | undefined) => {
+    const pressed = { wineId, held, likeIt, isLoading: true };
+    const settle = (opinion?: Opinion) => setLatest((current) => (current === pressed ? opinion : current));
+    setLatest(pressed);
     const send = () =>
-      opinion === undefined
+      likeIt === undefined
         ? dispatch(removeWineLikeThunk(wineId)).unwrap()
-        : dispatch(likeDislikeWineThunk({ wineId, likeIt: opinion ? 1 : 0 })).unwrap();
+        : dispatch(likeDislikeWineThunk({ wineId, likeIt: likeIt ? 1 : 0 })).unwrap();
     try {
-      await dispatch(changeWine(wineId, send));
+      await dispatch(changeWine(wineId, () => changeInTurn<unknown>(`like ${wineId}`, send)));
+      settle({ ...pressed, isLoading: false });
     } catch {
       sendFailure();
       // Back to what the store holds by now: another press may have been saved in the meantime.
-      setSynced(undefined);
+      settle();
     }
-    setIsLoading(false);
   };
 
   return {
-    likeIt,
-    isLoading,
+    likeIt: latest?.likeIt,
+    isLoading: !!latest?.isLoading,
     handleLike: () => save(true),
     handleDislike: () => save(false),
     handleRemoveLike: () => save(undefined),

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { holdSession } from '@/api/client/apiClient';
+import { changeInTurn, getLastChange } from '@/api/client/changeInTurn';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 import type { AlertSettings } from '@/api/records/settings';
@@ -20,27 +20,14 @@ const messages = defineMessages({
 /** As the service sends them: it may leave some out. */
 export type HeldSettings = Partial<AlertSettings>;
 
-/**
- * The latest change of any screen, settled. Each answer holds all the switches: an older one would put back what was
- * changed since.
- */
-let lastChange: Promise<unknown> = Promise.resolve();
-
-function changeInTurn(changes: HeldSettings) {
-  const checkSession = holdSession();
-  const change = lastChange.then(() => {
-    checkSession();
-    return updateNotificationSettings(changes);
-  });
-  lastChange = change.catch(() => undefined);
-  return change;
-}
+/** Each answer holds all the switches. */
+const SUBJECT = 'notifications';
 
 async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
-  await lastChange;
-  const changeBefore = lastChange;
+  const changeBefore = getLastChange(SUBJECT);
+  await changeBefore;
   const settings = await fetchNotificationSettings().catch(() => undefined);
-  return lastChange === changeBefore ? settings : fetchCurrentSettings();
+  return getLastChange(SUBJECT) === changeBefore ? settings : fetchCurrentSettings();
 }
 
 /** The switches as the service has them, read whenever the screen comes to the front. */
@@ -74,12 +61,15 @@ export function useNotificationSettings() {
   /** Rejects when the service doesn't take the change: the switch stays. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
-    const settings = await changeInTurn({ [key]: !getSettingValue(key) }).catch((failure: RequestError) => {
-      // The service may have taken it although its answer was lost.
-      if (!isRefused(failure))
-        void fetchCurrentSettings().then((current) => current && setNotificationSettings(current));
-      throw failure;
-    });
+    const change = { [key]: !getSettingValue(key) };
+    const settings = await changeInTurn(SUBJECT, () => updateNotificationSettings(change)).catch(
+      (failure: RequestError) => {
+        // The service may have taken it although its answer was lost.
+        if (!isRefused(failure))
+          void fetchCurrentSettings().then((current) => current && setNotificationSettings(current));
+        throw failure;
+      },
+    );
     if (settings) setNotificationSettings(settings);
     else await fetchSettings();
   };
