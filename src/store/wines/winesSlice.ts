@@ -56,6 +56,14 @@ function keepLatest<Entry extends { iWine: number }>({ ids, entities }: EntitySt
   for (const iWine of ids.splice(0, ids.length - KEPT_WINES)) delete entities[iWine];
 }
 
+/** The page of each vintage has a list of its own. */
+function renewScore({ entities }: WinesState['vintages'], iWine: number, CScore: number | undefined) {
+  for (const vintage of entities[iWine]?.data ?? []) {
+    const row = entities[vintage.iWine]?.data.find((other) => other.iWine === iWine);
+    if (row) row.CScore = CScore;
+  }
+}
+
 export const wineSlice = createSlice({
   name: 'wines',
   initialState,
@@ -81,9 +89,10 @@ export const wineSlice = createSlice({
       .addCase(fetchWineByIdThunk.pending, ({ fetchStatus }) => {
         fetchStatus.wine = 'loading';
       })
-      .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, wine }, { payload }) => {
+      .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, vintages, wine }, { payload }) => {
         fetchStatus.wine = 'succeeded';
         keepLatest<Wine>(wine, payload);
+        if (payload.ScoreSummary) renewScore(vintages, payload.iWine, payload.ScoreSummary.CScore);
       })
       .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
         fetchStatus.wine = 'failed';
