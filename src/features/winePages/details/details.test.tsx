@@ -1,5 +1,7 @@
+import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
+import type { WineReview } from '@/api/records/note';
 import type { Wine, WineValuations } from '@/api/records/wine';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
@@ -8,6 +10,7 @@ import { openRoute } from '@/navigation/testing/openRoute';
 import { fetchBottleThunk } from '@/store/collection/bottleThunks';
 import { selectShouldShowFABAnimation, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { appStore } from '@/store/testing/appStore';
+import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
 
 import { useCalculatePrices } from './banner/useCalculatePrices';
 import { useWineDrinkDateDisplay } from './banner/useWineDrinkDateDisplay';
@@ -91,6 +94,20 @@ it('counts no bottles while fewer are held than the record of the wine names', a
   expect(screen.queryByText('Counted')).toBeNull();
   fireEvent.press(retry);
   expect(await screen.findByText('Counted')).toBeOnTheScreen();
+});
+
+it('keeps the activity in sight while notes that are held are asked for again', async () => {
+  answerRequests(() => ({ status: 200, body: { Results: [], Summary: {} } }));
+  const wine = { iWine: 8, ScoreSummary: { PNotes: 1 } } as Wine;
+  const ActivityOfPage = () => usePromisedCards(8, wine, true).withPlaceOfActivity(<Text>Reviewed</Text>);
+  renderWith(appStore, <ActivityOfPage />);
+  const { pending, fulfilled } = fetchMyNotesThunk;
+  const dispatch = (action: Action) => act(async () => void appStore.dispatch(action));
+  await dispatch(pending('1', { iWine: 8 }));
+  expect(screen.queryByText('Reviewed')).toBeNull();
+  await dispatch(fulfilled({ iWine: 8, data: [{ iNote: 1 } as WineReview] }, '1', { iWine: 8 }));
+  await dispatch(pending('2', { iWine: 8 }));
+  expect(screen.getByText('Reviewed')).toBeOnTheScreen();
 });
 
 it('runs one call at a time, and tells its outcome', async () => {

@@ -8,7 +8,7 @@ import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
-import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
+import { selectMyNotesOfWine, selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { defineMessages } from '@/utils/defineMessages';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 
@@ -54,6 +54,7 @@ export function usePromisedCards(wineId: number, wine: Wine | undefined, hasWine
   const bottles = useLoadBottles(wineId);
   const heldCount = useAppSelector((state) => selectBottlesByWineId(state, wineId).length);
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
+  const noteCount = useAppSelector((state) => selectMyNotesOfWine(state, wineId).length);
   useNotesOfScreen({ iWine: wineId });
 
   useOnWineArrival(hasWineCome, () => {
@@ -72,7 +73,8 @@ export function usePromisedCards(wineId: number, wine: Wine | undefined, hasWine
   const isBottleMissing = wine !== undefined && heldCount < countBottles(wine);
   const areBottlesAwaited = bottles.isLoading && isBottleMissing;
   const haveBottlesFailed = bottles.hasFailed && isBottleMissing;
-  const isNoteMissing = notesStatus === 'loading' || notesStatus === 'idle';
+  const areNotesAwaited =
+    (notesStatus === 'loading' || notesStatus === 'idle') && noteCount < (wine?.ScoreSummary?.PNotes ?? 0);
   return {
     haveBottlesFailed,
     withPlaceOfBottles: (card: ReactElement) =>
@@ -85,7 +87,7 @@ export function usePromisedCards(wineId: number, wine: Wine | undefined, hasWine
         keepPlace(areBottlesAwaited, lines?.bottles, BOTTLES, card)
       ),
     withPlaceOfActivity: (card: ReactElement) =>
-      keepPlace(areBottlesAwaited || isNoteMissing, lines?.activities, ACTIVITY, card),
+      keepPlace(areBottlesAwaited || areNotesAwaited, lines?.activities, ACTIVITY, card),
   };
 }
 
