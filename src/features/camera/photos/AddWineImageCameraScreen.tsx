@@ -7,6 +7,7 @@ import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { nextTurn } from '@/navigation/opening/nextTurn';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -66,19 +67,22 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
   const { track } = useMixpanel();
   const screen_name = useAppPathName();
   const openRoute = useOpenRoute();
+  const readRoute = useReadRoute();
   const goBack = useGoBack();
   const { wine } = useWine({ iWine });
   const state = usePhotoCamera();
   const { flashMode, photo, setPhoto } = state;
 
   const openGallery = (initialLabelId?: number) =>
-    nextTurn(() =>
+    nextTurn(() => {
+      // Without a new photo it stays at the one that the member has left.
+      if (!initialLabelId && readRoute().pathName === `/${ROUTES.WINE_PHOTO_GALLERY}`) return;
       openRoute(ROUTES.WINE_PHOTO_GALLERY, {
         iWine: String(iWine),
         ...(vintage && { vintage: String(vintage) }),
         ...(initialLabelId && { initialLabelId: String(initialLabelId) }),
-      }),
-    );
+      });
+    });
   const { isUploading, upload } = useUploadLabel(iWine, (labelId) => {
     goBack();
     openGallery(labelId);

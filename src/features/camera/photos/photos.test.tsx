@@ -17,6 +17,7 @@ jest.unmock('@/navigation/opening/openRoute');
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const UPLOAD = 'post /images/wine/5/labels';
+const GALLERY = '/wine/winePhotoGallery?iWine=5';
 const added = { FileName: 'new', iLabel: 51, iWine: 5 };
 const photos = ['a', 'b'].map((name) => ({ uri: `file:///${name}.jpg`, width: 4000, height: 3000 }));
 
@@ -94,12 +95,13 @@ describe('a label', () => {
   });
 
   it.each([
-    ['to the gallery of the wine', '?iWine=5', '/wine/winePhotoGallery'],
-    ['back when there is no wine', '', '/home'],
-  ])('camera leads %s when it is closed', async (_, params, path) => {
-    const app = await open('/home', `/addWineImageCamera${params}`);
+    ['to the gallery of the wine', '/home', '?iWine=5', GALLERY],
+    ['back to the photo in the gallery', `${GALLERY}&initialLabelId=50`, '?iWine=5', `${GALLERY}&initialLabelId=50`],
+    ['back when there is no wine', '/home', '', '/home'],
+  ])('camera leads %s when it is closed', async (_, below, params, path) => {
+    const app = await open(below, `/addWineImageCamera${params}`);
     await press('close');
-    expect(app.getPathname()).toBe(path);
+    expect(app.getPathnameWithParams()).toBe(path);
     expect(sent.map(({ request }) => request)).not.toContain(UPLOAD);
   });
 });
