@@ -28,7 +28,11 @@ test('opens a wine of the collection, makes room while the member reads, and lea
   await openCard(page, 'In Cellar');
   await page.getByTestId(testShowCellarSearchButton).click();
   await page.keyboard.type('brackenfold');
+  const record = `**/api/wines/${BRACKENFOLD}`;
+  await page.route(record, (route) => route.abort());
   await page.getByTestId(testCollectionWine(BRACKENFOLD)).click();
+  await expect(page.getByTestId(testWineDetailsScreen)).toContainText(/2015 Brackenfold Estate.*Error Loading Wine/);
+  await page.unroute(record);
 
   const top = page.getByTestId(testWineDetailsTop);
   await expect(top.getByTestId(testWineDetailsTopName)).toHaveText('Brackenfold Estate');

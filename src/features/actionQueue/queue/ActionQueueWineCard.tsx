@@ -41,12 +41,12 @@ function ActionQueueWineCardContent({
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const { isEditing } = useBulkEditMode();
-  const { wine, imageUri, loading, hasFetched } = useWine({ iWine });
+  const { card, loading, hasFetched } = useWine({ iWine });
   const isUnderWay = useAppSelector((state) => selectQueueItemIdsUnderWay(state).includes(queueItemId));
 
   // The member's own bottles say what they are, also where the wine can't be loaded.
   const [bottle] = flow === 'consumeBottles' ? item.bottles : [];
-  const title = getWineTitle(wine?.Wine, wine?.Vintage) || getWineTitle(bottle?.wine, bottle?.vintage);
+  const title = getWineTitle(card.wineName, card.vintage) || getWineTitle(bottle?.wine, bottle?.vintage);
 
   const select = () => {
     track(EVENTS.PRESS_ITEM_CARD, {
@@ -73,7 +73,7 @@ function ActionQueueWineCardContent({
       bottleInfo={
         flow === 'addBottles' ? <AddBottlesBottleInfo item={item} /> : <ConsumeBottlesBottleInfo item={item} />
       }
-      imageUrl={imageUri}
+      imageUrl={card.imageUri}
       isEditing={isEditing}
       isSelectable
       isSelected={isSelected}

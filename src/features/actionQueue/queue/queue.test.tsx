@@ -69,6 +69,14 @@ it.each([
   for (const part of parts) expect(screen.getByText(part)).toBeOnTheScreen();
 });
 
+it('names a wine that could not be loaded by what the collection holds', async () => {
+  const bottle = { iBottle: 51, iWine: 70, wine: 'Brackenfold Estate', vintage: 2015 } as CellarBottle;
+  appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, ''));
+  const sent = await open('addBottles', [createAddItem({ iWine: 70 })], () => ({ status: 500 }));
+  await waitFor(() => expect(sent).toHaveLength(1));
+  expect(screen.queryByText('Error Loading Wine')).toBeNull();
+});
+
 it('leaves out what was removed, and adds the rest before it goes home', async () => {
   const items = ['a', 'b'].map((queueItemId) => createAddItem({ queueItemId, quantity: 2 }));
   const answer = { status: 200, body: { data: [{ iBottle: 901 }, { iBottle: 902 }] } };

@@ -17,6 +17,7 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
+import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { WineToCome } from '@/widgets/wine/WineToCome';
 
 import { BottomActions } from './BottomActions';
@@ -115,6 +116,7 @@ function WineDetails({ wineId }: { wineId: number }) {
         initialNumToRender={CARDS_DRAWN_FIRST}
         keyExtractor={({ id }) => id}
         ListEmptyComponent={<WineToCome hasFetched isGone={page.isGone} retry={page.retry} />}
+        ListHeaderComponent={wine || page.isGone || page.card.toCome ? null : <WineContextCard {...page.card} />}
         // A card that grows above the one being read doesn't push it away.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={handleScroll}

@@ -32,7 +32,10 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 /** What the page of a wine knows and does. */
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
-  const { wine, loading, hasFetched, hasCome, isGone, retry } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
+  const { wine, card, loading, hasFetched, hasCome, isGone, retry } = useWine({
+    iWine: wineId,
+    shouldAlwaysFetch: true,
+  });
   const { loading: drinkDatesLoading, drinkingWindows, ...windowsLoad } = useWineDrinkingWindow(wineId);
   const { valuations, valuationsError, valuationsLoading, refetchValuations } = useValuationsOfWine(wine);
   const bottleButtons = useBottleButtons(wineId);
@@ -101,6 +104,7 @@ export function useWineDetailsRedesign(wineId: number) {
     ...title,
     ...bottleButtons,
     wine,
+    card,
     isGone,
     retry,
     wineDetailsCards,
