@@ -66,7 +66,7 @@ export function QuestionsAndAnswers({ iWine, onAnswer, scrollToTop, scrollToBott
     if (chosen.nextQuestion) return;
     try {
       const answer = await ask(latest);
-      if (answer && 'data' in answer && answer.data) onAnswer();
+      if (Array.isArray(answer) ? answer.length : answer?.data) onAnswer();
     } catch (failure) {
       crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeFailure(failure) }));
     }

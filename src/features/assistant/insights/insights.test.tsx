@@ -92,6 +92,7 @@ it('tells more about a similar wine on a press', async () => {
   appStore.dispatch(fetchMyProfileThunk.fulfilled({ iUser: 1, FeatureMemberships } as MyProfile, 'id', undefined));
   await open({ status: 200, body: { data: [similar('Quill'), similar('Quillet')] } });
   await press('Show me similar wines');
+  expect(getHeight()).toBe('92%');
   expect(screen.queryByText('What would you like to know?')).toBeNull();
   await press(/^Quillet/);
   await press(/^Quillet/);
