@@ -116,6 +116,27 @@ it('takes no bottles for those that were to lie elsewhere', async () => {
 });
 
 it.each([
+  [1, 6],
+  [6, 1],
+])('makes %i that were never asked for and %i whose answer was lost, each once', async (lost, made) => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  const add = (quantity: number) =>
+    dispatch(addBottlesOnce({ id: `${quantity}`, wineId: WINE, payload: { ...purchase, quantity } }));
+  const addBoth = () => Promise.allSettled([add(lost), add(made)]);
+  answerRequests(async ({ request, body }) => {
+    const { quantity } = JSON.parse(String(body)) as { quantity?: number };
+    const [, path = ''] = request.split(' ');
+    if (quantity === made) await member.send('POST', path, JSON.parse(String(body)) as object);
+    return {};
+  });
+  await addBoth();
+  loseConnection(/^$/, 'there');
+  await addBoth();
+  expect(await countBottles()).toBe(before + lost + made);
+});
+
+it.each([
   ['sends a refused request again at once', 400, false],
   ['looks for the bottles after a failure of the service', 503, true],
 ])('%s', async (_, status, looks) => {

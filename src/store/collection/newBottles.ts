@@ -1,3 +1,4 @@
+import { countBy } from 'es-toolkit/array/countBy';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
 import { holdSession } from '@/api/client/apiClient';
@@ -57,14 +58,20 @@ const isLike = (expected: Bottle) => (bottle: Bottle) =>
   bottle.BottleState === expected.BottleState &&
   (!expected.PurchaseDate || cutToDay(bottle.PurchaseDate) === cutToDay(expected.PurchaseDate));
 
-/** Whether another request is more likely to have made the bottle: one for another place, say. */
-const isOfAnother = ({ expected }: OpenRequest) => {
+/** Whether another request is more likely to have made the bottle: one for another place, say, or for another number. */
+const isOfAnother = ({ expected, quantity }: OpenRequest, newBottles: Bottle[]) => {
   const others = [...openRequests.values()].filter((other) => other.expected.iWine === expected.iWine);
-  return (bottle: Bottle) =>
-    others.some(
+  const bottlesOfPurchase = countBy(newBottles, ({ iPurchase = 0 }) => iPurchase);
+  return (bottle: Bottle) => {
+    // All bottles of a request are one purchase.
+    const made = bottle.iPurchase ? bottlesOfPurchase[bottle.iPurchase] : quantity;
+    return others.some(
       (other) =>
-        isLike(other.expected)(bottle) && countSameDetails(other.expected, bottle) > countSameDetails(expected, bottle),
+        isLike(other.expected)(bottle) &&
+        (countSameDetails(other.expected, bottle) > countSameDetails(expected, bottle) ||
+          (made === other.quantity && made !== quantity)),
     );
+  };
 };
 
 type Turn = { kind: 'make' | 'look'; start: Promise<unknown>; end: Promise<unknown> };
@@ -103,10 +110,9 @@ const makeOnce =
         if (!bottles) throw new Error('The answer holds no bottles');
         request.isUnclear = false;
         const knownIds = new Set(request.knownIds.flat());
-        const isOthers = isOfAnother(request);
-        const made = bottles
-          .filter(({ iBottle }) => !knownIds.has(iBottle))
-          .filter((bottle) => isLike(request.expected)(bottle) && !isOthers(bottle));
+        const newBottles = bottles.filter(({ iBottle }) => !knownIds.has(iBottle));
+        const isOthers = isOfAnother(request, newBottles);
+        const made = newBottles.filter((bottle) => isLike(request.expected)(bottle) && !isOthers(bottle));
         return made.length < request.quantity ? undefined : closeRequest(id, made.slice(0, request.quantity));
       });
 
