@@ -1,4 +1,4 @@
-import { createEntityAdapter, createSelector, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { createEntityAdapter, createSelector, createSlice, isAnyOf, isAsyncThunkAction } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit/object/omit';
 import { pick } from 'es-toolkit/object/pick';
 
@@ -32,7 +32,8 @@ const initialState = {
   /** The lines of the batch that was opened last. */
   bulkImports: bulkImportsAdapter.getInitialState(),
   batches: batchesAdapter.getInitialState(),
-  isMapping: false,
+  /** Corrections and removals of lines that haven't been answered yet. */
+  changesUnderWay: 0,
   /** Answers to older requests for a list change nothing. */
   newestRequests: {} as { bulkImports?: string; batches?: string },
   openBatchId: undefined as string | undefined,
@@ -92,19 +93,18 @@ export const bulkImportsSlice = createSlice({
         takeFromBatch(state, state.bulkImports.entities[id]?.ImportBatchId, 1);
         bulkImportsAdapter.removeOne(state.bulkImports, id);
       })
-      .addCase(mapBulkImportThunk.pending, (state) => {
-        state.isMapping = true;
-      })
-      .addCase(mapBulkImportThunk.rejected, (state) => {
-        state.isMapping = false;
-      })
       .addCase(mapBulkImportThunk.fulfilled, (state, { payload }) => {
-        state.isMapping = false;
         if (payload) takeOver(state, payload.iBulkImport, (held) => ({ ...omit(held, matchFields), ...payload }));
       })
       .addCase(addImportsThunk.pending, (state, { meta }) => {
         state.batchesUnderWay.push(meta.arg.importBatchId);
       })
+      .addMatcher(
+        isAsyncThunkAction(editBulkImportsThunk, deleteBulkImportThunk, mapBulkImportThunk),
+        (state, { meta }) => {
+          state.changesUnderWay += meta.requestStatus === 'pending' ? 1 : -1;
+        },
+      )
       .addMatcher(isAnyOf(addImportsThunk.fulfilled, addImportsThunk.rejected), (state, { meta }) => {
         state.batchesUnderWay = state.batchesUnderWay.filter((id) => id !== meta.arg.importBatchId);
       })
@@ -142,4 +142,5 @@ export const selectBulkImportsByIds = createSelector(
 export const selectIsBatchUnderWay = ({ bulkImports }: RootState, importBatchId: string) =>
   bulkImports.batchesUnderWay.includes(importBatchId);
 
-export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.isMapping;
+/** Lines that are added to the cellar meanwhile could be added as they were before. */
+export const selectAreLinesChanging = ({ bulkImports }: RootState) => bulkImports.changesUnderWay > 0;

@@ -77,7 +77,7 @@ it('a refused change leaves all lines as they were', async () => {
   answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change] of changes) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 400 });
   expect(read(device)).toEqual(before);
-  expect(slice.selectIsMapping(device.getState())).toBe(false);
+  expect(slice.selectAreLinesChanging(device.getState())).toBe(false);
 });
 
 it.each(changes.slice(-2))('bottles are asked for again after %s, though no answer told of it', async (_, change) => {
@@ -122,7 +122,7 @@ it('shows the batch that was opened last, and no line that is gone', async () =>
   expect(slice.selectBulkImportsByIds(getState(), [2, 1])).toMatchObject([{ ImportBatchId: 'b' }, undefined]);
 
   const mapping = dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));
-  expect(slice.selectIsMapping(getState())).toBe(true);
+  expect(slice.selectAreLinesChanging(getState())).toBe(true);
   await answerOne(2, { body: line(1, { iWine: 5, Location: 'none' }) });
   await mapping;
   expect(slice.selectBulkImportById(getState(), 1)).toBeUndefined();

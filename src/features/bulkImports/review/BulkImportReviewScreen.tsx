@@ -15,7 +15,11 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { addImportsThunk } from '@/store/bulkImports/addImportsThunk';
-import { selectBulkImportsByBatchId, selectIsBatchUnderWay } from '@/store/bulkImports/bulkImportsSlice';
+import {
+  selectAreLinesChanging,
+  selectBulkImportsByBatchId,
+  selectIsBatchUnderWay,
+} from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { isMappedImport } from '@/store/bulkImports/model/importLines';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -65,6 +69,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const { isEditing } = useBulkEditMode();
   const { lines, isLoading, hasFailed, retry } = useLinesOfBatch(importBatchId);
   const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
+  const areLinesChanging = useAppSelector(selectAreLinesChanging);
   const options = useMemo(() => lines.filter(isMappedImport).map(({ iBulkImport }) => iBulkImport), [lines]);
   const selection = useSelectableList({ options });
   const selectedIds = [...selection.selected];
@@ -114,7 +119,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
         },
         {
           label: withCount(formatMessage(messages.addSelected)),
-          loading: isAdding,
+          loading: isAdding || areLinesChanging,
           onPress: () => void add(selectedIds),
           testID: testFooterPrimaryButton,
         },
@@ -123,7 +128,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
         {
           disabled: !options.length,
           label: formatMessage(messages.addAll),
-          loading: isAdding,
+          loading: isAdding || areLinesChanging,
           onPress: () => void add(),
           testID: testBulkImportReviewDone,
         },

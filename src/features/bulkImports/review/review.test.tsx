@@ -1,15 +1,16 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport } from '@/api/records/bulkImport';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testBulkImportReviewDone, testCancelButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { getMenuLabels, pressInMenu } from '@/design-system/testing/selectSheet';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { deleteBulkImportThunk, editBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { appStore } from '@/store/testing/appStore';
 import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 
@@ -93,6 +94,22 @@ it('adds all wines that are known, and goes back to the queue with the last line
   await waitFor(() => expect(readRoutes()).toEqual(['bulkImportsQueue']));
   expect(messages).toContain('Successfully imported wines');
   expect(sent.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
+});
+
+it('adds nothing until the last change of a line was answered', async () => {
+  await open([createLine(1, quill), createLine(2, quill)]);
+  const answerOne = answerByHand();
+  const imports = [{ iBulkImport: 1, BottleState: BottleState.PENDING }];
+  act(() => {
+    void appStore.dispatch(editBulkImportsThunk({ imports }));
+    void appStore.dispatch(deleteBulkImportThunk(2));
+  });
+  const addButton = screen.getByTestId(testBulkImportReviewDone);
+  expect(addButton).toBeBusy();
+  await act(() => answerOne(0, { status: 400 }));
+  expect(addButton).toBeBusy();
+  await act(() => answerOne(1, { status: 500 }));
+  expect(addButton).not.toBeBusy();
 });
 
 it.each([
