@@ -149,6 +149,7 @@ function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBo
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
   if (search.hasFailed) return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
+  if (!search.isAnswered) return null;
   return <NoWinesFound {...reported} icon="CollectionPurchased" iconColor={colors.red[900]} />;
 }
 

@@ -120,4 +120,10 @@ it('reports its own search when nothing was found, not that of the Search tab', 
   expect(report()).toEqual({ type: 'searchBarcode', searchTerm: '077', iCapture: '' });
   await search('merlot');
   expect(report()).toEqual({ type: 'searchText', searchTerm: 'merlot', iCapture: '' });
+
+  // Nothing was searched for a single letter, until it is submitted.
+  fireEvent.changeText(screen.getByTestId(testSearchInput), 'm');
+  expect(screen.queryByText('Send Report')).toBeNull();
+  await search('m');
+  expect(screen.getByText('Send Report')).toBeOnTheScreen();
 });

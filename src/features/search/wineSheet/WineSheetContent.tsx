@@ -69,8 +69,8 @@ export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
   if (suggestions.length) {
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
-  if (!search.hasFailed) return <NoResults />;
-  return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
+  if (search.hasFailed) return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
+  return search.isAnswered ? <NoResults /> : null;
 }
 
 const getStyles = themed(({ spacing }) => ({ landing: { paddingVertical: spacing.extraLarge } }));

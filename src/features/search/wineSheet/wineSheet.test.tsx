@@ -60,6 +60,8 @@ it('suggests wines for the text of the import, and searches only when asked', as
   expect(screen.getByText('2015')).toBeOnTheScreen();
   await press(screen.getByLabelText('clear search'));
   expect(screen.getByText('Identify Wine')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByTestId(testSearchInput), 'q');
+  expect(screen.queryByText('No results')).toBeNull();
 });
 
 it('maps the import to a chosen vintage and closes', async () => {

@@ -133,5 +133,8 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
 
   useTrackSuggestions(state.suggestions.length > 0, base);
 
-  return { ...state, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };
+  // For a text that is too short nobody looks for suggestions: none means something only once it was submitted.
+  const isAnswered = !!state.resultsSummary || !!postSanitizeFullText(state.query);
+
+  return { ...state, isAnswered, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };
 }
