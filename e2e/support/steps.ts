@@ -4,7 +4,7 @@ type Photo = string | { name: string; mimeType: string; buffer: Buffer };
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-/** It stands in the page a second time, for screen readers. */
+/** That of an earlier try may still stand beside it. */
 export const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 
 /** These browsers have no camera: the member chooses a photo wherever they could take one. */

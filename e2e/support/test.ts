@@ -47,6 +47,12 @@ export const test = base.extend<Fixtures>({
     await service.close();
   },
   baseURL: ({ service }, provide) => provide(service.address),
+  /** Finds by its text what is seen. For some seconds, what screen readers are to speak stands beside the app as well. */
+  async page({ page }, provide) {
+    const find = page.getByText.bind(page);
+    const seen = page.locator(':not(body > [aria-live] *)');
+    await provide(Object.assign(page, { getByText: (...given: Parameters<typeof find>) => find(...given).and(seen) }));
+  },
   async signIn({ page, service }, provide) {
     await provide(async (changes) => {
       await keepSession(page, { ...(await requestSession(service.address)), ...changes });
