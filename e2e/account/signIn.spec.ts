@@ -8,6 +8,7 @@ import {
   testPasswordInput,
   testSubmitButton,
 } from '../../src/constants/testIds';
+import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
 test('tells a wrong name from a wrong password, then signs in', async ({ page }) => {
@@ -32,6 +33,20 @@ test('tells a wrong name from a wrong password, then signs in', async ({ page })
   await page.keyboard.type('ter');
   await page.keyboard.press('Enter');
   await page.waitForURL('**/home');
+});
+
+test('tells of a failure also after the clock of the device was wrong', async ({ page }) => {
+  const answerNext = (json: object, status: number) =>
+    page.route('**/api/auth/token', (route) => route.fulfill({ status, json }), { times: 1 });
+  await page.goto('/auth/signIn');
+  await page.getByTestId(testEmailInput).fill('hollisvane');
+  await page.getByTestId(testPasswordInput).fill('decanter');
+  await answerNext({ access_token: 'old', refresh_token: 'old', expires_at: Date.now() - 1000 }, 200);
+  await page.getByTestId(testContinueButton).click();
+  await expectMessage(page, "Your device's date and time seem to be wrong.");
+  await answerNext({}, 500);
+  await page.getByTestId(testContinueButton).click();
+  await expectMessage(page, 'Something went wrong. Please try again.');
 });
 
 test('sends who forgot the password a mail, and leads back with the address filled in', async ({ page }) => {

@@ -27,7 +27,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { CLOCK_IS_WRONG, signIn } from '@/store/session/sessionCourse';
-import { useSnackbar } from '@/store/messages/useSnackbar';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
 
@@ -58,7 +58,7 @@ function LogInForm({ email = '' }: { email?: string }) {
   const styles = getStyles(useCustomTheme());
   const router = useRouter();
   const openRoute = useOpenRoute();
-  const { sendDefaultErrorMessage } = useSnackbar();
+  const { sendMessage } = useSnackbar();
   const runOnceInFront = useOnceInFront();
   const passwordRef = useRef<TextInput>(null);
 
@@ -76,6 +76,9 @@ function LogInForm({ email = '' }: { email?: string }) {
   const keepsRules = rules.safeParse(useWatch({ control })).success;
   const isSettling = useSettleExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
 
+  // An outcome would be kept back once a session has ended here, as it does when the clock is wrong.
+  const tellOfFailure = () => sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) });
+
   const logIn = handleSubmit(async (credentials) => {
     Keyboard.dismiss();
     try {
@@ -85,7 +88,7 @@ function LogInForm({ email = '' }: { email?: string }) {
       const { message } = failure as Error;
       if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
       else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
-      else if (message !== CLOCK_IS_WRONG) runOnceInFront(sendDefaultErrorMessage);
+      else if (message !== CLOCK_IS_WRONG) runOnceInFront(tellOfFailure);
     }
   });
 
