@@ -4,9 +4,12 @@ import type { BottleResponse } from '../../src/api/records/bottle';
 import type { WinePurchasesResponse } from '../../src/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '../../src/constants/bottles';
 import {
+  testBottleDetailsScreen,
   testBottleCostInput,
   testBottleSelectionInput,
+  testConfirmButton,
   testConsumeBottlesSubmitButton,
+  testMyBottlesFlowButton,
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
@@ -22,7 +25,7 @@ async function chooseReason(page: Page, reason: string) {
   await page.getByTestId(`${testSelectableListItem}-${reason}`).click();
 }
 
-test('drinks a bottle, takes it back, drinks it again and says that it was sold', async ({
+test('drinks a bottle and takes it back although the answers are lost, drinks it again and says that it was sold', async ({
   page,
   signIn,
   readService,
@@ -44,9 +47,11 @@ test('drinks a bottle, takes it back, drinks it again and says that it was sold'
     await expect(page.getByText('What did you think?')).toBeVisible();
   };
 
+  await loseAnswer(page, `**/api/bottles/cellar/wine/${I_WINE}/consume`);
   await drink();
   await expect(count).toHaveText('240 bottles of 105 wines');
   expect(await readBottle()).toMatchObject({ BottleState: BottleState.CONSUMED });
+  await loseAnswer(page, `**/api/bottles/wine/${I_WINE}/undrink`);
   await page.getByText('Undo', { exact: true }).click();
   await expectMessage(page, 'You unmarked as consumed.');
   await expect(page.getByText('What did you think?')).toBeHidden();
@@ -66,6 +71,22 @@ test('drinks a bottle, takes it back, drinks it again and says that it was sold'
   });
   await page.getByText('Done', { exact: true }).click();
   await expect(count).toHaveText('240 bottles of 105 wines');
+});
+
+test('puts one bottle back, and not its twin, when the answer was lost', async ({ page, signIn, readService }) => {
+  const readDrunk = async () => {
+    const { purchases } = await readService<WinePurchasesResponse>(`/bottles/wine/${I_WINE}/purchase`);
+    return purchases.flatMap(({ Bottles }) => Bottles).filter((bottle) => bottle.BottleState === BottleState.CONSUMED);
+  };
+  const before = await readDrunk();
+  await signIn();
+  await page.goto(`/bottles?wineId=${I_WINE}&flow=undrink`);
+  await page.getByTestId('bottle-0-0-input').first().click();
+  await page.getByTestId(testMyBottlesFlowButton('undrink')).click();
+  await loseAnswer(page, `**/api/bottles/wine/${I_WINE}/undrink`);
+  await page.getByTestId(testConfirmButton).click();
+  await expect(page.getByTestId(testBottleDetailsScreen)).toContainText('In My Cellar');
+  expect(await readDrunk()).toHaveLength(before.length - 1);
 });
 
 test("records a friend's bottle once, although the answer was lost", async ({ page, signIn, readService }) => {

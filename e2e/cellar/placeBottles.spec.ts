@@ -11,7 +11,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, refuseNext } from '../support/steps';
+import { expectMessage, loseAnswer, refuseNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -23,7 +23,11 @@ async function choose(page: Page, field: string, name: string) {
   await page.getByTestId(`${testSelectableListItem}-${name}`).click();
 }
 
-test('accepts a delivery, also when the service refuses it at first', async ({ page, signIn, readService }) => {
+test('accepts a delivery, also when the service refuses it at first and then its answer is lost', async ({
+  page,
+  signIn,
+  readService,
+}) => {
   const before = await readService<BottleResponse[]>(BOTTLES);
   const pending = before.filter((bottle) => bottle.BottleState === BottleState.PENDING).map(({ iBottle }) => iBottle);
   await signIn();
@@ -34,6 +38,7 @@ test('accepts a delivery, also when the service refuses it at first', async ({ p
   await refuseNext(page, '**/api/bottles/bulk', { param: 'location', msg: 'The fridge is full.' });
   await submit(page);
   await expectMessage(page, 'The fridge is full.');
+  await loseAnswer(page, '**/api/bottles/bulk');
   await submit(page);
 
   await expectMessage(page, `You accepted delivery of ${pending.length} bottles.`);
@@ -65,6 +70,8 @@ test('moves bottles of several locations to one bin, and leaves each in its loca
   await page.getByText('Select All', { exact: true }).click();
   await page.getByText('Done', { exact: true }).click();
   await choose(page, testBottleBinInput, 'Top shelf');
+  // Of one location only.
+  await loseAnswer(page, '**/api/bottles/relocate');
   await submit(page);
 
   await expectMessage(page, `You relocated ${before.length} bottles.`);

@@ -14,6 +14,8 @@ export type RequestError = Error & {
   data?: Partial<ErrorResponseBody>;
   /** A network in between has answered in place of the service, whatever the status says. */
   isWebPage?: boolean;
+  /** Nobody could find out whether the service has made the change all the same. */
+  isUnclear?: boolean;
   config?: { method?: string; url?: string };
 };
 

@@ -1,28 +1,40 @@
+import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 import type { AppDispatch } from '@/store/store';
 
 import { fetchMyBottlesByWineThunk } from './bottleThunks';
-import { fetchBottlesThunk } from './cellarThunks';
+import { fetchKnownBottlesOfWineThunk } from './cellarThunks';
 import type { Bottle } from './model/bottles/bottle';
 
-type RefusedChange = {
+type BottlesToChange = {
   wineId: number;
   bottleIds: readonly number[];
-  /** Gets those of the bottles that the member still has, as they are now. */
-  isDone: (bottles: readonly Bottle[]) => boolean;
+  /** Whether one of the bottles is as the member wants it. Gets nothing for one that the member has no more. */
+  isDone: (bottle: Bottle | undefined) => boolean;
 };
 
 /**
- * The service refuses a change that an earlier request has made although its answer was lost. The bottles are loaded
- * again; unless they are as the member wants them, the failure is passed on.
+ * The service may have made a change although its answer was lost, and refuses it at the next try. After such a failure
+ * the bottles are loaded again; unless they are as the member wants them, the failure is passed on.
  */
 export const settleRefusedChange =
-  (failure: unknown, { wineId, bottleIds, isDone }: RefusedChange) =>
-  async (dispatch: AppDispatch) => {
-    if ((failure as RequestError).status !== 400) throw failure;
-    void dispatch(fetchBottlesThunk());
+  (change: Promise<unknown>, { wineId, bottleIds, isDone }: BottlesToChange) =>
+  async (dispatch: AppDispatch): Promise<void> => {
+    const checkSession = holdSession();
+    const failure = await change.then(
+      () => undefined,
+      (reason: RequestError) => reason,
+    );
+    if (!failure) return;
+    if (isRefused(failure) && failure.status !== 400) throw failure;
+    checkSession();
+    const lists = dispatch(fetchKnownBottlesOfWineThunk(wineId));
     const bottles = await dispatch(fetchMyBottlesByWineThunk(wineId))
       .unwrap()
       .catch(() => undefined);
-    if (!bottles || !isDone(bottles.filter(({ iBottle }) => bottleIds.includes(iBottle)))) throw failure;
+    if (!bottles) throw Object.assign(failure, { isUnclear: !isRefused(failure) });
+    if (!bottleIds.every((id) => isDone(bottles.find(({ iBottle }) => iBottle === id)))) throw failure;
+    // The member hears of the change beside them.
+    await lists;
   };

@@ -9,7 +9,7 @@ import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 
 type BottlesToDelete = { bottleIds: number[]; wineId: number; bottleState: BottleState };
 
-/** Gives the deletion of one wine's bottles. It fails when the service refuses, and then nothing has changed. */
+/** Gives the deletion of one wine's bottles. It fails unless they are known to be gone. */
 export function useBottleDeletion() {
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectDefaultCurrencyCode);
@@ -31,8 +31,7 @@ export function useBottleDeletion() {
             }),
           ).unwrap()
         : dispatch(deleteBottlesThunk({ wineId, inventory: bottleIds })).unwrap();
-    const isDone = (left: readonly unknown[]) => !left.length;
-    await request.catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds, isDone })));
+    await dispatch(settleRefusedChange(request, { wineId, bottleIds, isDone: (bottle) => !bottle }));
     void dispatch(fetchWineByIdThunk(wineId));
     dispatch(removeBottles({ bottleIds }));
   };

@@ -70,17 +70,19 @@ it.each([
 
 it('keeps bottles that the service keeps', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const { sent, deleteBottles } = await startWithBottles(500);
+  const { deleteBottles } = await startWithBottles(500);
   await expect(deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR })).rejects.toThrow();
-  expect(sent).toHaveLength(1);
   expect(getHeldIds().map((ids) => ids.length)).toEqual([3, 3]);
 });
 
-it('takes bottles for deleted that the service refuses since a lost request has deleted them', async () => {
+it.each([
+  ['though the answer was lost', {}],
+  ['that the service refuses since a lost request has deleted them', { status: 400 }],
+])('takes bottles for deleted %s', async (_, answer) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { deleteBottles } = await startWithBottles(200);
   answerRequests(({ request }) =>
-    request === 'post /my/wines' ? { status: 200, body: { Results: Results.slice(1) } } : { status: 400 },
+    request === 'post /my/wines' ? { status: 200, body: { Results: Results.slice(1) } } : answer,
   );
   await act(() => deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR }));
   await waitFor(() => expect(getHeldIds().flat()).not.toContain(1));

@@ -1,10 +1,12 @@
-import { useIntl } from 'react-intl';
+import { useIntl, type MessageDescriptor } from 'react-intl';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState } from '@/constants/bottles';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -15,6 +17,7 @@ export function useUndrinkBottles() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
+  const { sendFailure } = useSnackbar();
 
   /** The caller closes the dialog when `onConfirm` has ended. */
   const openConfirmUndrinkModal = (bottles: number, onConfirm: () => unknown) =>
@@ -27,16 +30,17 @@ export function useUndrinkBottles() {
       onCancel: closeModal,
     });
 
-  /** Fails when the service refuses, and then nothing has changed. */
+  /** Fails unless the bottles are known to be back. */
   const undrinkBottles = async (wineId: number, bottleIds: number[]) => {
-    const isDone = (bottles: readonly Bottle[]) =>
-      bottles.length === bottleIds.length &&
-      bottles.every(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
-    await dispatch(undrinkBottlesThunk({ wineId, bottleIds }))
-      .unwrap()
-      .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds, isDone })));
+    const isDone = (bottle?: Bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR;
+    const request = dispatch(undrinkBottlesThunk({ wineId, bottleIds })).unwrap();
+    await dispatch(settleRefusedChange(request, { wineId, bottleIds, isDone }));
     void dispatch(fetchWineByIdThunk(wineId));
   };
 
-  return { openConfirmUndrinkModal, undrinkBottles, closeModal };
+  /** When the bottle may be back already, the member must not take another in its place. */
+  const sendUndrinkFailure = (failure: unknown, message: MessageDescriptor, values?: { bottles: number }) =>
+    (failure as RequestError).isUnclear ? sendFailure(messages.mayBeSaved) : sendFailure(message, values);
+
+  return { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal };
 }

@@ -90,6 +90,15 @@ it('accepts what is still pending, once the day is possible, and again after a r
   expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
 });
 
+it('takes bottles for accepted that are in the cellar, though the answer was lost', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await open('1', [{}]);
+  const delivered = jest.replaceProperty(rows[0]!, 'BottleState', BottleState.IN_MY_CELLAR);
+  press();
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  delivered.restore();
+});
+
 it('opens without bottles, and waits for a selection', async () => {
   await open('');
   expect(screen.getByText('0 Bottles Pending')).toBeOnTheScreen();

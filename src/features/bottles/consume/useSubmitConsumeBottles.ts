@@ -20,6 +20,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { parseCalendarDay } from '@/utils/isoDates';
+import { isSameText } from '@/utils/texts/isSameText';
 import { whenIdle } from '@/utils/whenIdle';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
@@ -42,7 +43,7 @@ const isConsumedAs = (bottle: Bottle, { consumptionType, consumptionDate, consum
   isConsumedBottle(bottle) &&
   bottle.iConsumptionType === consumptionType &&
   parseCalendarDay(bottle.ConsumptionDate) === parseCalendarDay(consumptionDate) &&
-  (bottle.ConsumptionNote ?? '') === (consumptionNote ?? '');
+  isSameText(bottle.ConsumptionNote, consumptionNote);
 
 type Submission = {
   wineId: number;
@@ -75,12 +76,9 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
-    const isDone = (bottles: readonly Bottle[]) =>
-      bottles.length === iBottles.length && bottles.every((bottle) => isConsumedAs(bottle, payload));
-    await dispatch(drawTogether(consumeBottleInCellarThunk({ wineId, payload })))
-      .unwrap()
-      .catch((failure: unknown) => dispatch(settleRefusedChange(failure, { wineId, bottleIds: iBottles, isDone })))
-      .catch(showWhy);
+    const isDone = (bottle: Bottle | undefined) => !!bottle && isConsumedAs(bottle, payload);
+    const request = dispatch(drawTogether(consumeBottleInCellarThunk({ wineId, payload }))).unwrap();
+    await dispatch(settleRefusedChange(request, { wineId, bottleIds: iBottles, isDone })).catch(showWhy);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
     // Each draws the screens once more: the next one opens first.
     whenIdle(() => {

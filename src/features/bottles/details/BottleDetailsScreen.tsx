@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
-import { useIntl, type MessageDescriptor } from 'react-intl';
+import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { BottleState } from '@/constants/bottles';
@@ -21,10 +21,8 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { json, numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useDeleteBottles } from '@/widgets/bottles/useDeleteBottles';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
@@ -51,27 +49,20 @@ type BottlesOfScreen = { wineId: number; bottleIds: number[]; note?: object };
 
 function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonly Bottle[]) {
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const runOnceInFront = useOnceInFront();
   const { sendFailure, sendOutcome } = useSnackbar();
-  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const [deleted, setDeleted] = useState<readonly Bottle[]>();
-
-  const reportFailure = (message: MessageDescriptor) => {
-    // Bottles that were changed elsewhere would be refused again.
-    void dispatch(fetchMyBottlesByWineThunk(wineId));
-    sendFailure(message);
-  };
 
   const undrink = async () => {
     try {
       await undrinkBottles(wineId, bottleIds);
       closeModal();
-    } catch {
-      reportFailure(bottlesMessages.restoreError);
+    } catch (failure) {
+      sendUndrinkFailure(failure, bottlesMessages.restoreError);
     }
   };
 
@@ -89,7 +80,7 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
       runOnceInFront(leaveBottles);
     } catch {
       setDeleted(undefined);
-      reportFailure(messages.deleteError);
+      sendFailure(messages.deleteError);
     }
   };
 

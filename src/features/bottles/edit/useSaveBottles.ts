@@ -111,13 +111,11 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, { bottles, bottleState }))).unwrap();
   };
 
-  // After a failure the bottles are loaded again: those that were changed elsewhere would be refused every time.
   return async (values: EditBottlesValues) => {
     if (bottleState === CONSUMED && values.status !== CONSUMED) {
       try {
         await undrinkThoseLeft(values.iBottles);
       } catch {
-        void dispatch(fetchMyBottlesByWineThunk(wineId));
         return sendFailure(messages.restoreError);
       }
     }
@@ -127,6 +125,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       }
       await update(values);
     } catch (failure) {
+      // Bottles that were changed elsewhere would be refused every time.
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
     }

@@ -4,7 +4,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import type { WinePurchase } from '@/api/records/purchase';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButton } from '@/constants/testIds';
@@ -65,10 +65,17 @@ describe('what a flow lists', () => {
   });
 });
 
-async function open(flow: string, answer: WinePurchase[] | null = purchases, undrinkStatus = 200) {
+async function open(
+  flow: string,
+  answer: WinePurchase[] | null = purchases,
+  undrink: Answer = {},
+  state: BottleState = CONSUMED,
+) {
   Object.assign(openedScreen, { pathname: '/bottles', params: { wineId: '7', flow } });
   const sent = answerRequests(({ request }) => {
-    if (request.endsWith('/undrink')) return { status: undrinkStatus, body: {} };
+    if (request.endsWith('/undrink')) return undrink;
+    if (request === 'post /my/wines')
+      return { status: 200, body: { Results: [{ iBottle: 22, iWine: 7, BottleState: state }] } };
     if (request.endsWith('/purchase'))
       return answer ? { status: 200, body: { wine: { iWine: 7 }, purchases: answer } } : {};
     return { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } };
@@ -114,24 +121,28 @@ it.each([
 });
 
 it.each([
-  [200, '', { wineId: '7', bottleIds: '22' }],
-  [500, 'There was an error restoring your bottles.', undefined],
-])('returns drunk bottles to the cellar once the member agrees (answer %s)', async (status, message, params) => {
-  const messages: string[] = [];
-  const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
-  const sent = await open('undrink', purchases, status);
-  toggle('bottle-0-0-input');
-  pressFlow('undrink');
-  expect(screen.getByText('Un-Drink Bottle')).toBeOnTheScreen();
-  fireEvent.press(screen.getByTestId(testConfirmButton));
-  await waitFor(() => expect(screen.queryByText('Un-Drink Bottle')).not.toBeOnTheScreen());
-  unsubscribe();
+  [{ status: 200 }, CONSUMED, '', { wineId: '7', bottleIds: '22' }],
+  [{}, IN_MY_CELLAR, '', { wineId: '7', bottleIds: '22' }],
+  [{}, CONSUMED, 'There was an error restoring your bottles.', undefined],
+])(
+  'returns drunk bottles once the member agrees (answer %j, then state %s)',
+  async (answer, state, message, params) => {
+    const messages: string[] = [];
+    const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+    const sent = await open('undrink', purchases, answer, state);
+    toggle('bottle-0-0-input');
+    pressFlow('undrink');
+    expect(screen.getByText('Un-Drink Bottle')).toBeOnTheScreen();
+    fireEvent.press(screen.getByTestId(testConfirmButton));
+    await waitFor(() => expect(screen.queryByText('Un-Drink Bottle')).not.toBeOnTheScreen());
+    unsubscribe();
 
-  expect(sent.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');
-  expect(messages.find(Boolean) ?? '').toBe(message);
-  if (params) expect(openRoute).toHaveBeenCalledWith('bottles/bottleDetails', params);
-  else expect(openRoute).not.toHaveBeenCalled();
-});
+    expect(sent.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');
+    expect(messages.find(Boolean) ?? '').toBe(message);
+    if (params) expect(openRoute).toHaveBeenCalledWith('bottles/bottleDetails', params);
+    else expect(openRoute).not.toHaveBeenCalled();
+  },
+);
 
 it('consumes without a choice, and corrects a purchase without sending its bottles along', async () => {
   await open('consume');

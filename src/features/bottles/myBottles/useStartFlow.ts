@@ -4,10 +4,7 @@ import { ROUTES } from '@/constants/routes';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { useSnackbar } from '@/store/messages/useSnackbar';
-import { useAppDispatch } from '@/store/store';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -16,14 +13,12 @@ import type { Flow } from './flows';
 
 /** Gives what the flow does with the chosen bottles, which are all in the same state. */
 export function useStartFlow(wineId: number, flow: Flow) {
-  const dispatch = useAppDispatch();
   const { track } = useMixpanel();
-  const { sendFailure } = useSnackbar();
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const runOnceInFront = useOnceInFront();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
 
   return (bottles: readonly Bottle[]) => {
     const ids = bottles.map(({ iBottle }) => iBottle);
@@ -33,10 +28,8 @@ export function useStartFlow(wineId: number, flow: Flow) {
       try {
         await undrinkBottles(wineId, ids);
         runOnceInFront(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
-      } catch {
-        // Bottles that were changed elsewhere would be refused again.
-        void dispatch(fetchMyBottlesByWineThunk(wineId));
-        sendFailure(bottlesMessages.restoreError);
+      } catch (failure) {
+        sendUndrinkFailure(failure, bottlesMessages.restoreError);
       }
       closeModal();
     };

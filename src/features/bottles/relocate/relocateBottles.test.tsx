@@ -99,8 +99,12 @@ it('moves bottles of several places to another bin, each in its location, and ag
   });
 });
 
-it('starts anew with the place of other bottles, and returns to the search', async () => {
-  const readBodies = await open({ bottleIds: '1,3' });
+it('starts anew with the place of other bottles, and returns to the search although the answer is lost', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const readBodies = await open({ bottleIds: '1,3' }, () => {
+    Object.assign(rows[1]!, { Bin: '(n/a)' });
+    return {};
+  });
   await choose(testBottleLocationInput, 'Attic');
   expect(getButton()).toBeEnabled();
   await choose(testBottleSelectionInput, [2]);

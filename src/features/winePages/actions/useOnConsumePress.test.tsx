@@ -123,7 +123,12 @@ it('records one taste when the answer gets lost and the member presses again', a
 });
 
 it('keeps the taste when it could not be taken back, and lets the member try again', async () => {
-  const answers: Record<string, Answer> = { ...getAnswers({}), [DELETION]: { status: 500 } };
+  const taste = { iBottle: 77, iWine: 5, BottleState: BottleState.CONSUMED };
+  const answers: Record<string, Answer> = {
+    ...getAnswers({}),
+    [COLLECTION]: { status: 200, body: { Results: [taste] } },
+    [DELETION]: { status: 500 },
+  };
   await press(answers);
   const undo = () => act(async () => (getMessages().at(-1) as SnackbarMessage).action2?.event?.());
   await undo();

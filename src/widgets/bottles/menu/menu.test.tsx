@@ -80,11 +80,12 @@ it('returns drunk bottles to the cellar, and asks for the wine again', async () 
 });
 
 it.each([
-  ['Delete', 'Delete Permanently', 'Unable to save. Please try again.'],
-  ['Un-Drink', 'Continue', 'There was an error undrinking your 3 bottles.'],
-])('keeps the question open when "%s" fails', async (action, button, message) => {
+  ['Delete', 'Delete Permanently', {}, 'Unable to save. Please try again.'],
+  ['Un-Drink', 'Continue', { status: 200, body: { Results: [] } }, 'There was an error undrinking your 3 bottles.'],
+  ['Un-Drink', 'Continue', {}, 'This may have been saved already. Please try again before you change anything.'],
+])('keeps the question open when "%s" fails', async (action, button, bottles, message) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answerRequests(() => ({ status: 500 }));
+  answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : { status: 500 }));
   openMenu({ bottleState: CONSUMED });
   await confirm(action, button);
   expect(getMessages()).toEqual([['error', message]]);

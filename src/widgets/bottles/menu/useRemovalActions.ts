@@ -29,7 +29,7 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
-  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
   const bottles = iBottles.length;
 
   const deleteThem = async () => {
@@ -47,8 +47,8 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
     try {
       await undrinkBottles(iWine, iBottles);
       closeModal();
-    } catch {
-      sendFailure(messages.undrinkError, { bottles });
+    } catch (failure) {
+      sendUndrinkFailure(failure, messages.undrinkError, { bottles });
     }
   };
 
