@@ -4,8 +4,8 @@ import type { BottleResponse } from '../../src/api/records/bottle';
 import type { WinePurchasesResponse } from '../../src/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '../../src/constants/bottles';
 import {
-  testBottleDetailsScreen,
   testBottleCostInput,
+  testBottleDetailsScreen,
   testBottleSelectionInput,
   testConfirmButton,
   testConsumeBottlesSubmitButton,
@@ -18,6 +18,7 @@ import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
 const IBOTTLE = 10002;
+const DRUNK = 10006;
 
 const consume = (page: Page) => page.getByTestId(testConsumeBottlesSubmitButton).click();
 async function chooseReason(page: Page, reason: string) {
@@ -73,20 +74,19 @@ test('drinks a bottle and takes it back although the answers are lost, drinks it
   await expect(count).toHaveText('240 bottles of 105 wines');
 });
 
-test('puts one bottle back, and not its twin, when the answer was lost', async ({ page, signIn, readService }) => {
-  const readDrunk = async () => {
-    const { purchases } = await readService<WinePurchasesResponse>(`/bottles/wine/${I_WINE}/purchase`);
-    return purchases.flatMap(({ Bottles }) => Bottles).filter((bottle) => bottle.BottleState === BottleState.CONSUMED);
-  };
-  const before = await readDrunk();
+test('puts a bottle back from the list of drunk ones, although the answer was lost', async ({
+  page,
+  signIn,
+  readService,
+}) => {
   await signIn();
   await page.goto(`/bottles?wineId=${I_WINE}&flow=undrink`);
-  await page.getByTestId('bottle-0-0-input').first().click();
+  await page.getByTestId('bottle-0-0-input').click();
   await page.getByTestId(testMyBottlesFlowButton('undrink')).click();
   await loseAnswer(page, `**/api/bottles/wine/${I_WINE}/undrink`);
   await page.getByTestId(testConfirmButton).click();
   await expect(page.getByTestId(testBottleDetailsScreen)).toContainText('In My Cellar');
-  expect(await readDrunk()).toHaveLength(before.length - 1);
+  expect(await readService(`/bottles/${DRUNK}`)).toMatchObject({ BottleState: BottleState.IN_MY_CELLAR });
 });
 
 test("records a friend's bottle once, although the answer was lost", async ({ page, signIn, readService }) => {

@@ -103,7 +103,8 @@ export const consumeQueuedBottles =
         wineIds: [...earlier.wineIds, ...drunk.map(({ iWine }) => iWine)],
       }),
     );
-    return { count: bottles.length, hasFailed: !sorted || failed.length > 0 };
+    // Where all were deleted elsewhere nothing is left to consume, nor to tell of.
+    return { count: bottles.length, hasFailed: !sorted || failed.length > 0 || !bottles.length };
   };
 
 /** Gives what was drunk since the member was asked for reviews the last time. */
