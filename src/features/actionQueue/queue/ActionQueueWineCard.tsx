@@ -78,7 +78,7 @@ function ActionQueueWineCardContent({
       isSelectable
       isSelected={isSelected}
       // Later attempts run unseen.
-      loading={loading && !title && !hasFetched}
+      loading={loading && !bottle && !hasFetched}
       onSelect={select}
       style={style}
       title={title || (hasFetched ? formatMessage(messages.noWine) : '')}

@@ -24,7 +24,11 @@ jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
   jest.requireActual('@/design-system/testing/selectSheet'),
 );
 
-async function open(flow: string, items: QueueItem[], answer: (request: string) => Answer | undefined) {
+async function open(
+  flow: string,
+  items: QueueItem[],
+  answer: (request: string) => Answer | Promise<Answer> | undefined,
+) {
   jest.spyOn(console, 'warn').mockImplementation();
   openRoute.mockClear();
   appStore.dispatch(reset());
@@ -72,9 +76,12 @@ it.each([
 it('names a wine that could not be loaded by what the collection holds', async () => {
   const bottle = { iBottle: 51, iWine: 70, wine: 'Brackenfold Estate', vintage: 2015 } as CellarBottle;
   appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, ''));
-  const sent = await open('addBottles', [createAddItem({ iWine: 70 })], () => ({ status: 500 }));
-  await waitFor(() => expect(sent).toHaveLength(1));
-  expect(screen.queryByText('Error Loading Wine')).toBeNull();
+  let settle: (answer: Answer) => void;
+  await open('addBottles', [createAddItem({ iWine: 70 })], () => new Promise((resolve) => (settle = resolve)));
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await act(async () => settle({ status: 500 }));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(screen.getByText('2015 Brackenfold Estate')).toBeOnTheScreen();
 });
 
 it('leaves out what was removed, and adds the rest before it goes home', async () => {
