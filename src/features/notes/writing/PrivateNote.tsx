@@ -55,7 +55,8 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const wineState = useWine({ iWine: wineId });
   const { wine } = wineState;
   const draft = useKeptDraft<string>('privateNote', wineId);
-  const [typed, setTyped] = useState(draft.found);
+  // An emptied field closes without a question: nobody has asked to delete the note.
+  const [typed, setTyped] = useState(draft.found || undefined);
   const { status, send } = useSending({ draft, leave: goBack });
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';

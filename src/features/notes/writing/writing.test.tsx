@@ -292,6 +292,15 @@ it('does not ask the member to try again when there is no such wine', async () =
   expect(screen.queryByText('Try Again')).toBeNull();
 });
 
+it('shows the private note again after its field was emptied and left', async () => {
+  await openApp();
+  await press('Keep');
+  type(testPrivateNoteInput, '');
+  await close();
+  await press('Keep');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'Two’s left');
+});
+
 it.each([
   ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
   ['', ['delete', undefined], undefined],
