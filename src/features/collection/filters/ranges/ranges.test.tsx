@@ -123,12 +123,15 @@ describe('a range of days', () => {
   const shown = (end: 'start' | 'end') => screen.getByTestId(`${end}-purchase-date-input-input`).props.value;
 
   it('goes from the first to the last day and sets both ends', () => {
-    const { getRange } = openRange('purchaseDate', bottles);
+    const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }]);
     expect([shown('start'), shown('end')]).toEqual(['01/31/2023', '03/05/2024']);
     pick('start', '01/01/2022');
     expect(getRange()).toEqual({ min: '', max: '' });
     pick('start', '06/01/2023');
     expect(getRange()).toEqual({ min: '2023-06-01', max: '2024-03-05' });
+    // By now no bottle that is shown is as old as that.
+    pick('start', '02/01/2023');
+    expect(getRange()).toEqual({ min: '2023-02-01', max: '2024-03-05' });
   });
 
   it('drops a day that is being typed when it is cleared', () => {
