@@ -42,6 +42,12 @@ it.each([
   expect(result.current).toMatchObject({ pricePrimary: { Amount: amount, Size: '750ml' }, priceSecondary: secondary });
 });
 
+it('takes a value without a size for one of the usual size, as the card of the values does', () => {
+  const Value = { MyPrice: [], Community: [{ Amount: 44 }], Auction: [] };
+  const { result } = renderHook(() => useCalculatePrices({ Value }, null, false), { wrapper });
+  expect(result.current.pricePrimary).toMatchObject({ Amount: 44 });
+});
+
 it.each([
   ['2024-2040', { BeginConsume: 2024, EndConsume: 2040 }],
   ['starting 2026', { BeginConsume: 2026, EndConsume: 9999 }],

@@ -11,7 +11,7 @@ const messages = defineMessages({
   notAvailable: { defaultMessage: 'Not available', id: 'cPhKTw4r' },
 });
 
-const isOfUsualSize = ({ Size }: { Size?: string }) => Size === DEFAULT_SIZE.Size;
+const isOfUsualSize = ({ Size = DEFAULT_SIZE.Size }: { Size?: string }) => Size === DEFAULT_SIZE.Size;
 
 const findAmount = (amounts: readonly WineValueEntry[] | undefined) => amounts?.find(isOfUsualSize);
 
