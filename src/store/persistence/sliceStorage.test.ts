@@ -79,6 +79,7 @@ it.each([
 it.each<[string, string | undefined]>([
   ['mycellar/bottles/ids', undefined],
   ['mycellar/bottles/ids', 'null'],
+  ['mycellar/bottles/ids', '[null]'],
 ])('loses no record with the row %s as %s', async (row, text) => {
   const { rows, open } = await store();
   if (text) rows.set(row, text);

@@ -36,8 +36,8 @@ export function readCollection(rows: Map<string, string>, key: string, { id }: C
   if (!isStored) return undefined;
   // Without their order the records are still all there.
   const order = readStored(`${key}/ids`, rows.get(`${key}/ids`) ?? '');
-  const ids = Array.isArray(order) ? (order as number[]) : Object.keys(entities).map(Number);
-  return { ids: ids.filter((one) => one in entities), entities };
+  const ids = Array.isArray(order) ? (order as number[]).filter((one) => one in entities) : [];
+  return { ids: ids.length ? ids : Object.keys(entities).map(Number), entities };
 }
 
 const chunksOf = new WeakMap<Entities, readonly StoredRecord[][]>();
