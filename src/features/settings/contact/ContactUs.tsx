@@ -194,7 +194,7 @@ export function ContactUs() {
           {formatMessage(messages.title)}
         </Text>
         <Text>{formatMessage(messages.support)}</Text>
-        <View>
+        <View style={styles.items}>
           {items.map((item, index) => (
             <View key={index} style={styles.item}>
               <Text style={[styles.part, styles.bullet]}>{BULLET}</Text>
@@ -228,6 +228,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
   content: { gap: spacing.large, padding: spacing.large },
   title: { textAlign: 'center' },
+  items: { gap: spacing.baseAndAHalf },
   item: { flexDirection: 'row' },
   bullet: { flexShrink: 0 },
   // Blanks at the ends of the parts would indent the next line.
