@@ -1,19 +1,26 @@
 import type { Page } from '@playwright/test';
 
+import { expectMessage, loseAnswer } from '../support/steps';
 import { expect, test } from '../support/test';
 
 type Member = { Name: string };
 
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('answers friend requests, ends a friendship and follows back', async ({ page, signIn, readService }) => {
+test('answers friend requests though an answer was lost, ends a friendship and follows back', async ({
+  page,
+  signIn,
+  readService,
+}) => {
   const isFriend = async (name: string) =>
     (await readService<Member[]>('/my/friends')).some((friend) => friend.Name === name);
   await signIn();
   await page.goto('/profile/social');
   await expect(getTab(page, 'Friends')).toHaveText('Friends 18');
 
+  await loseAnswer(page, '**/social/friend');
   await page.getByRole('button', { name: 'Accept' }).first().click();
+  await expectMessage(page, "You accepted bexholt's friend request.");
   await expect(getTab(page, 'Friends')).toHaveText('Friends 19');
   expect(await isFriend('bexholt')).toBe(true);
   await page.getByRole('button', { name: 'Deny' }).first().click();

@@ -302,7 +302,7 @@ it.each([
 });
 
 it.each([
-  ['no answer', {}, ['get /social/user/8', 'get /my/friends']],
+  ['no answer', {}, ['get /social/user/8', 'get /social/user/8', 'get /my/friends']],
   ['a refusal', { status: 400 }, []],
 ])('asks how two members stand after %s to a request between them', async (_, answer, expected) => {
   await signIn();

@@ -1,7 +1,12 @@
+import { holdSession } from '@/api/client/apiClient';
+import type { RequestError } from '@/api/client/handleResponse';
+import { isRefused } from '@/api/client/refusals';
 import * as api from '@/api/members';
 import type { MemberSummary } from '@/api/records/member';
 import { askTogether, createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
+
+import { getUserRelationshipStatus, RelationshipType } from './model/profileFields';
 
 const reads = { reads: ['members'] } as const;
 const changes = { changes: ['members'] } as const;
@@ -32,13 +37,40 @@ function describeMember({ userProfile }: RootState, iUser: number, known: Partia
   return { Name: '', Bottles: 0, Notes: 0, ...member, ProfilePhotoUrl, iUser };
 }
 
+type Change = (iUser: number) => Promise<unknown>;
+type IsMade = (kinds: RelationshipType[]) => boolean;
+
+/** The service may have made a change although its answer was lost: then the other member's profile shows it. */
+const makeSure =
+  (change: Change, isMade: IsMade): Change =>
+  async (iUser) => {
+    const checkSession = holdSession();
+    try {
+      await change(iUser);
+    } catch (failure) {
+      if (isRefused(failure as RequestError)) throw failure;
+      checkSession();
+      const profile = await api.fetchUserProfile(iUser);
+      if (!profile || profile.error !== undefined || !isMade(getUserRelationshipStatus(profile))) throw failure;
+    }
+  };
+
+const isFollowing: IsMade = (kinds) => kinds.includes(RelationshipType.FOLLOWING);
+const isBlocked: IsMade = (kinds) => kinds.includes(RelationshipType.BLOCKED);
+const isAsking: IsMade = (kinds) => kinds.includes(RelationshipType.FRIEND_REQUEST_INCOMING);
+const isFriendOrAsked: IsMade = (kinds) =>
+  kinds.includes(RelationshipType.FRIEND) || kinds.includes(RelationshipType.FRIEND_REQUEST_OUTGOING);
+
+const follow = makeSure(api.postFollowUser, isFollowing);
+const befriend = makeSure(api.postFriendUser, isFriendOrAsked);
+
 type MemberToFollow = { userId: number; name: string; profilePhotoUrl?: string | null };
 
 export const followUserThunk = createAppThunk(
   'users/followUser',
   async ({ userId, name, profilePhotoUrl }: MemberToFollow, { getState }) => {
     const member = describeMember(getState(), userId, { Name: name, ProfilePhotoUrl: profilePhotoUrl });
-    await api.postFollowUser(userId);
+    await follow(userId);
     return member;
   },
   changes,
@@ -49,13 +81,13 @@ export const friendUserThunk = createAppThunk(
   'users/friendUser',
   async ({ userId }: { userId: number }, { getState }) => {
     const member = describeMember(getState(), userId);
-    await api.postFriendUser(userId);
+    await befriend(userId);
     return member;
   },
   changes,
 );
 
-const createChangeThunk = (type: string, change: (iUser: number) => Promise<unknown>) =>
+const createChangeThunk = (type: string, change: Change) =>
   createAppThunk(
     type,
     async ({ userId }: { userId: number }) => {
@@ -65,16 +97,25 @@ const createChangeThunk = (type: string, change: (iUser: number) => Promise<unkn
     changes,
   );
 
-export const unfollowUserThunk = createChangeThunk('users/unfollowUser', api.deleteFollowUser);
+export const unfollowUserThunk = createChangeThunk(
+  'users/unfollowUser',
+  makeSure(api.deleteFollowUser, (kinds) => !isFollowing(kinds)),
+);
 /** Ends a friendship, or takes back a request. */
-export const unfriendUserThunk = createChangeThunk('users/unfriendUser', api.deleteFriendUser);
+export const unfriendUserThunk = createChangeThunk(
+  'users/unfriendUser',
+  makeSure(api.deleteFriendUser, (kinds) => !isFriendOrAsked(kinds)),
+);
 export const declineFriendRequestThunk = createChangeThunk(
   'users/declineFriendRequest',
-  api.declinePendingFriendRequest,
+  makeSure(api.declinePendingFriendRequest, (kinds) => !isAsking(kinds)),
 );
 /** Members know it as blocking. */
-export const muteUserThunk = createChangeThunk('users/muteUser', api.postMuteUser);
-export const unmuteUserThunk = createChangeThunk('users/unmuteUser', api.deleteMuteUser);
+export const muteUserThunk = createChangeThunk('users/muteUser', makeSure(api.postMuteUser, isBlocked));
+export const unmuteUserThunk = createChangeThunk(
+  'users/unmuteUser',
+  makeSure(api.deleteMuteUser, (kinds) => !isBlocked(kinds)),
+);
 
 /** All that change how the member stands to another one. */
 export const connectionChangeThunks = [

@@ -69,14 +69,30 @@ const changes: [string, Change, number][] = [
   ['unblocking', unmute, BLOCKED],
 ];
 
+let member: Awaited<ReturnType<typeof connectToService>>['member'];
+
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await connectToService();
+  ({ member } = await connectToService());
 });
 
-it.each(changes)('%s shows here as on another device', async (_, change, iUser) => {
+/** No change gets an answer any more; some don't even get to the service. */
+function breakConnection(isCarriedOut: boolean) {
+  const { send } = member;
+  member.send = (async (...request: Parameters<typeof send>) => {
+    if (request[0] === 'GET') return send(...request);
+    if (isCarriedOut) await send(...request);
+    return {};
+  }) as typeof send;
+}
+
+it.each([
+  ...changes.map((change) => [...change, false] as const),
+  ...changes.map(([name, ...change]) => [`${name}, its answer lost,`, ...change, true] as const),
+])('%s shows here as on another device', async (_, change, iUser, isAnswerLost) => {
   const device = await loadDevice(iUser);
   const before = read(device, iUser);
+  if (isAnswerLost) breakConnection(true);
   await change(device.dispatch, iUser).unwrap();
   const after = read(device, iUser);
   expect(after).not.toEqual(before);
@@ -84,13 +100,18 @@ it.each(changes)('%s shows here as on another device', async (_, change, iUser) 
   expect(after).toEqual(read(await loadDevice(iUser), iUser));
 });
 
-it('a refused change leaves everything as it was', async () => {
+it('a change that was refused, or never arrived, leaves everything as it was', async () => {
   const device = await loadDevice(FRIEND);
   const before = device.getState();
-  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  breakConnection(false);
+  for (const [, change, iUser] of changes) {
+    await expect(change(device.dispatch, iUser).unwrap()).rejects.toMatchObject({ message: 'Network Error' });
+  }
+  const sent = answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change, iUser] of changes) {
     await expect(change(device.dispatch, iUser).unwrap()).rejects.toMatchObject({ status: 400 });
   }
+  expect(sent).toHaveLength(changes.length);
   expect(device.getState()).toEqual(before);
 });
 

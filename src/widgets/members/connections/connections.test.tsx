@@ -105,7 +105,7 @@ it.each(choices)(
     await choose(option);
     if (isAsked) await press('Continue');
     await waitFor(() => expect(lastMessage()).toEqual({ type: 'error', position: 'top', message: failure }));
-    expect(answer).toHaveLength(1);
+    expect(answer.map(({ request }) => request).slice(1)).toEqual([`get /social/user/${userId}`]);
     expect(screen.queryByText('Continue')).toBeNull();
     expect(button().getByText(label)).toBeOnTheScreen();
 
