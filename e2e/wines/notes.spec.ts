@@ -87,6 +87,20 @@ test('lets the member go while a note is on its way, and has it again when it wa
   await expectMessage(page, 'Successfully added tasting note.');
 });
 
+test('shows the member a note that they gave up, though it had been posted', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/wine/detailsRedesign?wineId=292020');
+  await page.getByRole('button', { name: 'Add Your Review' }).click();
+  await page.getByTestId(testReviewNoteInput).fill('Not for me');
+  await loseAnswer(page, '**/notes?*');
+  await submit(page);
+  await expectMessage(page, 'Unable to save. Please try again.');
+  await page.getByRole('button', { name: 'close' }).click();
+  await expect(page.getByText(/^This may have been posted already/)).toBeVisible();
+  await page.getByRole('button', { name: 'Leave' }).click();
+  await expect(page.getByText('Not for me')).toBeVisible();
+});
+
 test('edits a note above its thread, and answers it', async ({ page, signIn }) => {
   await signIn();
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}&focusCommentInput=true`);

@@ -12,6 +12,10 @@ import { useConfirmationModal } from './ConfirmationModalProvider';
 const messages = defineMessages({
   stay: { defaultMessage: 'Return to Finish', id: 'U7peHuFM' },
   leave: { defaultMessage: 'Leave', id: 'fnihsYMJ' },
+  mayBePosted: {
+    defaultMessage: 'This may have been posted already. If it was, you can still delete it after you leave.',
+    id: 'UjckuitV',
+  },
 });
 
 type LeavingQuestion<Way> = {
@@ -20,6 +24,8 @@ type LeavingQuestion<Way> = {
   hasDraft: () => boolean;
   /** It is on its way to the service: whoever leaves loses nothing, unless the browser's page ends. */
   isSending?: boolean;
+  /** Whether others may read already what the member gives up, although no answer came. */
+  mayBePosted?: () => boolean;
   /** The member gives up what they have written. */
   discard?: () => void;
   /** Gets what the way out was called with, and nothing after the back key or a swipe. */
@@ -27,7 +33,14 @@ type LeavingQuestion<Way> = {
 };
 
 /** Gives the way out of a screen on which the member writes. They are asked first, also after the back key or a swipe. */
-export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, discard, leave }: LeavingQuestion<Way>) {
+export function useAskBeforeLeaving<Way>({
+  texts,
+  hasDraft,
+  isSending = false,
+  mayBePosted,
+  discard,
+  leave,
+}: LeavingQuestion<Way>) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
   const whileInFront = useWhileInFront();
@@ -42,7 +55,7 @@ export function useAskBeforeLeaving<Way>({ texts, hasDraft, isSending = false, d
   const ask = (way?: Way) =>
     openModal({
       title: formatMessage(texts.title),
-      description: formatMessage(texts.description),
+      description: formatMessage(mayBePosted?.() ? messages.mayBePosted : texts.description),
       confirmLabel: formatMessage(texts.stay ?? messages.stay),
       cancelLabel: formatMessage(messages.leave),
       onConfirm: closeModal,

@@ -25,6 +25,9 @@ type Unanswered = { knownIds: ReadonlySet<number>; contents: readonly unknown[] 
 
 const unansweredForms = new Map<string, Unanswered>();
 
+/** Whether the service may have taken the text of that form although its answer was lost. */
+export const mayBePosted = (formId: string) => unansweredForms.has(formId);
+
 /**
  * The service may have taken a text although its answer was lost, and would post it twice. A further try looks first
  * whether one of the earlier is there, and corrects it when the member has written on; when that can't be told it fails,

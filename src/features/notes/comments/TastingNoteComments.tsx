@@ -24,6 +24,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
+import { mayBePosted } from '@/store/notes/postOnce';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
@@ -82,11 +83,16 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const [scrollWindow] = useState(createScrollWindow);
 
   const hasDraft = !!comment && postStatus !== 'sent' && status !== 'gone';
+  const isUnclear = () => status !== 'gone' && mayBePosted(draft.textId);
   const leave = useAskBeforeLeaving({
     texts: leaveTexts,
-    hasDraft: () => hasDraft,
+    hasDraft: () => hasDraft || isUnclear(),
     isSending: postStatus === 'sending',
-    discard: draft.drop,
+    mayBePosted: isUnclear,
+    discard() {
+      draft.drop();
+      if (isUnclear()) void load();
+    },
     leave: goBack,
   });
   useSetScreenHeader({

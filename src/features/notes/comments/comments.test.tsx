@@ -139,15 +139,20 @@ it('keeps a refused comment, says why, and asks before it is left', async () => 
   const app = await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   await post();
+  await press(screen.getByLabelText('go back'));
+  expect(screen.getByText(/will be removed/)).toBeOnTheScreen();
+  await press('Return to Finish');
+  expect(app.getPathname()).toBe('/comments');
+
   answers[POST] = { status: 500 };
   await post();
   expect(getMessages()).toEqual([refusal, 'Something went wrong. Please try again.']);
+  fireEvent.changeText(screen.getByTestId(testCommentInput), '');
   await press(screen.getByLabelText('go back'));
-  await press('Return to Finish');
-  expect(app.getPathname()).toBe('/comments');
-  await press(screen.getByLabelText('go back'));
+  expect(screen.getByText(/may have been posted/)).toBeOnTheScreen();
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
+  expect(count(NOTE)).toBe(2);
 });
 
 it('says that the note is gone when it was deleted while the member was writing', async () => {

@@ -13,6 +13,9 @@ import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavig
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { mayBePosted } from '@/store/notes/postOnce';
+import { useAppDispatch } from '@/store/store';
+import { fetchAllNotesThunk, fetchMyNotesThunk, fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -57,6 +60,7 @@ type TastingNoteFormProps = {
 /** What the member thinks of a wine, for everybody to read. */
 export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: TastingNoteFormProps) {
   const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
   const wine = useWine({ iWine: wineId });
   const [startValues] = useState(() => getStartValues(note));
@@ -67,11 +71,20 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const content = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
 
+  const isUnclear = () => mayBePosted(draft.textId);
   const leave = useAskBeforeLeaving({
     texts: leaveTexts,
-    hasDraft: () => status !== 'sent' && isChanged(startValues, getValues()),
+    hasDraft: () => status !== 'sent' && (isUnclear() || isChanged(startValues, getValues())),
     isSending: status === 'sending',
-    discard: draft.drop,
+    mayBePosted: isUnclear,
+    discard() {
+      draft.drop();
+      if (!isUnclear()) return;
+      // The member gets to see it wherever the wine's notes are, and can delete it.
+      void dispatch(fetchWineByIdThunk(wineId));
+      void dispatch(fetchMyNotesThunk({ iWine: wineId }));
+      void dispatch(fetchAllNotesThunk({ iWine: wineId, shouldRewriteData: true }));
+    },
     leave: onClose,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });

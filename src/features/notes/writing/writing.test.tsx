@@ -124,8 +124,11 @@ it('has no score for a flawed wine, but wants the flaw described', async () => {
   expect(screen.getByText('For a flawed wine, you must add a note describing the flaw.')).toBeOnTheScreen();
 });
 
-it('keeps a refused text, and asks before it is left', async () => {
-  answers[ADD] = { status: 500 };
+it.each([
+  ['was refused', { status: 400 }, /will be removed/, []],
+  ['may have been taken', {}, /may have been posted/, ['get /wines/5', 'get /wines/5/notes', 'get /wines/5/notes']],
+])('keeps a text that %s, and asks before it is given up', async (_, answer, question, loads) => {
+  answers[ADD] = { status: undefined, ...answer };
   const app = await openApp();
   await press('Write');
   type(testReviewNoteInput, 'Smoky');
@@ -135,8 +138,11 @@ it('keeps a refused text, and asks before it is left', async () => {
   await press('Finish Review');
   expect(app.getPathname()).toBe('/addTastingNote');
   await close();
+  expect(screen.getByText(question)).toBeOnTheScreen();
+  sent.length = 0;
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
+  expect(sent.map(({ request }) => request)).toEqual(loads);
 });
 
 it.each([
