@@ -34,17 +34,13 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   const [typedText, setTypedText] = useState('');
   /** Since the member came into the field. */
   const takenDay = useRef<string>(undefined);
-  /** A typed day can narrow the limits, as it does in a filter. It can still be corrected within the former ones. */
-  const [firstLimits] = useState([firstDay, lastDay] as const);
   /** In the calendar, until it is applied. */
   const [pickedDay, setPickedDay] = useState<string>();
   const day = pickedDay ?? givenDay;
 
-  const isAllowed = (typed: string) => isAllowedDay(typed, firstDay, lastDay) || isAllowedDay(typed, ...firstLimits);
-
   const judge = (text: string) => {
     const typed = readTypedDay(text, dateFormat);
-    if (!typed || !isAllowed(typed)) {
+    if (!typed || !isAllowedDay(typed, firstDay, lastDay)) {
       if (isMistyped !== !!text) onMistype?.(!!text);
     } else if (isMistyped || typed !== takenDay.current) {
       takenDay.current = typed;

@@ -129,7 +129,11 @@ describe('a range of days', () => {
     expect(getRange()).toEqual({ min: '', max: '' });
     pick('start', '06/01/2023');
     expect(getRange()).toEqual({ min: '2023-06-01', max: '2024-03-05' });
-    // By now no bottle that is shown is as old as that.
+  });
+
+  it('can be widened, although no bottle that is shown lies outside of it', () => {
+    const range = { min: '2023-06-01', max: '2024-03-05' };
+    const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }], range);
     pick('start', '02/01/2023');
     expect(getRange()).toEqual({ min: '2023-02-01', max: '2024-03-05' });
   });
