@@ -34,13 +34,18 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   const [typedText, setTypedText] = useState('');
   /** Since the member came into the field. */
   const takenDay = useRef<string>(undefined);
+  /** When the member came into the field: in a filter, a mistyped day narrows those by which it is corrected. */
+  const formerLimits = useRef([firstDay, lastDay] as const);
   /** In the calendar, until it is applied. */
   const [pickedDay, setPickedDay] = useState<string>();
   const day = pickedDay ?? givenDay;
 
+  const isAllowed = (typed: string) =>
+    isAllowedDay(typed, firstDay, lastDay) || isAllowedDay(typed, ...formerLimits.current);
+
   const judge = (text: string) => {
     const typed = readTypedDay(text, dateFormat);
-    if (!typed || !isAllowedDay(typed, firstDay, lastDay)) {
+    if (!typed || !isAllowed(typed)) {
       if (isMistyped !== !!text) onMistype?.(!!text);
     } else if (isMistyped || typed !== takenDay.current) {
       takenDay.current = typed;
@@ -55,6 +60,7 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
     isMistyped,
     startTyping: () => {
       takenDay.current = undefined;
+      formerLimits.current = [firstDay, lastDay];
       setIsFocused(true);
       setTypedText('');
       judge('');

@@ -34,9 +34,7 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
     setKnown({ filterValue, clearings: known.clearings + Number(isEmptyFilter(filterValue)) });
   }
 
-  // A range that is set leaves only the bottles within it: by their days it could never be widened.
-  const limits =
-    isEmptyFilter(filterValue) && filterOptions.length > 1 ? stringArrayToStartEnd(filterOptions) : undefined;
+  const limits = filterOptions.length > 1 ? stringArrayToStartEnd(filterOptions) : undefined;
 
   const change = ({ startDate, endDate }: DateRange) => {
     const start = convertDateToStringWithoutTime(startDate);

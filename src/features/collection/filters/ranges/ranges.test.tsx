@@ -123,7 +123,7 @@ describe('a range of days', () => {
   const shown = (end: 'start' | 'end') => screen.getByTestId(`${end}-purchase-date-input-input`).props.value;
 
   it('goes from the first to the last day and sets both ends', () => {
-    const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }]);
+    const { getRange } = openRange('purchaseDate', bottles);
     expect([shown('start'), shown('end')]).toEqual(['01/31/2023', '03/05/2024']);
     pick('start', '01/01/2022');
     expect(getRange()).toEqual({ min: '', max: '' });
@@ -131,10 +131,12 @@ describe('a range of days', () => {
     expect(getRange()).toEqual({ min: '2023-06-01', max: '2024-03-05' });
   });
 
-  it('can be widened, although no bottle that is shown lies outside of it', () => {
-    const range = { min: '2023-06-01', max: '2024-03-05' };
-    const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }], range);
-    pick('start', '02/01/2023');
+  it('takes the correction of a day that was mistyped, though no bottle that is left is as old', () => {
+    const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }]);
+    const field = screen.getByTestId('start-purchase-date-input-input');
+    fireEvent(field, 'focus');
+    fireEvent.changeText(field, '06/01/2023');
+    fireEvent.changeText(field, '02/01/2023');
     expect(getRange()).toEqual({ min: '2023-02-01', max: '2024-03-05' });
   });
 
