@@ -15,8 +15,9 @@ type BottlesToChange = {
 };
 
 /**
- * The service may have made a change although its answer was lost, and refuses it at the next try. After such a failure
- * the bottles are loaded again; unless they are as the member wants them, the failure is passed on.
+ * The service may have made a change although its answer was lost, and refuses it at the next try. After a failure the
+ * bottles are loaded again, as they may have changed elsewhere too; unless they are as the member wants them, the failure
+ * is passed on.
  */
 export const settleRefusedChange =
   (change: Promise<unknown>, { wineId, bottleIds, isDone }: BottlesToChange) =>
@@ -27,12 +28,11 @@ export const settleRefusedChange =
       (reason: RequestError) => reason,
     );
     if (!failure) return;
-    if (isRefused(failure) && failure.status !== 400) throw failure;
     checkSession();
     const lists = dispatch(fetchKnownBottlesOfWineThunk(wineId));
-    const bottles = await dispatch(fetchMyBottlesByWineThunk(wineId))
-      .unwrap()
-      .catch(() => undefined);
+    const look = dispatch(fetchMyBottlesByWineThunk(wineId));
+    if (isRefused(failure) && failure.status !== 400) throw failure;
+    const bottles = await look.unwrap().catch(() => undefined);
     if (!bottles) throw Object.assign(failure, { isUnclear: !isRefused(failure) });
     if (!bottleIds.every((id) => isDone(bottles.find(({ iBottle }) => iBottle === id)))) throw failure;
     // The member hears of the change beside them.

@@ -1,6 +1,6 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import type { WinePurchase } from '@/api/records/purchase';
@@ -69,13 +69,13 @@ async function open(
   flow: string,
   answer: WinePurchase[] | null = purchases,
   undrink: Answer = {},
-  state: BottleState = CONSUMED,
+  state: BottleState | null = CONSUMED,
 ) {
   Object.assign(openedScreen, { pathname: '/bottles', params: { wineId: '7', flow } });
   const sent = answerRequests(({ request }) => {
     if (request.endsWith('/undrink')) return undrink;
     if (request === 'post /my/wines')
-      return { status: 200, body: { Results: [{ iBottle: 22, iWine: 7, BottleState: state }] } };
+      return state === null ? {} : { status: 200, body: { Results: [{ iBottle: 22, iWine: 7, BottleState: state }] } };
     if (request.endsWith('/purchase'))
       return answer ? { status: 200, body: { wine: { iWine: 7 }, purchases: answer } } : {};
     return { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } };
@@ -124,6 +124,8 @@ it.each([
   [{ status: 200 }, CONSUMED, '', { wineId: '7', bottleIds: '22' }],
   [{}, IN_MY_CELLAR, '', { wineId: '7', bottleIds: '22' }],
   [{}, CONSUMED, 'There was an error restoring your bottles.', undefined],
+  [{ status: 409 }, IN_MY_CELLAR, 'There was an error restoring your bottles.', undefined],
+  [{}, null, 'This may have been saved already. Please try again before you change anything.', undefined],
 ])(
   'returns drunk bottles once the member agrees (answer %j, then state %s)',
   async (answer, state, message, params) => {
@@ -133,14 +135,17 @@ it.each([
     toggle('bottle-0-0-input');
     pressFlow('undrink');
     expect(screen.getByText('Un-Drink Bottle')).toBeOnTheScreen();
-    fireEvent.press(screen.getByTestId(testConfirmButton));
-    await waitFor(() => expect(screen.queryByText('Un-Drink Bottle')).not.toBeOnTheScreen());
+    await act(async () => fireEvent.press(screen.getByTestId(testConfirmButton)));
     unsubscribe();
+    // The next try is about the same bottle as long as nobody knows whether it is back.
+    expect(screen.queryAllByText('Un-Drink Bottle')).toHaveLength(state === null ? 1 : 0);
 
     expect(sent.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');
     expect(messages.find(Boolean) ?? '').toBe(message);
     if (params) expect(openRoute).toHaveBeenCalledWith('bottles/bottleDetails', params);
     else expect(openRoute).not.toHaveBeenCalled();
+    // Also when it was returned elsewhere, and would be refused every time.
+    if (state === IN_MY_CELLAR) expect(screen.queryByTestId('bottle-0-0-input')).toBeNull();
   },
 );
 

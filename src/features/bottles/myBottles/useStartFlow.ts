@@ -1,4 +1,5 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
+import type { RequestError } from '@/api/client/handleResponse';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
@@ -30,6 +31,8 @@ export function useStartFlow(wineId: number, flow: Flow) {
         runOnceInFront(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
       } catch (failure) {
         sendUndrinkFailure(failure, bottlesMessages.restoreError);
+        // Once it is known to be back it leaves the list, and a second try from there would take another one.
+        if ((failure as RequestError).isUnclear) return;
       }
       closeModal();
     };
