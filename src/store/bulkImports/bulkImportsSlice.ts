@@ -32,8 +32,9 @@ const initialState = {
   /** The lines of the batch that was opened last. */
   bulkImports: bulkImportsAdapter.getInitialState(),
   batches: batchesAdapter.getInitialState(),
-  /** Corrections and removals of lines that haven't been answered yet. */
+  /** Corrections and removals of lines that haven't been answered yet; among them those that change the wine. */
   changesUnderWay: 0,
+  mappingsUnderWay: 0,
   /** Answers to older requests for a list change nothing. */
   newestRequests: {} as { bulkImports?: string; batches?: string },
   openBatchId: undefined as string | undefined,
@@ -59,6 +60,8 @@ function takeOver({ bulkImports }: BulkImportsState, iBulkImport: number, merge:
   const held = bulkImports.entities[iBulkImport];
   if (held) bulkImportsAdapter.setOne(bulkImports, merge(held));
 }
+
+const isMapping = isAsyncThunkAction(mapBulkImportThunk);
 
 /** Purchases read from receipts and spreadsheets that wait for the member's review. */
 export const bulkImportsSlice = createSlice({
@@ -101,8 +104,10 @@ export const bulkImportsSlice = createSlice({
       })
       .addMatcher(
         isAsyncThunkAction(editBulkImportsThunk, deleteBulkImportThunk, mapBulkImportThunk),
-        (state, { meta }) => {
-          state.changesUnderWay += meta.requestStatus === 'pending' ? 1 : -1;
+        (state, action) => {
+          const step = action.meta.requestStatus === 'pending' ? 1 : -1;
+          state.changesUnderWay += step;
+          if (isMapping(action)) state.mappingsUnderWay += step;
         },
       )
       .addMatcher(isAnyOf(addImportsThunk.fulfilled, addImportsThunk.rejected), (state, { meta }) => {
@@ -141,6 +146,8 @@ export const selectBulkImportsByIds = createSelector(
 /** Also when an earlier visit to the batch has begun it. */
 export const selectIsBatchUnderWay = ({ bulkImports }: RootState, importBatchId: string) =>
   bulkImports.batchesUnderWay.includes(importBatchId);
+
+export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.mappingsUnderWay > 0;
 
 /** Lines that are added to the cellar meanwhile could be added as they were before. */
 export const selectAreLinesChanging = ({ bulkImports }: RootState) => bulkImports.changesUnderWay > 0;

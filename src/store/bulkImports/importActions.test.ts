@@ -122,7 +122,7 @@ it('shows the batch that was opened last, and no line that is gone', async () =>
   expect(slice.selectBulkImportsByIds(getState(), [2, 1])).toMatchObject([{ ImportBatchId: 'b' }, undefined]);
 
   const mapping = dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));
-  expect(slice.selectAreLinesChanging(getState())).toBe(true);
+  expect(slice.selectIsMapping(getState())).toBe(true);
   await answerOne(2, { body: line(1, { iWine: 5, Location: 'none' }) });
   await mapping;
   expect(slice.selectBulkImportById(getState(), 1)).toBeUndefined();

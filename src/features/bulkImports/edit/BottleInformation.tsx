@@ -1,11 +1,11 @@
-import { useController, useFormState, type Control } from 'react-hook-form';
+import { useController, type Control } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
 import type { BulkImport } from '@/api/records/bulkImport';
 import { BottleState } from '@/constants/bottles';
 import { Callout } from '@/design-system/callouts/Callout';
 import { getStepperHeight } from '@/design-system/inputs/choices/Stepper';
-import { selectAreLinesChanging } from '@/store/bulkImports/bulkImportsSlice';
+import { selectIsMapping } from '@/store/bulkImports/bulkImportsSlice';
 import type { ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
 import { useAppSelector } from '@/store/store';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
@@ -32,7 +32,7 @@ export function BottleInformation({ form: { control, sharedControl }, line }: Bo
         <>
           <HalfWidthRow>
             <QuantityField control={sharedControl} minValue={1} />
-            <Vintage control={control} line={line} />
+            <Vintage line={line} />
           </HalfWidthRow>
           <HalfWidthRow>
             <SizeField control={sharedControl} />
@@ -50,13 +50,12 @@ export function BottleInformation({ form: { control, sharedControl }, line }: Bo
 }
 
 /** The choice is stored at once, apart from the form: the field shows what the line has. */
-function Vintage({ control, line }: FieldProps & { line: BulkImport }) {
-  const areLinesChanging = useAppSelector(selectAreLinesChanging);
-  const { isSubmitting } = useFormState({ control });
+function Vintage({ line }: { line: BulkImport }) {
+  const isMapping = useAppSelector(selectIsMapping);
   return (
     <BottleVintageInput
       bulkImportId={line.iBulkImport}
-      isLoading={areLinesChanging && !isSubmitting}
+      isLoading={isMapping}
       pressableStyle={{ height: getStepperHeight() }}
       value={line.iWine ? { iWine: line.iWine } : undefined}
     />

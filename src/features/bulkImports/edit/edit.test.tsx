@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport, BulkImportEdit } from '@/api/records/bulkImport';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import {
   testBottleCostInput,
@@ -15,7 +15,7 @@ import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
-import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
+import { editBulkImportsThunk, fetchBulkImportsThunk, mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
 import { appStore } from '@/store/testing/appStore';
 
 import { EditBulkImportScreen } from './EditBulkImportScreen';
@@ -134,4 +134,17 @@ it('sends a value that is typed back after a try that nobody answered', async ()
   type('2');
   await submit();
   expect(edits.map(([line]) => line?.Quantity)).toEqual([3, 2]);
+});
+
+it('waits for a new vintage, but not for changes of other lines', async () => {
+  await open([{}]);
+  const countTexts = () => screen.queryAllByText('Select vintage', { includeHiddenElements: true }).length;
+  const answerOne = answerByHand();
+  act(() => void appStore.dispatch(editBulkImportsThunk({ imports: [] })));
+  expect(countTexts()).toBe(1);
+  act(() => void appStore.dispatch(mapBulkImportThunk({ bulkImportId: 1, iWine: 6 })));
+  expect(countTexts()).toBe(0);
+  await act(() => answerOne(1, { status: 400 }));
+  expect(countTexts()).toBe(1);
+  await act(() => answerOne(0, { status: 400 }));
 });
