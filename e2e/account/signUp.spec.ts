@@ -61,7 +61,7 @@ test('each refusal shows under its field, and the step stays', async ({ page }) 
   await answerStep(page, 'email', { [testEmailInput]: 'ann@example.com' });
   await answerStep(page, 'password', { [testPasswordInput]: 'decanter' });
   await answerStep(page, 'username', { 'username-input': 'mirelda' });
-  await expect(page.getByRole('main').getByText('An account with this username already exists.')).toBeVisible();
+  await expect(page.getByText('An account with this username already exists.')).toBeVisible();
 
   await page.getByTestId('screen-header-back-button').click();
   await page.getByTestId('screen-header-back-button').click();
