@@ -302,12 +302,13 @@ it.each([
 });
 
 it.each([
-  ['no answer', {}, ['get /social/user/8', 'get /social/user/8', 'get /my/friends']],
-  ['a refusal', { status: 400 }, []],
-])('asks how two members stand after %s to a request between them', async (_, answer, expected) => {
+  ['no answer', {}, { iUser: 8 }, ['get /social/user/8']],
+  ['no answer, nor a profile,', {}, [], ['get /social/user/8', 'get /social/user/8', 'get /my/friends']],
+  ['a refusal', { status: 400 }, [], []],
+])('asks how two members stand after %s to a request between them', async (_, answer, body, expected) => {
   await signIn();
   const { unmount } = renderHook(useUnclearConnections);
-  sent = answerRequests(({ request }) => (request.startsWith('post') ? answer : { status: 200, body: [] }));
+  sent = answerRequests(({ request }) => (request.startsWith('post') ? answer : { status: 200, body }));
   await store.dispatch(friendUserThunk({ userId: 8 }));
   await settle();
   expect(requests().slice(1)).toEqual(expected);

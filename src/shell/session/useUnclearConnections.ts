@@ -1,7 +1,6 @@
 import { isRejected } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
-import { isRefused } from '@/api/client/refusals';
 import { connectionChangeThunks, fetchMyFriendsThunk, fetchUserProfileThunk } from '@/store/members/connectionThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { listeners } from '@/store/store';
@@ -18,7 +17,7 @@ export function useUnclearConnections() {
       listeners.startListening({
         matcher: hasFailed,
         effect({ meta, error }, { dispatch, getState }) {
-          if (isRefused(error) || !selectToken(getState())) return;
+          if (!error.isUnclear || !selectToken(getState())) return;
           void dispatch(fetchUserProfileThunk(meta.arg.userId));
           void dispatch(fetchMyFriendsThunk());
         },

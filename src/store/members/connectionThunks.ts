@@ -51,7 +51,8 @@ const makeSure =
       if (isRefused(failure as RequestError)) throw failure;
       checkSession();
       const profile = await api.fetchUserProfile(iUser);
-      if (!profile || profile.error !== undefined || !isMade(getUserRelationshipStatus(profile))) throw failure;
+      if (!profile || profile.error !== undefined) throw Object.assign(failure as RequestError, { isUnclear: true });
+      if (!isMade(getUserRelationshipStatus(profile))) throw failure;
     }
   };
 
