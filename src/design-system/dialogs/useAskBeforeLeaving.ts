@@ -13,8 +13,8 @@ const messages = defineMessages({
   stay: { defaultMessage: 'Return to Finish', id: 'U7peHuFM' },
   leave: { defaultMessage: 'Leave', id: 'fnihsYMJ' },
   mayBePosted: {
-    defaultMessage: 'This may have been posted already. If it was, you can still delete it after you leave.',
-    id: 'UjckuitV',
+    defaultMessage: 'This may have been posted already. If it was, you can still take it back after you leave.',
+    id: '8yEPnpk3',
   },
 });
 

@@ -1,3 +1,4 @@
+import type { RequestError } from '@/api/client/handleResponse';
 import type { NotePage, NotePayload, WineReview } from '@/api/records/note';
 import {
   addNote,
@@ -19,7 +20,7 @@ import { isSameText } from '@/utils/texts/isSameText';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { withoutForeignFields } from './model/noteChanges';
-import { postOnce } from './postOnce';
+import { failToPost, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
 const changes = { changes: ['notes'] } as const;
@@ -77,9 +78,9 @@ const findNote = ({ reviews, wines }: RootState, iNote: number) =>
 
 export const editMyReviewThunk = createAppThunk(
   'reviews/editMyReview',
-  async ({ wineId, noteId, payload }: { wineId: number; noteId: number; payload: NotePayload }, { getState }) => {
+  async ({ wineId, noteId, payload, formId = '' }: NewReview & { noteId: number }, { getState }) => {
     const author = getAuthor(getState());
-    await editNote(wineId, noteId, payload);
+    await editNote(wineId, noteId, payload).catch((failure: RequestError) => failToPost(formId, failure));
     const held = findNote(getState(), noteId);
     const edited = inputToReviewType({
       ...payload,

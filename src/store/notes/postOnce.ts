@@ -28,6 +28,14 @@ const unansweredForms = new Map<string, Unanswered>();
 /** Whether the service may have taken the text of that form although its answer was lost. */
 export const mayBePosted = (formId: string) => unansweredForms.has(formId);
 
+const nothingToFind: Unanswered = { knownIds: new Set(), contents: [] };
+
+/** Passes the failure on, and remembers the form when no answer came. */
+export function failToPost(formId: string, failure: RequestError, unanswered = nothingToFind): never {
+  if (formId && !isRefused(failure)) unansweredForms.set(formId, unanswered);
+  throw failure;
+}
+
 /**
  * The service may have taken a text although its answer was lost, and would post it twice. A further try looks first
  * whether one of the earlier is there, and corrects it when the member has written on; when that can't be told it fails,
@@ -56,10 +64,7 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
     if (sent.length > 1 && typeof id === 'number') await removeOthers(id).catch(noop);
     return id;
   } catch (failure) {
-    if (formId && !isRefused(failure as RequestError)) {
-      unansweredForms.set(formId, { ...unanswered, contents: sent });
-    }
-    throw failure;
+    return failToPost(formId, failure as RequestError, { ...unanswered, contents: sent });
   }
 }
 

@@ -33,7 +33,7 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
     send({
       request: () =>
         noteId
-          ? dispatch(editMyReviewThunk({ wineId, noteId, payload })).unwrap()
+          ? dispatch(editMyReviewThunk({ wineId, noteId, payload, formId: draft.textId })).unwrap()
           : dispatch(addReviewThunk({ wineId, payload, formId: draft.textId })).unwrap(),
       onSent() {
         if (!noteId) trackAddReview();

@@ -124,19 +124,24 @@ it('has no score for a flawed wine, but wants the flaw described', async () => {
   expect(screen.getByText('For a flawed wine, you must add a note describing the flaw.')).toBeOnTheScreen();
 });
 
+const [NEW, EDITED] = ['/addTastingNote?wineId=5', '/editTastingNote?wineId=5&note={"iNote":9}'];
+const notes = ['get /wines/5', 'get /wines/5/notes', 'get /wines/5/notes'];
+
 it.each([
-  ['was refused', { status: 400 }, /will be removed/, []],
-  ['may have been taken', {}, /may have been posted/, ['get /wines/5', 'get /wines/5/notes', 'get /wines/5/notes']],
-])('keeps a text that %s, and asks before it is given up', async (_, answer, question, loads) => {
-  answers[ADD] = { status: undefined, ...answer };
+  ['text that was refused', NEW, { status: 400 }, /will be removed/, []],
+  ['text that may have been taken', NEW, {}, /may have been posted/, notes],
+  ['correction that may have been taken', EDITED, {}, /may have been posted/, notes],
+])('keeps a %s, and asks before it is given up', async (_, form, answer, question, loads) => {
+  for (const request of [ADD, 'put /wines/5/notes/9']) answers[request] = { status: undefined, ...answer };
   const app = await openApp();
-  await press('Write');
+  act(() => router.push(form));
+  await settle();
   type(testReviewNoteInput, 'Smoky');
   await press('Submit');
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   await close();
   await press('Finish Review');
-  expect(app.getPathname()).toBe('/addTastingNote');
+  expect(form).toContain(app.getPathname());
   await close();
   expect(screen.getByText(question)).toBeOnTheScreen();
   sent.length = 0;
