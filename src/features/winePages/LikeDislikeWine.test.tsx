@@ -3,9 +3,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { getMessages } from '@/store/testing/sentMessages';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { LikeDislikeWine } from './LikeDislikeWine';
+
+jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const answers: ((answer: Answer) => void)[] = [];
 const wait = () => new Promise((resolve) => setTimeout(resolve, 5));
@@ -35,9 +38,16 @@ it('shows an opinion at once, and after a failure the one that the service knows
   await answer(0, { status: 200, body: { iWine: 7, LikeIt: true } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
   await answer(1, { status: 500 });
+  await answer(2, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: true } } });
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
-  await answer(2, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: false } } });
+  expect(getMessages()).toHaveLength(1);
+
+  press('Dislike');
+  await act(wait);
+  await answer(3, {});
+  await answer(4, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: false } } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
+  expect(getMessages()).toHaveLength(1);
 });
 
 it('keeps the opinion on a wine that the store does not hold, and to that wine', async () => {

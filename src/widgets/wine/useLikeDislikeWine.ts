@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { changeInTurn } from '@/api/client/changeInTurn';
+import type { Wine } from '@/api/records/wine';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { changeWine } from '@/store/wines/changeWine';
@@ -29,8 +30,10 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
       likeIt === undefined
         ? dispatch(removeWineLikeThunk(wineId)).unwrap()
         : dispatch(likeDislikeWineThunk({ wineId, likeIt: likeIt ? 1 : 0 })).unwrap();
+    // Whoever were told to try again would take back with the second press what the first one had saved.
+    const isMade = ({ LikeIt }: Wine) => LikeIt?.LikeIt === likeIt;
     try {
-      await dispatch(changeWine(wineId, () => changeInTurn<unknown>(`like ${wineId}`, send)));
+      await changeInTurn(`like ${wineId}`, () => dispatch(changeWine(wineId, send, isMade)));
       settle({ ...pressed, isLoading: false });
     } catch {
       sendFailure();
