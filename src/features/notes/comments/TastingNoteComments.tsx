@@ -23,9 +23,10 @@ import { flag, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
 import { mayBePosted } from '@/store/notes/postOnce';
-import { useAppSelector } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
 import { useWine } from '@/widgets/wine/useWine';
@@ -63,6 +64,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const styles = getStyles(theme);
   const { bottom } = useSafeAreaInsets();
   const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const screenName = useAppPathName();
   const goBack = useGoBack();
   const { shareReview } = useSharing({ wineId: iWine, reviewId: iNote });
@@ -91,7 +93,10 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
     mayBePosted: isUnclear,
     discard() {
       draft.drop();
-      if (isUnclear()) void load();
+      if (!isUnclear()) return;
+      void load();
+      // It counts the member's comments.
+      void dispatch(fetchMyProfileThunk());
     },
     leave: goBack,
   });

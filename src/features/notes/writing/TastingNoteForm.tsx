@@ -13,6 +13,7 @@ import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavig
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { mayBePosted } from '@/store/notes/postOnce';
 import { useAppDispatch } from '@/store/store';
 import { fetchAllNotesThunk, fetchMyNotesThunk, fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -84,6 +85,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
       void dispatch(fetchWineByIdThunk(wineId));
       void dispatch(fetchMyNotesThunk({ iWine: wineId }));
       void dispatch(fetchAllNotesThunk({ iWine: wineId, shouldRewriteData: true }));
+      void dispatch(fetchMyProfileThunk());
     },
     leave: onClose,
   });

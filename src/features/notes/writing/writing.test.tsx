@@ -125,7 +125,7 @@ it('has no score for a flawed wine, but wants the flaw described', async () => {
 });
 
 const [NEW, EDITED] = ['/addTastingNote?wineId=5', '/editTastingNote?wineId=5&note={"iNote":9}'];
-const notes = ['get /wines/5', 'get /wines/5/notes', 'get /wines/5/notes'];
+const notes = ['get /wines/5', 'get /wines/5/notes', 'get /wines/5/notes', 'get /my/profile'];
 
 it.each([
   ['text that was refused', NEW, { status: 400 }, /will be removed/, []],
