@@ -19,12 +19,14 @@ const findLost = (before: Wine) => async (dispatch: AppDispatch, getState: () =>
   return LabelImages?.find(({ LabelId, iUploadUser }) => iUploadUser === iUser && !known.has(LabelId))?.LabelId;
 };
 
-/** Publishes a photo of a wine's label. It leads the gallery at once, drawn from the device. Resolves to its id. */
+/**
+ * Publishes a photo of a wine's label. It leads the gallery at once, drawn from the device. Resolves to its id. `before` is
+ * the wine as the service had it just now: in an older record another photo of the member may be missing.
+ */
 export const addLabelImage =
-  (iWine: number, photo: Picture) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  (iWine: number, photo: Picture, before?: Wine) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const form = new FormData();
     form.append('szLabel', await toFilePart({ uri: photo.uri, name: 'newWineImage.jpg', type: 'image/jpeg' }));
-    const before = selectWineById(getState(), iWine);
     let data;
     try {
       data = (await addWineImage(iWine, form))?.data;

@@ -10,6 +10,7 @@ import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
 import { selectWineById } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { AddWineImageCameraScreen } from './AddWineImageCameraScreen';
 import { ReportAnIssueCameraScreen } from './ReportAnIssueCameraScreen';
@@ -98,6 +99,19 @@ describe('a label', () => {
     await pressText('Confirm');
     expect(getMessages()).toEqual(['Your label has been added.']);
     expect(app.getPathnameWithParams()).toBe(`${GALLERY}&initialLabelId=52`);
+  });
+
+  it('is not taken for a photo that the held record of the wine lacked', async () => {
+    await appStore.dispatch(fetchWineByIdThunk(5));
+    appStore.dispatch(manuallyUpdateMyProfile({ iUser: 7 }));
+    answers = {
+      'get /wines/5': { body: { iWine: 5, LabelImages: [{ LabelId: 52, iUploadUser: 7 }, { LabelId: 50 }] } },
+      [UPLOAD]: { status: undefined },
+    };
+    await open('/home', '/addWineImageCamera?iWine=5');
+    await press('select from your photos');
+    await pressText('Confirm');
+    expect(getMessages()).toEqual(['There was an error adding your label.']);
   });
 
   it('can be added to a wine that did not load', async () => {
