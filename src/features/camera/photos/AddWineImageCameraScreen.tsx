@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import type { Wine } from '@/api/records/wine';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -45,12 +44,12 @@ function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
   const runOnceInFront = useOnceInFront();
   const [isUploading, setIsUploading] = useState(false);
 
-  const upload = async (photo: Picture, before?: Wine) => {
+  const upload = async (photo: Picture) => {
     if (!iWine) return;
     setIsUploading(true);
     try {
       const asset = { ...photo, uri: cleanupImagePath(photo.uri) };
-      const labelId = await dispatch(addLabelImage(iWine, await resizeImage({ asset }), before));
+      const labelId = await dispatch(addLabelImage(iWine, await resizeImage({ asset })));
       runOnceInFront(() => {
         onAdded(labelId);
         sendMessage({ position: 'top', message: formatMessage(messages.added), timeout: SUCCESS_MS });
@@ -70,7 +69,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
   const openRoute = useOpenRoute();
   const readRoute = useReadRoute();
   const goBack = useGoBack();
-  const { wine, hasCome } = useWine({ iWine, shouldAlwaysFetch: true });
+  const { wine } = useWine({ iWine });
   const state = usePhotoCamera();
   const { flashMode, photo, setPhoto } = state;
 
@@ -102,7 +101,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
         track(EVENTS.PRESS_BACK, { ...imageSearch, category: CATEGORIES.NAVIGATION, action: ACTIONS.PRESS });
         if (wine) openGallery();
       }}
-      onPressConfirmPhoto={() => photo && void upload(photo, hasCome ? wine : undefined)}
+      onPressConfirmPhoto={() => photo && void upload(photo)}
       onPressGallery={() => void onPressGallery()}
       onPressRetakePhoto={() => {
         setPhoto(undefined);

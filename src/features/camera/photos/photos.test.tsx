@@ -6,11 +6,9 @@ import { Text } from 'react-native';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
 import { selectWineById } from '@/store/wines/winesSlice';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { AddWineImageCameraScreen } from './AddWineImageCameraScreen';
 import { ReportAnIssueCameraScreen } from './ReportAnIssueCameraScreen';
@@ -85,33 +83,6 @@ describe('a label', () => {
     expect(app.getPathnameWithParams()).toBe('/wine/winePhotoGallery?iWine=5&vintage=2015&initialLabelId=51');
     act(() => router.back());
     expect(app.getPathname()).toBe('/home');
-  });
-
-  it('is published once though the answer was lost', async () => {
-    const app = await open('/home', '/addWineImageCamera?iWine=5');
-    appStore.dispatch(manuallyUpdateMyProfile({ iUser: 7 }));
-    await press('select from your photos');
-    const own = { LabelId: 52, iUploadUser: 7 };
-    answers = {
-      'get /wines/5': { body: { iWine: 5, LabelImages: [own, { LabelId: 50 }] } },
-      [UPLOAD]: { status: undefined },
-    };
-    await pressText('Confirm');
-    expect(getMessages()).toEqual(['Your label has been added.']);
-    expect(app.getPathnameWithParams()).toBe(`${GALLERY}&initialLabelId=52`);
-  });
-
-  it('is not taken for a photo that the held record of the wine lacked', async () => {
-    await appStore.dispatch(fetchWineByIdThunk(5));
-    appStore.dispatch(manuallyUpdateMyProfile({ iUser: 7 }));
-    answers = {
-      'get /wines/5': { body: { iWine: 5, LabelImages: [{ LabelId: 52, iUploadUser: 7 }, { LabelId: 50 }] } },
-      [UPLOAD]: { status: undefined },
-    };
-    await open('/home', '/addWineImageCamera?iWine=5');
-    await press('select from your photos');
-    await pressText('Confirm');
-    expect(getMessages()).toEqual(['There was an error adding your label.']);
   });
 
   it('can be added to a wine that did not load', async () => {
