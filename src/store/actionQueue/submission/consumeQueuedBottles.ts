@@ -103,9 +103,7 @@ export const consumeQueuedBottles =
         wineIds: [...earlier.wineIds, ...drunk.map(({ iWine }) => iWine)],
       }),
     );
-    // Where all were deleted elsewhere nothing is left to consume, nor to tell of. An empty queue leads on all the same.
-    const hasNone = items.length > 0 && !bottles.length;
-    return { count: bottles.length, hasFailed: !sorted || failed.length > 0 || hasNone };
+    return { count: bottles.length, hasFailed: !sorted || failed.length > 0 };
   };
 
 /** Gives what was drunk since the member was asked for reviews the last time. */

@@ -205,15 +205,6 @@ describe('a submission', () => {
     expect(selectAllQueueItems(getState())).toMatchObject([{ iBottles: [left], bottles: [{ iBottle: left }] }]);
   });
 
-  it('tells of no success when all bottles were deleted elsewhere, and lets go of the queue that is empty then', async () => {
-    const [{ iBottle = 0 } = {}] = await listBottles();
-    await member.send('DELETE', `/bottles/wine/${WINE}`, { inventory: [iBottle] });
-    const { dispatch, getState } = start(createConsumeItem([iBottle], { iWine: WINE }));
-    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 0, hasFailed: true });
-    expect(selectAllQueueItems(getState())).toEqual([]);
-    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 0, hasFailed: false });
-  });
-
   it.each([
     ['it is known what became of them', false],
     ['the member has signed out', true],
