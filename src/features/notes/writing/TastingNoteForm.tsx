@@ -12,6 +12,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
+import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { mayBePosted } from '@/store/notes/postOnce';
@@ -81,8 +82,9 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     discard() {
       draft.drop();
       if (!isUnclear()) return;
-      // The member gets to see it wherever the wine's notes are, and can delete it.
+      // The member gets to see it wherever the wine's notes or its score are, and can delete it.
       void dispatch(fetchWineByIdThunk(wineId));
+      void dispatch(fetchKnownBottlesOfWineThunk(wineId));
       void dispatch(fetchMyNotesThunk({ iWine: wineId }));
       void dispatch(fetchAllNotesThunk({ iWine: wineId, shouldRewriteData: true }));
       void dispatch(fetchMyProfileThunk());

@@ -8,6 +8,8 @@ import { openScreens, press, settle } from '@/design-system/testing/openScreens'
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { searchSlice } from '@/store/search/searchSlice';
@@ -125,7 +127,7 @@ it('has no score for a flawed wine, but wants the flaw described', async () => {
 });
 
 const [NEW, EDITED] = ['/addTastingNote?wineId=5', '/editTastingNote?wineId=5&note={"iNote":9}'];
-const notes = ['get /wines/5', 'get /wines/5/notes', 'get /wines/5/notes', 'get /my/profile'];
+const notes = ['get /wines/5', 'post /my/wines', 'get /wines/5/notes', 'get /wines/5/notes', 'get /my/profile'];
 
 it.each([
   ['text that was refused', NEW, { status: 400 }, /will be removed/, []],
@@ -133,6 +135,7 @@ it.each([
   ['correction that may have been taken', EDITED, {}, /may have been posted/, notes],
 ])('keeps a %s, and asks before it is given up', async (_, form, answer, question, loads) => {
   for (const request of [ADD, 'put /wines/5/notes/9']) answers[request] = { status: undefined, ...answer };
+  store.dispatch(fetchBottlesThunk.fulfilled({ Results: [createBottle(1, { iWine: 5 })] }, ''));
   const app = await openApp();
   act(() => router.push(form));
   await settle();
