@@ -100,6 +100,7 @@ it('shows a change that the service took though its answer was lost', async () =
   switches = { ...switches, accountUpdatesPush: true };
   await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
+  expect(getMessages()).toEqual([]);
 });
 
 it('reads switches that come as numbers or texts', async () => {

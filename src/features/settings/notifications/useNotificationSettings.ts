@@ -61,13 +61,15 @@ export function useNotificationSettings() {
   /** Rejects when the service doesn't take the change: the switch stays. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
-    const change = { [key]: !getSettingValue(key) };
-    const settings = await changeInTurn(SUBJECT, () => updateNotificationSettings(change)).catch(
-      (failure: RequestError) => {
-        // The service may have taken it although its answer was lost.
-        if (!isRefused(failure))
-          void fetchCurrentSettings().then((current) => current && setNotificationSettings(current));
-        throw failure;
+    const isOn = !getSettingValue(key);
+    const settings = await changeInTurn(SUBJECT, () => updateNotificationSettings({ [key]: isOn })).catch(
+      async (failure: RequestError) => {
+        if (isRefused(failure)) throw failure;
+        // The service may have taken it although its answer was lost: the second press would take it back.
+        const current = await fetchCurrentSettings();
+        if (current) setNotificationSettings(current);
+        if (!current || !!current[key] !== isOn) throw failure;
+        return current;
       },
     );
     if (settings) setNotificationSettings(settings);
