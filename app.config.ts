@@ -119,7 +119,7 @@ const config: ExpoConfig = {
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     './plugins/withLinksOpenedOnce',
-    ['expo-router', { asyncRoutes: { web: 'production', default: false }, sitemap: false }],
+    ['expo-router', { sitemap: false }],
     [
       'expo-camera',
       {

@@ -1,8 +1,6 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
-const { FIRST_OWN_MODULE } = require('./scripts/moduleNumbers');
-
 const config = getDefaultConfig(__dirname);
 
 // Without this the web build keeps the configuration of an earlier build.
@@ -30,28 +28,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // The app imports it, a library requires it, and each would get a copy of its own.
   const isShared = name === 'axios';
   return context.resolveRequest(isShared ? { ...context, isESMImport: false } : context, name, platform);
-};
-
-// Packages have numbers of their own, whatever the app's code loads first: so their file stays the same (`npm run build`).
-// `expo-constants` holds the app's configuration.
-const numbers = { package: new Map(), own: new Map() };
-const kindOf = (path) => (/[/\\]node_modules[/\\](?!expo-constants)/.test(path) ? 'package' : 'own');
-const numberOf = (path) => {
-  const kind = kindOf(path);
-  const known = numbers[kind];
-  if (!known.has(path)) known.set(path, known.size + (kind === 'own' ? FIRST_OWN_MODULE : 0));
-  return known.get(path);
-};
-config.serializer.createModuleIdFactory = () => numberOf;
-config.serializer.experimentalSerializerHook = ({ dependencies }) => {
-  const packages = [...dependencies.keys()].filter((path) => kindOf(path) === 'package').sort();
-  packages.forEach(numberOf);
-  // The few files of the app that packages load stand in them by number: these have to stay the same too.
-  for (const path of packages) {
-    for (const { absolutePath } of dependencies.get(path).dependencies.values()) {
-      if (absolutePath) numberOf(absolutePath);
-    }
-  }
 };
 
 module.exports = config;

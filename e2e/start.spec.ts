@@ -1,6 +1,5 @@
 import type { Route } from '@playwright/test';
 
-import { BRACKENFOLD } from '../service/data/catalogue';
 import { testCollectionWinesSectionList, testPortalScreen } from '../src/constants/testIds';
 import { expect, test } from './support/test';
 
@@ -108,28 +107,6 @@ for (const name of ['localStorage', 'sessionStorage'] as const) {
   });
 }
 
-test('shows that a screen is on its way while its file is, under the title that it will have', async ({
-  page,
-  signIn,
-}) => {
-  await signIn();
-  let bringFile = () => {};
-  const isWanted = new Promise<void>((resolve) => (bringFile = resolve));
-  await page.route('**/privateNote-*.js', async (route) => {
-    await isWanted;
-    await route.continue();
-  });
-  // A file that is asked for early would hold up the page's load.
-  await page.goto(`/wine/privateNote?wineId=${BRACKENFOLD}`, { waitUntil: 'commit' });
-  await expect(page.getByRole('progressbar', { name: 'loading' })).toBeVisible();
-  const title = page.getByRole('heading', { name: 'My Private Note' });
-  const place = await title.boundingBox();
-
-  bringFile();
-  await expect(page.getByRole('textbox')).toBeVisible();
-  expect(await title.boundingBox()).toEqual(place);
-});
-
 test('brings the icons in the end when their file was lost on the way', async ({ page, signIn }) => {
   await signIn();
   const loss = page.waitForEvent('requestfailed', (request) => request.url().includes('QuorvelIcons'));
@@ -141,48 +118,16 @@ test('brings the icons in the end when their file was lost on the way', async ({
   await expect.poll(hasIcons).toBe(true);
 });
 
-test('leaves a screen that brings its own header while its file is on its way', async ({ page, signIn }) => {
-  await signIn();
-  await page.route('**/winePhotoGallery-*.js', () => {});
-  await page.goto(`/wine/winePhotoGallery?iWine=${BRACKENFOLD}`, { waitUntil: 'commit' });
-  await page.getByRole('button', { name: 'close' }).click();
-  await expect(page).toHaveURL(/wine\/detailsRedesign/);
-});
-
-test('loads the newer app when the file of a screen has gone with the older one', async ({ page, signIn }) => {
-  await signIn();
-  const address = `/wine/privateNote?wineId=${BRACKENFOLD}`;
-  // Once, the page is that of an older build, whose first file had another name.
-  await page.route(
-    `**${address}`,
-    async (route) => {
-      const response = await route.fetch();
-      const body = (await response.text()).replace(/(\/index-\w+)\.js/, '$1old.js');
-      await route.fulfill({ response, body });
-    },
-    { times: 1 },
-  );
-  await page.route('**/index-*old.js', (route) =>
-    route.continue({ url: route.request().url().replace('old.js', '.js') }),
-  );
-  await page.route('**/privateNote-*.js', (route) => route.fulfill({ status: 404 }));
-  await page.goto(address, { waitUntil: 'commit' });
-  await page.waitForRequest((request) => request.isNavigationRequest());
-  await page.unroute('**/privateNote-*.js');
-  await expect(page.getByRole('textbox')).toBeVisible();
-});
-
 test('opens screens for the first time without a connection, and brings their photos with it', async ({
   page,
   context,
   signIn,
-  goOffline,
 }) => {
   // Safari has no such function.
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
   await signIn();
   await page.goto('/');
-  await goOffline();
+  await context.setOffline(true);
   await page.getByTestId('collection-tab').click();
   await page.getByTestId('view-in-cellar-button').click();
   const list = page.getByTestId(testCollectionWinesSectionList);

@@ -20,7 +20,7 @@ const builds = ['browser build', 'android and ios bundles'];
 // until the browser tests need them.
 const lanes = [
   unlessQuick(
-    ['browser build', 'node scripts/exportWeb.mjs', { ...bundler, ...sameHost }],
+    ['browser build', 'expo export --platform web --output-dir dist-web', { ...bundler, ...sameHost }],
     ['browser tests', 'playwright test'],
   ),
   unlessQuick(

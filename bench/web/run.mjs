@@ -23,7 +23,7 @@ async function measureFirstFiles(app) {
 export async function measure({ app = APP }) {
   if (!existsSync(app)) {
     const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', QV_SERVICE: '' };
-    await run(process.execPath, ['scripts/exportWeb.mjs', app], { env, maxBuffer: 2 ** 24 });
+    await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', app], { env, maxBuffer: 2 ** 24 });
   }
   const { stdout } = await run(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts'), app]);
   return [await measureFirstFiles(app), ...JSON.parse(stdout)];

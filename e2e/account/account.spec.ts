@@ -128,10 +128,10 @@ test('keeps a form as it stands while it is being saved', async ({ page, signIn 
   await expect(name).toHaveValue('Hollis V');
 });
 
-test('signs out without a connection, and keeps nothing that names the member', async ({ page, signIn, goOffline }) => {
+test('signs out without a connection, and keeps nothing that names the member', async ({ page, context, signIn }) => {
   await signIn();
   await page.goto('/profile/settings');
-  await goOffline();
+  await context.setOffline(true);
   await expectMessage(page, 'No internet connection.');
   await page.getByTestId(testSignoutButton).click();
   await page.getByTestId(testConfirmButton).click();

@@ -86,38 +86,6 @@ test('accepts all that was delivered of a wine, which then is no longer offered'
   await expect(search.getByText('No matches found.')).toBeVisible();
 });
 
-for (const pointer of ['mouse', 'finger']) {
-  test(`opens what the ${pointer} came down on, although the list moves before it is lifted`, async ({ page }) => {
-    await openSearch(page, 'acceptDelivery');
-    const wine = page.getByTestId(testAcceptDeliveryActionSearchScreen).getByText(TITLE);
-    await wine.click({ trial: true });
-    const { x, y } = (await wine.boundingBox())!;
-    const touch = await page.context().newCDPSession(page);
-    if (pointer === 'mouse') {
-      await page.mouse.move(x, y);
-      await page.mouse.down();
-    } else await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-
-    await getField(page).fill('brackenfold 2015');
-    await expect.poll(async () => (await wine.boundingBox())?.y).toBeLessThan(y);
-    if (pointer === 'mouse') await page.mouse.up();
-    else await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-    await expect(page).toHaveURL(new RegExp(`/bottles/acceptDelivery\\?wineId=${I_WINE}`));
-  });
-}
-
-test('opens no other wine whose row the pressed one has become', async ({ page }) => {
-  await openSearch(page, 'consumeBottles');
-  const row = page.locator('[data-reused]', { hasText: '2010 Alverley Cabernet Sauvignon' });
-  await row.getByRole('img', { includeHidden: true }).filter({ hasText: /./ }).first().hover();
-  await page.mouse.down();
-  await getField(page).fill('merlot');
-  await expect(row).toBeHidden();
-  await page.mouse.up();
-  await page.waitForTimeout(500);
-  expect(new URL(page.url()).pathname).toBe('/action/consumeBottlesActionSearch');
-});
-
 test('adds a vintage that the text names, and asks before the queue is lost', async ({ page }) => {
   await openSearch(page, 'addBottles');
   await getField(page).fill('Brackenfold Estate 2016');

@@ -24,7 +24,6 @@ test('changes language, currency and privacy over a lost connection, and leaves 
   page,
   context,
   signIn,
-  goOffline,
   readService,
 }) => {
   await signIn();
@@ -47,7 +46,7 @@ test('changes language, currency and privacy over a lost connection, and leaves 
   await press(page, 'Privacy');
   const friendsOnly = page.getByRole('radio', { name: 'Friends only' }).first();
   await friendsOnly.click();
-  await goOffline();
+  await context.setOffline(true);
   await press(page, 'Save');
   await expectMessage(page, 'There was an error saving.');
   await page.getByTestId(testCollectionTab).click();

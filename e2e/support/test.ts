@@ -14,8 +14,6 @@ type Fixtures = {
   readService: <Answer>(path: string, member?: string) => Promise<Answer>;
   /** Has another member send this to the service. */
   sendAs: (member: string, path: string, body: object) => Promise<void>;
-  /** Cuts the connection once the app has loaded all of its screens. */
-  goOffline: () => Promise<void>;
 };
 
 async function requestSession(address: string, username = MEMBER) {
@@ -76,12 +74,6 @@ export const test = base.extend<Fixtures>({
         body: JSON.stringify(body),
       });
       if (!answer.ok) throw new Error(await answer.text());
-    });
-  },
-  async goOffline({ context, page }, provide) {
-    await provide(async () => {
-      await page.waitForFunction(() => performance.getEntriesByName('screens loaded').length);
-      await context.setOffline(true);
     });
   },
 });

@@ -1,7 +1,5 @@
 import { isLoaded } from 'expo-font';
-import { StyleSheet, type ColorValue, type TextProps } from 'react-native';
-
-import { PlainText } from '@/platform/browser/plainElements';
+import { StyleSheet, type ColorValue, type TextProps, Text as PlainText } from 'react-native';
 
 import selection from './selection.json';
 

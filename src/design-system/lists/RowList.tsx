@@ -1,7 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useState, type Ref } from 'react';
 
-import { drawRowsInSteps } from '@/platform/browser/drawnRange';
 import { OrderedRow } from '@/platform/browser/orderedRow';
 import { softKeyboard } from '@/platform/softKeyboard';
 import { afterFrame } from '@/utils/afterFrame';
@@ -13,8 +12,6 @@ const DRAW_DISTANCE = 250;
 
 /** At first the list draws rows by the handful, measures them and goes on: these fill most screens at once. */
 const FIRST_ROWS = 8;
-
-drawRowsInSteps();
 
 type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { PlainBox } from '@/platform/browser/plainElements';
 import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 import { Text, type TextProps } from './Text';
@@ -32,15 +31,15 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
   );
   return (
     // Each part brings the dot before it. At the start of a line that dot lies outside the frame.
-    <PlainBox style={styles.frame}>
-      <PlainBox style={styles.line}>
+    <View style={styles.frame}>
+      <View style={styles.line}>
         {!!first && (
           <Text color={color} style={styles.first} variant={variant}>
             {first}
           </Text>
         )}
         {others.map((part, index) => (
-          <PlainBox key={index} style={styles.part}>
+          <View key={index} style={styles.part}>
             {sharedDot}
             {typeof part === 'string' ? (
               <Text color={color} style={styles.text} variant={variant}>
@@ -49,10 +48,10 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
             ) : (
               part
             )}
-          </PlainBox>
+          </View>
         ))}
-      </PlainBox>
-    </PlainBox>
+      </View>
+    </View>
   );
 }
 

@@ -1,7 +1,7 @@
+import { Text as PlainText } from 'react-native';
 import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
 import type { Text as NativeText } from 'react-native';
 
-import { PlainText } from '@/platform/browser/plainElements';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { getTextStyle, type TextLook } from './getTextStyle';

@@ -1,8 +1,8 @@
+import { View } from 'react-native';
 import { Fragment } from 'react';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/browser/plainElements';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import type { CollectionScope } from '@/store/collection/model/scopes';
@@ -24,11 +24,11 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
   // Each line ends in a link, which needs a finger's room between those above and below.
   const hasActions = scope === 'cellar' || scope === 'pending';
   return (
-    <PlainBox>
+    <View>
       {lines.map((line, index) => (
         // By their place, so that the next wine in this row takes over the lines of the last.
         <Fragment key={index}>
-          <PlainBox
+          <View
             style={[
               showSeparator ? styles.rule : styles.gap,
               index > 0 && hasActions && (showSeparator ? styles.apartByRule : styles.apart),
@@ -37,7 +37,7 @@ export function BottlesData({ bottles, scope, showSeparator = false, showNote = 
           <BottleData bottleData={line} scope={scope} showNote={showNote} />
         </Fragment>
       ))}
-    </PlainBox>
+    </View>
   );
 }
 

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
@@ -11,7 +12,6 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
-import { PlainBox } from '@/platform/browser/plainElements';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
@@ -67,13 +67,13 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
 
   return (
     <Card onPress={openWine} style={[cardStyles.collectionCardPadding, style]} testID={testCollectionWine(iWine)}>
-      <PlainBox style={styles.row}>
+      <View style={styles.row}>
         {isComfortable && <LabelThumbnail fileName={shown.labelImage} />}
-        <PlainBox style={styles.column}>
+        <View style={styles.column}>
           <Text style={styles.title} variant="titleSmall">
             {title}
           </Text>
-          <PlainBox style={styles.identity}>
+          <View style={styles.identity}>
             <WineColorVarietal Color={shown.color} Varietal={shown.variety} />
             <WineLocationInfo
               Appellation={shown.appellation}
@@ -81,7 +81,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
               Region={shown.region}
               SubRegion={shown.subRegion}
             />
-          </PlainBox>
+          </View>
           {isComfortable && <WineDetailData scope={scope} wine={shown} />}
           <WineCardActionMenu
             accessibilityHint={`open menu for ${title}`}
@@ -91,8 +91,8 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
             testID={testWineActionMenu(iWine)}
             wineId={iWine}
           />
-        </PlainBox>
-      </PlainBox>
+        </View>
+      </View>
       <BottlesData bottles={bottles} scope={scope} showNote={isComfortable} showSeparator={isComfortable} />
     </Card>
   );

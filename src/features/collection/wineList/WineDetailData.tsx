@@ -1,8 +1,9 @@
+import { View } from 'react-native';
+
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/browser/plainElements';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
@@ -42,7 +43,7 @@ export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: Coll
         {SPACE}
       </ProScoresText>
       {(scores.length > 0 || !!reviewsCount) && (
-        <PlainBox style={styles.scores}>
+        <View style={styles.scores}>
           {scores.map(({ score, variant }) => (
             <ScoreBadge key={variant} score={score} variant={variant} />
           ))}
@@ -51,7 +52,7 @@ export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: Coll
               {reviewsCount}
             </Text>
           )}
-        </PlainBox>
+        </View>
       )}
     </>
   );

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useMemo, useRef, type ReactElement } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
@@ -9,7 +10,6 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { HeldRow, listHoldsRows } from '@/platform/browser/heldRow';
 import type { HeldRowHandle } from '@/platform/browser/heldRow/types';
-import { PlainBox } from '@/platform/browser/plainElements';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { isLoadingScoped } from '@/store/collection/cellarSelectors';
 import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
@@ -41,7 +41,7 @@ type SeparatorProps = { leadingItem: SectionListItem; trailingItem: SectionListI
 
 const Separator = ({ leadingItem, trailingItem }: SeparatorProps) =>
   needsSeparator(leadingItem, trailingItem, useIsTabletLandscape()) ? (
-    <PlainBox style={listStyles.cardListSeparator} />
+    <View style={listStyles.cardListSeparator} />
   ) : null;
 
 type WineSectionListProps = {

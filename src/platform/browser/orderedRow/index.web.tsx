@@ -4,9 +4,6 @@ import { View, type LayoutChangeEvent, type ViewProps, type ViewStyle } from 're
 type Measure = ViewProps['onLayout'];
 type OrderedRowProps = ViewProps & { index: number; ref: RefObject<View | null> };
 
-/** By this mark a press finds its row again, and that it has become another one. */
-const reused = { dataSet: { reused: '' } };
-
 const measures = new WeakMap<Element, Measure>();
 let sizes: ResizeObserver | undefined;
 
@@ -36,5 +33,5 @@ export function OrderedRow({ index, onLayout, ref, style, ...rest }: OrderedRowP
     return () => sizes?.unobserve(row);
   }, [ref]);
 
-  return <View {...rest} {...reused} ref={ref} style={[style, { readingOrder: String(index) } as ViewStyle]} />;
+  return <View {...rest} ref={ref} style={[style, { readingOrder: String(index) } as ViewStyle]} />;
 }

@@ -1,8 +1,7 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/browser/plainElements';
 
 const DIAMETER = 9.5;
 const LARGEST_DIAMETER = 20;
@@ -14,7 +13,7 @@ export function ColorIndicator({ color }: { color: string }) {
   const size = Math.min(DIAMETER * fontScale, LARGEST_DIAMETER);
   const backgroundColor = colors.wines[color] ?? colors.wines.default;
   return (
-    <PlainBox
+    <View
       accessibilityLabel={color}
       accessibilityRole="image"
       accessible

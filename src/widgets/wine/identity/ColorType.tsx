@@ -1,9 +1,9 @@
+import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/browser/plainElements';
 
 import { ColorIndicator } from './ColorIndicator';
 
@@ -15,12 +15,12 @@ export function ColorType({ color, variety = 'unknown', masterVarietal, style }:
   const styles = getStyles(theme);
   const grapes = masterVarietal && masterVarietal !== variety ? `${variety}, ${masterVarietal}` : variety;
   return (
-    <PlainBox style={[styles.row, style]}>
+    <View style={[styles.row, style]}>
       {!!color && <ColorIndicator color={color} />}
       <Text color={theme.colors.gray[900]} style={color ? styles.afterDot : styles.text} variant="bodySmall">
         {grapes}
       </Text>
-    </PlainBox>
+    </View>
   );
 }
 

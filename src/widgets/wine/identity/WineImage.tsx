@@ -1,12 +1,11 @@
 import type { ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle, View } from 'react-native';
 
 import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
 import { Image } from '@/design-system/avatars/Image';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/browser/plainElements';
 import { WINE_PLACEHOLDER_IMAGE } from '@/platform/elements/winePlaceholder';
 
 import { isScored } from '../score/getScoreText';
@@ -44,7 +43,7 @@ export function WineImage({
 }: WineImageProps) {
   const styles = getStyles(useCustomTheme());
   return (
-    <PlainBox style={[styles.box, hasBorderRadius && styles.rounded, style]}>
+    <View style={[styles.box, hasBorderRadius && styles.rounded, style]}>
       <Image
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
@@ -57,7 +56,7 @@ export function WineImage({
       />
       {children}
       {isScored(score) && <ScoreBadge score={score} variant="community" viewStyle={styles.score} />}
-    </PlainBox>
+    </View>
   );
 }
 

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
@@ -6,7 +7,6 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text, type TextProps } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { PlainBox } from '@/platform/browser/plainElements';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { getScoreText, NOT_RATED } from './getScoreText';
@@ -51,7 +51,7 @@ export function ScoreBadge({
   const color = variant === 'selected' ? theme.colors.white : theme.colors.gray[900];
 
   return (
-    <PlainBox
+    <View
       accessible
       accessibilityLabel={
         text === NOT_RATED ? formatMessage(messages.notRated) : formatMessage(messages.label, { variant, score: text })
@@ -60,11 +60,11 @@ export function ScoreBadge({
     >
       {icon && <QuorvelIcon color={color} name={icon} size={12} />}
       {qvBadge && (
-        <PlainBox style={styles.mark}>
+        <View style={styles.mark}>
           <Text allowFontScaling={false} style={styles.initials} weight="bold">
             {INITIALS}
           </Text>
-        </PlainBox>
+        </View>
       )}
       <Text
         allowFontScaling={allowFontScaling}
@@ -76,7 +76,7 @@ export function ScoreBadge({
       >
         {text}
       </Text>
-    </PlainBox>
+    </View>
   );
 }
 

@@ -1,18 +1,15 @@
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '@/store/collection/model/cellarBottles/listedBottles';
-import { rememberAndUpdate } from '@/store/collection/model/rememberPerList';
+import { rememberPerList } from '@/store/collection/model/rememberPerList';
 import { getSearchFields, searchWineGroups } from '@/store/collection/model/search/fuzzySearchCellar';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
-import { groupBottles, replaceInGroups } from '@/store/collection/model/wines/groupBottles';
+import { groupBottles } from '@/store/collection/model/wines/groupBottles';
 import type { KeyField } from '@/store/collection/model/wines/groupingKeys';
 
 const SCOPE = 'cellar';
 const KEYS: readonly KeyField[] = ['iWine'];
 
-const groupByWine = rememberAndUpdate(
-  (bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE),
-  (groups, replaced) => replaceInGroups(groups, replaced, KEYS),
-);
+const groupByWine = rememberPerList((bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE));
 
 /** The wines that are found for the text, or those with the given ids, by name and with the newest vintage first. */
 export function searchOwnWines(

@@ -5,7 +5,7 @@ import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/texts/textO
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
-import { rememberAndUpdate, replaceItems, type Replaced } from '../rememberPerList';
+import { rememberPerList } from '../rememberPerList';
 import { withoutFill } from '../search/withoutFill';
 import type { WineGroup } from '../wines/createWine';
 import type { CellarBottle } from './cellarBottle';
@@ -165,20 +165,5 @@ export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
   return () => clearTimeout(timer);
 }
 
-const hasSamePlace = (a: BottleFacts, b: BottleFacts) =>
-  a.iWine === b.iWine && a.sortWine === b.sortWine && a.vintage === b.vintage;
-
-function replaceListed(listed: readonly ListedBottle[], replaced: Replaced<CellarBottle>) {
-  const fold = createFold();
-  const changes = new Map<ListedBottle, ListedBottle | undefined>();
-  for (const [former, source] of replaced) {
-    if (source && !hasSamePlace(former, source)) return undefined;
-    const bottle = source && (known.get(source) ?? createListedBottle(source, source, fold));
-    if (bottle) known.set(source, bottle);
-    changes.set(known.get(former)!, bottle);
-  }
-  return replaceItems(listed, changes);
-}
-
 /** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
-export const listBottles = rememberAndUpdate(listAll, replaceListed);
+export const listBottles = rememberPerList(listAll);

@@ -1,6 +1,6 @@
 import { BottleState } from '@/constants/bottles';
 
-import { areAlike, rememberAndUpdate, replaceItems, type Replaced } from '../rememberPerList';
+import { rememberPerList } from '../rememberPerList';
 import type { CellarBottle } from './cellarBottle';
 
 /** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
@@ -61,28 +61,5 @@ function surveyAll(bottles: readonly CellarBottle[]) {
   return { all: { bottles, wines: bitsOfWines.size }, cellar, pending, cellarAndPending, consumed };
 }
 
-type Survey = ReturnType<typeof surveyAll>;
-
-const addUpAlike = (a: CellarBottle, b: CellarBottle) =>
-  a.bottleState === b.bottleState && a.iWine === b.iWine && a.value === b.value && a.price === b.price;
-
-function replaceInSurvey(
-  { all, cellar, pending, cellarAndPending, consumed }: Survey,
-  replaced: Replaced<CellarBottle>,
-): Survey | undefined {
-  if (!areAlike(replaced, addUpAlike)) return undefined;
-  const replace = <Part extends { bottles: readonly CellarBottle[] }>(part: Part) => ({
-    ...part,
-    bottles: replaceItems(part.bottles, replaced),
-  });
-  return {
-    all: replace(all),
-    cellar: replace(cellar),
-    pending: replace(pending),
-    cellarAndPending: replace(cellarAndPending),
-    consumed: replace(consumed),
-  };
-}
-
 /** The bottles by their state with what they add up to. All of it is needed after each change of a bottle. */
-export const surveyBottles = rememberAndUpdate(surveyAll, replaceInSurvey);
+export const surveyBottles = rememberPerList(surveyAll);

@@ -6,10 +6,10 @@ import { applyFilters } from '../filters/filter';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
-import { rememberAndUpdate, rememberPerList } from '../rememberPerList';
+import { rememberPerList } from '../rememberPerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 import type { WineGroup } from './createWine';
-import { groupBottles, replaceInGroups } from './groupBottles';
+import { groupBottles } from './groupBottles';
 import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
 
 /** One card for all bottles that agree in the given fields. @public */
@@ -21,7 +21,7 @@ export const aggregateBottles = (
   formula?: DrinkabilityFormulaName,
 ): WineGroup[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
 
-const groupForScope = rememberAndUpdate(
+const groupForScope = rememberPerList(
   (
     bottles: readonly ListedBottle[],
     sortKeyFields: readonly KeyField[] | undefined,
@@ -29,7 +29,6 @@ const groupForScope = rememberAndUpdate(
     drinkability: readonly DrinkabilityReportRow[],
     formula: DrinkabilityFormulaName,
   ) => groupBottles(bottles, getKeyFields(scope, sortKeyFields), drinkability, scope, formula),
-  (groups, replaced, sortKeyFields, scope) => replaceInGroups(groups, replaced, getKeyFields(scope, sortKeyFields)),
 );
 
 /** The groups of a scope's list, before the filters on whole cards. */

@@ -1,22 +1,17 @@
-import { isEqual } from 'es-toolkit/predicate/isEqual';
-
 import { BottleState } from '@/constants/bottles';
 
-import { areAlike, rememberAndUpdate } from '../rememberPerList';
+import { rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import type { WineGroup } from './createWine';
 
 type Wines = readonly WineGroup[];
 
 /** How many wines there are among bottles or cards. */
-export const countWines = rememberAndUpdate(
-  (list: readonly { iWine: number }[]) => {
-    const ids = new Set<number>();
-    for (const { iWine } of list) ids.add(iWine);
-    return ids.size;
-  },
-  (count, replaced) => (areAlike(replaced, (a, b) => a.iWine === b.iWine) ? count : undefined),
-);
+export const countWines = rememberPerList((list: readonly { iWine: number }[]) => {
+  const ids = new Set<number>();
+  for (const { iWine } of list) ids.add(iWine);
+  return ids.size;
+});
 
 /** One pass for all sums. In the scope "drinkability" consumed bottles are listed but don't count. */
 function addUp(wines: Wines, scope: CollectionScope) {
@@ -32,9 +27,7 @@ function addUp(wines: Wines, scope: CollectionScope) {
   return sums;
 }
 
-const sumUp = rememberAndUpdate(addUp, (sums, replaced, scope) =>
-  areAlike(replaced, (a, b) => isEqual(addUp([a], scope), addUp([b], scope))) ? sums : undefined,
-);
+const sumUp = rememberPerList(addUp);
 
 export const countBottles = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).bottles;
 export const sumScopeValue = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).value;

@@ -2,7 +2,7 @@ import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { ListedBottle } from '../cellarBottles/listedBottles';
-import { hasSameItems, rememberPerList, replaceItems, type Replaced } from '../rememberPerList';
+import { hasSameItems, rememberPerList } from '../rememberPerList';
 import type { CollectionScope } from '../scopes';
 import { createWine, type WineGroup } from './createWine';
 import type { KeyField } from './groupingKeys';
@@ -109,25 +109,4 @@ export function groupBottles(
   return divideBottles(bottles, keys).map((listed) =>
     getWineGroup(listed, look, report.get(listed[0]?.iWine ?? 0)?.[formula]),
   );
-}
-
-/** The same groups after a few bottles have changed; nothing when one of them may stand elsewhere now. */
-export function replaceInGroups(
-  groups: readonly WineGroup[],
-  replaced: Replaced<ListedBottle>,
-  keys: readonly KeyField[],
-): WineGroup[] | undefined {
-  const agree = compareIn(keys);
-  const wines = new Set<number>();
-  for (const [former, bottle] of replaced) {
-    // The groups of one wine stand in the order of their first bottles.
-    const staysInPlace = bottle ? agree(former, bottle) : keys.length === 1;
-    if (!staysInPlace) return undefined;
-    wines.add(former.iWine);
-  }
-  return groups.flatMap((group) => {
-    if (!wines.has(group.iWine)) return group;
-    const listed = replaceItems(group.listed, replaced);
-    return listed.length ? getWineGroup(listed, group.look, group.drinkability) : [];
-  });
 }

@@ -1,3 +1,0 @@
-import type { DrawRowsInSteps } from './types';
-
-export const drawRowsInSteps: DrawRowsInSteps = () => {};

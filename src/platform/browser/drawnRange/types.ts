@@ -1,2 +1,0 @@
-/** Once, before the first list: as long lists scroll, rows come and go a few at a time. */
-export type DrawRowsInSteps = () => void;

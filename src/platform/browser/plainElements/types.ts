@@ -1,5 +1,0 @@
-import type { ViewProps } from 'react-native';
-
-export type PlainBoxProps = Pick<ViewProps, 'accessibilityLabel' | 'accessible' | 'children' | 'style' | 'testID'> & {
-  accessibilityRole?: 'image';
-};
