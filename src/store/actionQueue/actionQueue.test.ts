@@ -43,7 +43,7 @@ it.each<[boolean, object]>([
   [false, { consumptionDate: 'soon' }],
   [false, { iBottles: undefined }],
   [false, { bottles: undefined }],
-  [false, { consumptionType: 15 }],
+  [false, { consumptionType: 99 }],
 ])('%s: an item to consume with %j can be sent', (expected, changes) => {
   expect(isConsumeBottleQueueItem({ ...first, ...changes } as QueueItem)).toBe(expected);
 });

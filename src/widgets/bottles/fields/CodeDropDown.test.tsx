@@ -16,12 +16,11 @@ jest.mock('expo-router', () => ({ usePathname: () => '/bottles/consumeBottles' }
 const listReasons = (excluded: Parameters<typeof useConsumptionTypeInput>[0]) =>
   renderHook(() => useConsumptionTypeInput(excluded)).result.current.options.map(({ value }) => value);
 
-it.each([
-  [{ excludeNotMyBottleConsumptionTypes: true }, [3, 6, 12]],
-  [{ excludeInCellarConsumptionTypes: true }, [1, 2, 4, 5, 7, 8, 9, 10, 11, 13, 14]],
-])('leaves out for %j the reasons %j', (excluded, reasons) => {
-  const offered = listReasons(excluded);
-  expect(listReasons({}).filter((reason) => !offered.includes(reason))).toEqual(reasons);
+it("offers the reasons for bottles that never were the member's, or the others", () => {
+  const elsewhere = [3, 6, 12];
+  const others = listReasons({}).filter((reason) => !elsewhere.includes(reason));
+  expect(listReasons({ excludeInCellarConsumptionTypes: true })).toEqual(elsewhere);
+  expect(listReasons({ excludeNotMyBottleConsumptionTypes: true })).toEqual(others);
 });
 
 it.each<[string, () => ReactElement]>([

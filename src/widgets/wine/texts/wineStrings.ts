@@ -1,5 +1,7 @@
-import { useIntl } from 'react-intl';
+import { useIntl, type MessageDescriptor } from 'react-intl';
 
+import { ConsumptionTypeKey } from '@/constants/bottles';
+import { CONSUMPTION_TYPES } from '@/constants/consumptionTypes';
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
@@ -8,20 +10,28 @@ import { useAppSelector } from '@/store/store';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { wineStringMessages } from '@/store/wines/model/wineStringMessages';
 
-const datedMessages = {
-  purchase: wineStringMessages.purchase,
-  Drank: wineStringMessages.Drank,
-  Sold: wineStringMessages.Sold,
-  Missing: wineStringMessages.Missing,
-  Dropped: wineStringMessages.Dropped,
-  Cooking: wineStringMessages.Cooking,
-  Gifted: wineStringMessages.Gifted,
-  Spoiled: wineStringMessages.Spoiled,
-  Donated: wineStringMessages.Donated,
-  Returned: wineStringMessages.Returned,
+const consumptionMessages: Record<ConsumptionTypeKey, MessageDescriptor> = {
+  [ConsumptionTypeKey.DELETE_BOTTLE]: wineStringMessages.Drank,
+  [ConsumptionTypeKey.DRANK_FROM_CELLAR]: wineStringMessages.Drank,
+  [ConsumptionTypeKey.GAVE_AS_GIFT]: wineStringMessages.Gifted,
+  [ConsumptionTypeKey.RESTAURANT_PURCHASE]: wineStringMessages.Drank,
+  [ConsumptionTypeKey.SOLD_OR_TRADED]: wineStringMessages.Sold,
+  [ConsumptionTypeKey.SPOILED_AND_RETURNED]: wineStringMessages.Returned,
+  [ConsumptionTypeKey.HAD_A_TASTE]: wineStringMessages.Drank,
+  [ConsumptionTypeKey.DROPPED_OR_BROKE]: wineStringMessages.Dropped,
+  [ConsumptionTypeKey.SPOILED_NOT_RETURNED]: wineStringMessages.Spoiled,
+  [ConsumptionTypeKey.MISSING_OR_DRANK]: wineStringMessages.Missing,
+  [ConsumptionTypeKey.DONATED]: wineStringMessages.Donated,
+  [ConsumptionTypeKey.CONSUMED_BY_FAMILY]: wineStringMessages.Drank,
+  [ConsumptionTypeKey.DRANK_FROM_FRIENDS_CELLAR]: wineStringMessages.Drank,
+  [ConsumptionTypeKey.USED_FOR_COOKING]: wineStringMessages.Cooking,
+  [ConsumptionTypeKey.BROUGHT_TO_TASTING]: wineStringMessages.Drank,
 };
 
-const isDatedKind = (kind: string): kind is keyof typeof datedMessages => Object.hasOwn(datedMessages, kind);
+const datedMessages = new Map([
+  ['purchase', wineStringMessages.purchase],
+  ...CONSUMPTION_TYPES.map((kind) => [kind.ShortType, consumptionMessages[kind.iConsumptionType]] as const),
+]);
 
 /**
  * "Purchased 01/05/24 (Due 03/01/24)", "Sold 01/05/24". The kind is "purchase" or the short name of a kind of
@@ -40,7 +50,7 @@ export function useDateString(date?: string, kind = 'Drank', delivered?: string)
   if (dayOfDelivery && dayOfDelivery !== day) {
     return formatMessage(wineStringMessages.purchasedDelivered, { date: day, delivered: dayOfDelivery });
   }
-  return formatMessage(datedMessages[isDatedKind(kind) ? kind : 'Drank'], { date: day });
+  return formatMessage(datedMessages.get(kind) ?? wineStringMessages.Drank, { date: day });
 }
 
 const isAmountLabel = (label: string): label is 'price' | 'value' | 'revenue' =>

@@ -28,6 +28,9 @@ const messages = defineMessages({
 });
 
 const CONSUMPTIONS: Partial<Record<number, MessageDescriptor>> = {
+  [ConsumptionTypeKey.DELETE_BOTTLE]: messages.drank,
+  [ConsumptionTypeKey.DRANK_FROM_CELLAR]: messages.drank,
+  [ConsumptionTypeKey.CONSUMED_BY_FAMILY]: messages.drank,
   [ConsumptionTypeKey.GAVE_AS_GIFT]: messages.gifted,
   [ConsumptionTypeKey.DONATED]: messages.gifted,
   [ConsumptionTypeKey.SOLD_OR_TRADED]: messages.sold,
@@ -40,7 +43,7 @@ const CONSUMPTIONS: Partial<Record<number, MessageDescriptor>> = {
   [ConsumptionTypeKey.BROUGHT_TO_TASTING]: messages.broughtToTasting,
   [ConsumptionTypeKey.RESTAURANT_PURCHASE]: messages.restaurant,
   [ConsumptionTypeKey.USED_FOR_COOKING]: messages.cooking,
-};
+} satisfies Record<ConsumptionTypeKey, MessageDescriptor>;
 
 function getConsumptionMessage({ iConsumptionType, ConsumptionNote }: Bottle) {
   if (iConsumptionType === ConsumptionTypeKey.DRANK_FROM_CELLAR && ConsumptionNote) return messages.drankWithNote;

@@ -19,8 +19,10 @@ const messages = defineMessages({
 });
 
 const CONSUMPTIONS: Partial<Record<number, MessageDescriptor>> = {
+  [ConsumptionTypeKey.DELETE_BOTTLE]: messages.drank,
   [ConsumptionTypeKey.DRANK_FROM_CELLAR]: messages.drankFromCellar,
   [ConsumptionTypeKey.GAVE_AS_GIFT]: messages.gifted,
+  [ConsumptionTypeKey.RESTAURANT_PURCHASE]: messages.drank,
   [ConsumptionTypeKey.SOLD_OR_TRADED]: messages.sold,
   [ConsumptionTypeKey.SPOILED_AND_RETURNED]: messages.spoiled,
   [ConsumptionTypeKey.HAD_A_TASTE]: messages.tasted,
@@ -32,7 +34,7 @@ const CONSUMPTIONS: Partial<Record<number, MessageDescriptor>> = {
   [ConsumptionTypeKey.DRANK_FROM_FRIENDS_CELLAR]: messages.drankAtFriend,
   [ConsumptionTypeKey.USED_FOR_COOKING]: messages.cooking,
   [ConsumptionTypeKey.BROUGHT_TO_TASTING]: messages.broughtToTasting,
-};
+} satisfies Record<ConsumptionTypeKey, MessageDescriptor>;
 
 /** By the type of the "wine"; any other is one. */
 const TYPE_LABELS = new Map([
