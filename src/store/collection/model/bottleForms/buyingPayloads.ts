@@ -4,17 +4,18 @@ import { BottleState } from '@/constants/bottles';
 
 import { readAmount } from './amounts';
 import type { BottleFormValues, FormDate } from './bottleFormValues';
-import { isChanged, type ChangedFields } from './fieldChecker';
+import { type ChangedFields, type EachFieldOf, isChanged } from './fieldChecker';
 import { toDayText } from './formDates';
 
-export function getAddBottlesPayload(values: BottleFormValues): AddBottlesPayload {
-  const { location, bin, bottleCostAndCurrency: price } = values;
+export function getAddBottlesPayload(values: BottleFormValues): EachFieldOf<AddBottlesPayload> {
+  const { bottleCostAndCurrency: price } = values;
   const isPending = values.status === BottleState.PENDING;
   return {
     iSize: Number(values.bottleSize),
     quantity: Number(values.quantity),
     // A pending bottle has no place yet.
-    ...(!isPending && { location, bin }),
+    location: isPending ? undefined : values.location,
+    bin: isPending ? undefined : values.bin,
     storeName: values.storeName,
     bottleNote: values.bottleNote,
     purchaseNote: values.purchaseNote,
@@ -39,7 +40,7 @@ export type PurchaseFormValues = {
 export const getUpdatePurchasePayload = (
   values: PurchaseFormValues,
   changed: ChangedFields<PurchaseFormValues>,
-): UpdatePurchasePayload => ({
+): EachFieldOf<UpdatePurchasePayload> => ({
   storeName: values.storeName ?? '',
   purchaseDate: toDayText(values.purchaseDate) ?? '',
   // All bottles of the purchase get it: those that came on another day keep theirs until the member says so.

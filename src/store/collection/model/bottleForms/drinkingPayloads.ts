@@ -3,21 +3,18 @@ import type {
   ConsumeNotInCellarPayload,
   EditConsumedBottlesPayload,
 } from '@/api/records/bottlePayloads';
-import { BottleSizeKey, type ConsumptionTypeKey } from '@/constants/bottles';
+import { BottleSizeKey } from '@/constants/bottles';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
 
 import type { Bottle } from '../bottles/bottle';
 import { readAmount } from './amounts';
 import type { ConsumeBottlesFormValues, CostAndCurrency } from './bottleFormValues';
 import { checkIfIsMoneyGatheredConsumptionType } from './consumptionPredicates';
-import { type ChangedFields, fieldChecker, isChanged } from './fieldChecker';
+import { type ChangedFields, type EachFieldOf, fieldChecker } from './fieldChecker';
 import { toDayText } from './formDates';
 
 /** Some forms empty the currency with the amount. */
 const readCurrency = ({ currency }: CostAndCurrency, defaultCurrency: string) => currency || defaultCurrency;
-
-/** Names also the fields that have no value, so that none is forgotten. */
-type EachFieldOf<Payload> = { [Field in keyof Required<Payload>]: Payload[Field] };
 
 /** For bottles that the member has in the cellar or on order. */
 export const getConsumeInCellarPayload = (
@@ -52,13 +49,16 @@ export function getConsumeNotInCellarPayload(
   };
 }
 
-type ConsumptionDetails = { consumptionType: ConsumptionTypeKey; consumptionDate?: Date; consumptionNote: string };
-type CellarConsumptionDetails = ConsumptionDetails & { consumptionRevenueCostAndCurrency: CostAndCurrency };
-export type NonCellarConsumptionDetails = ConsumptionDetails & {
-  bottleSize?: BottleSizeKey;
-  bottleCostAndCurrency: CostAndCurrency;
-  purchaseNote: string;
-};
+type CellarConsumptionDetails = Omit<ConsumeBottlesFormValues, 'iBottles' | 'bottleCostAndCurrency' | 'purchaseNote'>;
+export type NonCellarConsumptionDetails = Omit<
+  ConsumeBottlesFormValues,
+  'iBottles' | 'consumptionRevenueCostAndCurrency'
+> & { bottleSize?: BottleSizeKey };
+
+/** Whatever was said of bottles when they were drunk can be corrected. */
+type Correction<Said extends keyof EditConsumedBottlesPayload> = EachFieldOf<
+  Pick<EditConsumedBottlesPayload, 'inventory' | Said>
+>;
 
 type CellarEdit = {
   data: CellarConsumptionDetails;
@@ -66,19 +66,17 @@ type CellarEdit = {
   dirtyFields: ChangedFields<CellarConsumptionDetails>;
 };
 
-export function getEditCellarConsumedBottlesPayload(edit: CellarEdit): EditConsumedBottlesPayload {
+export function getEditCellarConsumedBottlesPayload(edit: CellarEdit): Correction<keyof ConsumeInCellarPayload> {
   const { data, bottleIds, dirtyFields } = edit;
   const read = fieldChecker(dirtyFields, data);
-  const revenue = data.consumptionRevenueCostAndCurrency;
+  const revenue = read('consumptionRevenueCostAndCurrency');
   return {
     inventory: bottleIds,
     consumptionType: read('consumptionType'),
     consumptionNote: read('consumptionNote'),
     consumptionDate: toDayText(data.consumptionDate),
-    ...(isChanged(dirtyFields.consumptionRevenueCostAndCurrency) && {
-      consumptionRevenue: readAmount(revenue.cost) ?? 0,
-      consumptionRevenueCurrency: revenue.currency,
-    }),
+    consumptionRevenue: revenue && (readAmount(revenue.cost) ?? 0),
+    consumptionRevenueCurrency: revenue?.currency,
   };
 }
 
@@ -86,7 +84,7 @@ export function getEditCellarConsumedBottlesPayload(edit: CellarEdit): EditConsu
 export function getEditConsumedNonCellarBottlesPayload(
   values: NonCellarConsumptionDetails & { inventory: number[] },
   dirtyFields: ChangedFields<NonCellarConsumptionDetails>,
-): EditConsumedBottlesPayload {
+): Correction<keyof ConsumeNotInCellarPayload> {
   const read = fieldChecker<NonCellarConsumptionDetails>(dirtyFields, values);
   const { cost, currency } = values.bottleCostAndCurrency;
   return {

@@ -5,7 +5,7 @@ import type { Bottle } from '../bottles/bottle';
 import { readAmount } from './amounts';
 import type { BottleFormValues } from './bottleFormValues';
 import { getCommonText } from './commonValues';
-import { type ChangedFields, fieldChecker, isChanged } from './fieldChecker';
+import { type ChangedFields, type EachFieldOf, fieldChecker, isChanged } from './fieldChecker';
 import { toDayText } from './formDates';
 
 export type EditFormValues = Omit<BottleFormValues, 'quantity'>;
@@ -36,10 +36,7 @@ const placeFields: Changed = { location: true, bin: true };
 
 /** `counted` are sent like changed fields, although the member may not have touched them. */
 function getPurchasePayload(values: EditFormValues, changed: Changed, counted: Changed = {}) {
-  const all = { ...changed, ...counted };
-  if (!PURCHASE_FIELDS.some((field) => isChanged(all[field]))) return {};
-
-  const read = fieldChecker(all, values);
+  const read = fieldChecker({ ...changed, ...counted }, values);
   const price = read('bottleCostAndCurrency');
   const purchaseDate = toDayText(read('purchaseDate'));
   const deliveryDate = toDayText(read('deliveryDate'));
@@ -73,21 +70,24 @@ export function getInCellarPendingPayload(
   values: Edited,
   changed: Changed,
   { bottles, bottleState }: BottlesBefore,
-): UpdateBottlesPayload {
+): EachFieldOf<UpdateBottlesPayload> {
   const isInCellar = values.status === BottleState.IN_MY_CELLAR;
   const hasArrived = isInCellar && bottleState !== BottleState.IN_MY_CELLAR;
   const read = fieldChecker<EditFormValues>(hasArrived ? { ...changed, ...placeFields } : changed, values);
   const purchase = getPurchasePayload(values, changed);
-  const isPurchaseUntouched = !Object.keys(purchase).length;
+  const isPurchaseChanged = PURCHASE_FIELDS.some((field) => isChanged(changed[field]));
   return {
     inventory: values.inventory,
     deliveryState: isInCellar ? 'delivered' : 'pending',
     iSize: read('bottleSize'),
     bottleNote: read('bottleNote'),
-    ...(isInCellar && { location: read('location'), bin: read('bin') }),
-    ...(isPurchaseUntouched &&
-      haveOneCurrency(bottles) && { bottleCostCurrency: values.bottleCostAndCurrency.currency }),
+    location: isInCellar ? read('location') : undefined,
+    bin: isInCellar ? read('bin') : undefined,
     ...purchase,
+    bottleCostCurrency:
+      isPurchaseChanged || !haveOneCurrency(bottles)
+        ? purchase.bottleCostCurrency
+        : values.bottleCostAndCurrency.currency,
   };
 }
 
@@ -106,7 +106,7 @@ export function getEditConsumedBottlesPayload(
   values: Edited,
   changed: Changed,
   { bottles }: Pick<BottlesBefore, 'bottles'>,
-): EditConsumedBottlesPayload {
+): EachFieldOf<Omit<EditConsumedBottlesPayload, 'consumptionRevenue'>> {
   const read = fieldChecker<EditFormValues>({ ...changed, ...consumptionFields }, values);
   const { currency } = values.bottleCostAndCurrency;
   const isCurrencyKnown = isChanged(changed.bottleCostAndCurrency) || haveOneCurrency(bottles);

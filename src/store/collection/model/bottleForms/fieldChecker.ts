@@ -3,6 +3,9 @@ import { MIXED_CODE, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 /** The form's own record of the fields that the member changed. One made of parts has a flag for each of them. */
 export type ChangedFields<Values> = { readonly [Field in keyof Values]?: unknown };
 
+/** Names also the fields of a request that have no value, so that none is forgotten. */
+export type EachFieldOf<Payload> = { [Field in keyof Required<Payload>]: Payload[Field] };
+
 type Sendable<Value> = Exclude<Value, typeof MULTIPLE_BOTTLE_DEFAULT_VALUE | typeof MIXED_CODE>;
 
 export const isChanged = (flag: unknown): boolean =>
