@@ -99,14 +99,14 @@ export const rows =
 
 /** The same for a list that may be left out when it is empty. */
 export const rowsOrNone = <Row>(read: Reader<Row>): Reader<Row[]> => {
-  const readRows = rows(read);
-  return (list) => (list === undefined || list === null ? [] : readRows(list));
+  const readList = rows(read);
+  return (list) => (list === undefined || list === null ? [] : readList(list));
 };
 
 /** Like `rows`, for a list that may come as a record, of which only the values count. */
 export const values = <Row>(read: Reader<Row>): Reader<Row[]> => {
-  const readRows = rows(read);
-  return (list) => readRows(isRecord(list) ? Object.values(list) : list);
+  const readList = rows(read);
+  return (list) => readList(isRecord(list) ? Object.values(list) : list);
 };
 
 /** A record whose keys are data too, in their order. An empty one may come as a list. */

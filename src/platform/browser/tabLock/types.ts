@@ -1,2 +1,2 @@
-/** Does what the tabs of a browser must not do at the same time, once the others have ended it. */
+/** One browser tab at a time runs the work of this name. */
 export type WithTabLock = <Outcome>(name: string, work: () => Promise<Outcome>) => Promise<Outcome>;
