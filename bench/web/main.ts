@@ -101,33 +101,17 @@ async function timeFixedWork(site: Site): Promise<number> {
   return fixed;
 }
 
-const timeStart = (site: Site, path: string, sight: string, prepare?: (page: Page) => Promise<unknown>) =>
+const timeStart = (site: Site, path: string, sight: string) =>
   median(async () => {
     const page = await openWindow(site);
-    await prepare?.(page);
     await page.goto(site.address + path, { waitUntil: 'commit' });
     const milliseconds = await page.evaluate((testId) => probe.waitForSight(testId), sight);
     await page.close();
     return milliseconds;
   });
 
-/** An update changes the files of the app's own code. Its packages, fonts and pictures stay known to the browser. */
-async function forgetOwnFiles(page: Page, { address }: Site) {
-  await page.goto(address);
-  await settle(page);
-  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.clearBrowserCache');
-  await page.goto(`${address}/favicon.ico`);
-  await page.evaluate(
-    (kept) => Promise.all(kept.map(async (file) => (await fetch(file)).blob())),
-    files.filter((file) => /\/(packages-|assets\/)/.test(file)),
-  );
-}
-
 const measureStart = async (site: Site): Promise<Measures> => ({
   'start, home tab': await timeStart(site, '/', COUNTS),
-  'start, home tab, after an update': await timeStart(site, '/', COUNTS, (page) => forgetOwnFiles(page, site)),
   'start, list of wines': await timeStart(site, '/scope', CARD),
 });
 
@@ -442,20 +426,6 @@ async function measureChanges(site: Site): Promise<Measures> {
   };
 }
 
-const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 50_000, uploadThroughput: 50_000 };
-
-/** The line decides, which is the same each time: once is enough. */
-async function measureUpdate(site: Site): Promise<Measures> {
-  const page = await openWindow(site);
-  await forgetOwnFiles(page, site);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.emulateNetworkConditions', SLOW_LINE);
-  await page.goto(site.address, { waitUntil: 'commit' });
-  const start = await page.evaluate((testId) => probe.waitForSight(testId), COUNTS);
-  await page.close();
-  return { 'start, home tab, after an update, at 50 kB/s': start };
-}
-
 type Suite = { measure: (site: Site) => Promise<Measures>; slowdown?: number };
 
 /** Without a number of bottles, the member has those of the local service. */
@@ -528,7 +498,6 @@ async function main() {
       [
         { measure: measureMoments, slowdown: PHONE },
         { measure: measureChanges, slowdown: PHONE },
-        { measure: measureUpdate, slowdown: PHONE },
       ],
       true,
     )),

@@ -44,6 +44,6 @@ export function MyCellarIcon({
 }
 
 const getStyles = themed(({ roundness }) => ({
-  box: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center', position: 'relative' },
+  box: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center' },
   glyph: { position: 'absolute', zIndex: 99 },
 }));

@@ -1,5 +1,5 @@
 import { isLoaded } from 'expo-font';
-import { StyleSheet, type ColorValue, type TextProps, Text as PlainText } from 'react-native';
+import { StyleSheet, Text, type ColorValue, type TextProps } from 'react-native';
 
 import selection from './selection.json';
 
@@ -16,14 +16,9 @@ type QuorvelIconSetProps = Omit<TextProps, 'children'> & { name: string; size?: 
  * nothing. Nor does any name where the font couldn't be loaded: other fonts have only boxes for these characters.
  */
 export const QuorvelIconSet = ({ name, size = 12, color, style, ...rest }: QuorvelIconSetProps) => (
-  <PlainText
-    allowFontScaling={false}
-    selectable={false}
-    {...rest}
-    style={[{ color, fontSize: size }, style, styles.font]}
-  >
+  <Text allowFontScaling={false} selectable={false} {...rest} style={[{ color, fontSize: size }, style, styles.font]}>
     {isLoaded(FONT) ? glyphMap.get(name) : undefined}
-  </PlainText>
+  </Text>
 );
 
 const styles = StyleSheet.create({ font: { fontFamily: FONT, fontStyle: 'normal', fontWeight: 'normal' } });

@@ -59,7 +59,7 @@ const createStyles = (gap: number) =>
   StyleSheet.create({
     frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
     line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
-    part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none', position: 'relative' },
+    part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none' },
     first: { maxWidth: '100%', paddingLeft: gap },
     dot: { left: 0, position: 'absolute', textAlign: 'center', width: gap },
     text: { flexShrink: 1 },

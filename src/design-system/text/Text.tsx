@@ -1,6 +1,5 @@
-import { Text as PlainText } from 'react-native';
 import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
-import type { Text as NativeText } from 'react-native';
+import { Text as NativeText } from 'react-native';
 
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
@@ -23,13 +22,13 @@ export function Text({
   ...rest
 }: TextProps) {
   return (
-    <PlainText
+    <NativeText
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       {...rest}
       accessibilityLabel={decodeHtmlEntities(accessibilityLabel) ?? undefined}
       style={getTextStyle({ variant, weight, color, style })}
     >
       {Array.isArray(children) ? Children.map(children, decode) : decode(children)}
-    </PlainText>
+    </NativeText>
   );
 }

@@ -2,13 +2,9 @@ import { Asset } from 'expo-asset';
 
 import type { SplashScreen } from './types';
 
-/**
- * A browser has none: the logo stands in the empty page. The marks tell measurements when the app was ready, and
- * `index.js` when to load the other screens.
- */
+/** A browser has none: the logo stands in the empty page. */
 export const splashScreen: SplashScreen = {
   hold() {
-    performance.mark('splash screen held');
     const { uri } = Asset.fromModule(require('@/assets/images/splash-icon.png'));
     Object.assign(document.body.style, {
       backgroundImage: `url("${uri}")`,
@@ -18,7 +14,6 @@ export const splashScreen: SplashScreen = {
     });
   },
   hide() {
-    performance.mark('splash screen hidden');
     document.body.style.backgroundImage = '';
   },
 };

@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { Fragment } from 'react';
+import { View } from 'react-native';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';

@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, EVENTS } from '@/constants/analytics';
@@ -100,7 +99,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
 
 const getStyles = themed(({ spacing }) => ({
   row: { flexDirection: 'row', gap: spacing.baseAndAHalf },
-  column: { flex: 1, gap: spacing.smaller, position: 'relative' },
+  column: { flex: 1, gap: spacing.smaller },
   title: { marginRight: MENU_WIDTH },
   identity: {
     columnGap: spacing.base,

@@ -1,7 +1,6 @@
-import { View } from 'react-native';
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useMemo, useRef, type ReactElement } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
 
 import { testCollectionWinesSectionList } from '@/constants/testIds';
 import { RowList } from '@/design-system/lists/RowList';

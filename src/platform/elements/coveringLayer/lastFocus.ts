@@ -1,10 +1,14 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 
-import { isShown } from '../../browser/isShown';
-
 /** The router's screens, and whatever lies over them. */
 const PLACES = '[data-covering-layer], [style*="display: flex"]';
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
+
+/** Safari can tell by itself from 17.4 on. */
+const isShown = (element: Element): boolean =>
+  (element as Partial<Element>).checkVisibility
+    ? element.checkVisibility({ visibilityProperty: true })
+    : element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible';
 
 const getPlace = (element: Element) => element.closest(PLACES);
 

@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';

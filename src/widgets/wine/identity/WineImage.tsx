@@ -1,6 +1,6 @@
 import type { ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
 import { Image } from '@/design-system/avatars/Image';
@@ -61,7 +61,7 @@ export function WineImage({
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  box: { backgroundColor: colors.background, position: 'relative' },
+  box: { backgroundColor: colors.background },
   image: StyleSheet.absoluteFill,
   rounded: { borderRadius: IMAGE_BORDER_RADIUS },
   score: { position: 'absolute', right: spacing.base, top: spacing.base },

@@ -1,6 +1,5 @@
-import { View } from 'react-native';
 import { useIntl } from 'react-intl';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
