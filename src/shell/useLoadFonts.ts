@@ -7,7 +7,7 @@ import { Lora_600SemiBold } from '@expo-google-fonts/lora/600SemiBold';
 import { loadAsync, useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 
-import { bringLostFonts, giveUpOnFonts } from '@/platform/browser/lateFonts';
+import { giveUpOnFonts } from '@/platform/browser/lateFonts';
 
 // By the family names that the theme's typography uses.
 const textFonts = {
@@ -22,9 +22,7 @@ const icons = { QuorvelIcons: require('@/assets/fonts/QuorvelIcons.ttf') };
 
 /** Lets them load while the rest of the app does. The hook says what came of it. */
 export function startLoadingFonts() {
-  const fonts = { ...icons, ...textFonts };
-  bringLostFonts(fonts);
-  void loadAsync(fonts).catch(() => undefined);
+  void loadAsync({ ...icons, ...textFonts }).catch(() => undefined);
 }
 
 /** Nothing can stand in for the icons, but the system's fonts can for those of the texts. */

@@ -1,5 +1,4 @@
-import type { BringLostFonts, GiveUpOnFonts } from './types';
+import type { GiveUpOnFonts } from './types';
 
 /** Phones have them in the app, and would never draw a text anew. */
 export const giveUpOnFonts: GiveUpOnFonts = () => () => {};
-export const bringLostFonts: BringLostFonts = () => {};

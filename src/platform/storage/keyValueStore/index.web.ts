@@ -4,8 +4,6 @@ import type { KeyValueStore } from './types';
 
 const ROWS = 'kv';
 
-type Row = [key: string, value: string];
-
 let opened: Promise<IDBPDatabase> | undefined;
 const database = () =>
   (opened ??= openDB('app-state', 1, {
@@ -14,14 +12,8 @@ const database = () =>
     terminated: () => (opened = undefined),
   }));
 
-/** It has read all rows as it was opened: see public/index.html. */
-const page = globalThis as { storedRows?: Promise<Row[] | undefined> };
-
 export const keyValueStore: KeyValueStore = {
   async read(prefix) {
-    const rows = await page.storedRows;
-    if (rows) return rows.filter(([key]) => key.startsWith(prefix));
-
     const { store } = (await database()).transaction(ROWS);
     const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
     const [keys, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
@@ -29,7 +21,6 @@ export const keyValueStore: KeyValueStore = {
   },
 
   async write(changes) {
-    page.storedRows = undefined;
     const transaction = (await database()).transaction(ROWS, 'readwrite');
     const { store, done } = transaction;
     const requests = changes.map(([key, value]) => (value === null ? store.delete(key) : store.put(value, key)));
