@@ -1,5 +1,3 @@
-import { prepareEmptyRecord } from '@/platform/browser/emptyRecord';
-
 /** Which fields to store, for records that all have the same ones. */
 export type RecordFields = {
   /** Fields of their own value in each record. */
@@ -51,11 +49,10 @@ export function unpackRecords(text: string, id: string, entities: Record<number,
       if (values[index] !== ABSENT) record[fields[index]!] = values[index];
     }
   };
-  const createRecord = prepareEmptyRecord([...own, ...shared]);
   for (const values of records) {
     const common = values && sharedValues[values[own.length] as number];
     if (!common) continue;
-    const record = createRecord();
+    const record: StoredRecord = {};
     put(record, own, values);
     put(record, shared, common);
     keep(record);

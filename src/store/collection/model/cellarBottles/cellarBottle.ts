@@ -1,6 +1,5 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
 import { type ProPublicationKey, ProPublicationKeys, type ProScoreKey, ProScoreKeys } from '@/constants/reviewSources';
-import { prepareEmptyRecord } from '@/platform/browser/emptyRecord';
 
 /** Field of the service's row to field of the app's record. */
 const FIELD_NAMES = {
@@ -88,11 +87,9 @@ export const rowFields = [...Object.entries(FIELD_NAMES), ...reviewFields.map((f
 /** All fields of a `CellarBottle`. */
 export const CELLAR_BOTTLE_FIELDS = rowFields.map(([, to]) => to);
 
-const createBottle = prepareEmptyRecord(CELLAR_BOTTLE_FIELDS);
-
 /** Renames and nothing else. Only texts, numbers and switches are values: null stands for a missing one. */
 export function mapWineBottleReponseToCellarBottle(row: WineBottleResponse): CellarBottle {
-  const bottle = createBottle();
+  const bottle: Record<string, unknown> = {};
   for (const [from, to] of rowFields) {
     const value: unknown = row[from];
     if (value !== undefined && typeof value !== 'object') bottle[to] = value;

@@ -1,2 +1,0 @@
-/** Gives a function that begins a record of these fields. */
-export const prepareEmptyRecord = (_fields: readonly string[]) => (): Record<string, unknown> => ({});
