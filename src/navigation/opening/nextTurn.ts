@@ -1,7 +1,5 @@
-import { runNext } from '@/platform/browser/nextTask';
-
 /**
  * Opens a screen once the current event has been dealt with. In browsers all screens that open during one event share
  * one entry of the history: a second one that opens with the first could not be left by going back.
  */
-export const nextTurn = runNext;
+export const nextTurn = (run: () => unknown) => void setTimeout(run);
