@@ -3,14 +3,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAdjustSetup } from '@/analytics/useAdjustSetup';
-import { ROUTES } from '@/constants/routes';
 import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
-import { pageAddress } from '@/platform/browser/pageAddress';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { lockPortrait } from '@/platform/screenOrientation';
-import { selectSkipAccountSetup, setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
+import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { useIsSignedIn } from '@/store/session/useIsSignedIn';
-import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useAppDispatch } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
 import { useTitlePage } from './routeTracking/useTitlePage';
@@ -22,7 +20,6 @@ export function Layout() {
   const dispatch = useAppDispatch();
   useAdjustSetup();
   const isSignedIn = useIsSignedIn();
-  const isAtHome = useAppSelector(selectSkipAccountSetup) && isSignedIn;
   const { appIsReady } = useSyncOnAppLoadOrForegrounded();
   useDeepLinking({ isSignedIn, appIsReady });
   useTrackRoutes();
@@ -34,8 +31,6 @@ export function Layout() {
     }
     dispatch(setDisableRefreshOnForeground(false));
   }, [dispatch]);
-
-  useEffect(() => pageAddress.keepStart(isAtHome ? `/${ROUTES.HOME}` : undefined), [isAtHome]);
 
   if (!appIsReady) return null;
   return (

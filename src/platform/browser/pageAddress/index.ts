@@ -1,3 +1,3 @@
 import type { PageAddress } from './types';
 
-export const pageAddress: PageAddress = { opened: undefined, keepTab: () => {}, keepStart: () => {} };
+export const pageAddress: PageAddress = { opened: undefined, keepTab: () => {} };
