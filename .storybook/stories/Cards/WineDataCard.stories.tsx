@@ -2,7 +2,6 @@ import type { Meta, StoryObj } from '@storybook/react-native';
 import { Asset } from 'expo-asset';
 import { StyleSheet, View } from 'react-native';
 
-import { WINE_PLACEHOLDER_IMAGE } from '@/platform/elements/winePlaceholder';
 import { WineData } from '@/widgets/wine/cards/WineData';
 
 import { inApp } from '../../decorators';
@@ -25,7 +24,7 @@ export default meta;
 
 export const WineDataCard: StoryObj<typeof WineData> = {
   args: {
-    imageUri: Asset.fromModule(WINE_PLACEHOLDER_IMAGE).uri,
+    imageUri: Asset.fromModule(require('@/assets/images/PlaceholderWineImage.png')).uri,
     wineName: 'Wine Name',
     vintage: 2002,
     varietal: 'Varietal',

@@ -6,10 +6,12 @@ import { IMAGE_BORDER_RADIUS } from '@/constants/layout';
 import { Image } from '@/design-system/avatars/Image';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { WINE_PLACEHOLDER_IMAGE } from '@/platform/elements/winePlaceholder';
 
 import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
+
+/** Stands where a wine has no label photo, and until the photo has loaded. */
+const PLACEHOLDER = require('@/assets/images/PlaceholderWineImage.png') as number;
 
 type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit'> & {
   uri?: string;
@@ -30,7 +32,7 @@ type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole
 /** The label of a wine. */
 export function WineImage({
   uri,
-  backupImage = WINE_PLACEHOLDER_IMAGE,
+  backupImage = PLACEHOLDER,
   style,
   imageStyle,
   hasBorderRadius = true,

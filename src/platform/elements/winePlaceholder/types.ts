@@ -1,1 +1,0 @@
-export type WinePlaceholder = number | { uri: string; width: number; height: number };
