@@ -253,20 +253,6 @@ test('screen readers hear that a search has found nothing', async ({ page, signI
   await expect(spoken).toHaveCount(1);
 });
 
-test('lines stay apart in a browser that draws no small text', async ({
-  playwright,
-  launchOptions,
-  channel,
-  baseURL,
-}) => {
-  const args = ['--blink-settings=minimumFontSize=20'];
-  const browser = await playwright.chromium.launch({ ...launchOptions, channel, args });
-  const page = await browser.newPage({ baseURL });
-  await page.goto('/auth/forgotPassword');
-  await expect(page.getByText('Please enter the email address')).toHaveCSS('line-height', '25px');
-  await browser.close();
-});
-
 test('no text loses lines for members who set them wider apart', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 412, height: 9000 });

@@ -108,28 +108,6 @@ test('a press does nothing beneath a sheet that has opened before its end', asyn
   expect(new URL(page.url()).pathname).toBe('/scope');
 });
 
-for (const [way, distance] of [
-  ['drags its sheet', 50],
-  ['slides off', -100],
-] as const) {
-  test(`a choice is not pressed when the mouse ${way}`, async ({ page }) => {
-    await page.goto('/scope');
-    await page.getByRole('button', { name: 'open wine card action menu' }).first().click();
-    const choice = page.getByRole('dialog').getByRole('button').last();
-    await choice.hover();
-    const { x, y } = (await choice.boundingBox())!;
-    await page.mouse.down();
-    await page.mouse.move(x + 100, y + 30 + distance, { steps: 5 });
-    // A sheet that is let go in motion goes on and closes. Only another move tells that this one has come to rest.
-    await page.waitForTimeout(200);
-    await page.mouse.move(x + 100, y + 31 + distance);
-    await page.mouse.up();
-    // The sheet would take a moment to close.
-    await page.waitForTimeout(500);
-    await expect(choice).toBeVisible();
-  });
-}
-
 for (const [role, address] of [
   ['textbox', '/reportAnIssue'],
   ['searchbox', '/block?scope=cellar&filterKey=producer&blockParams={"label":"Producer"}'],

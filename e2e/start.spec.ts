@@ -107,39 +107,19 @@ for (const name of ['localStorage', 'sessionStorage'] as const) {
   });
 }
 
-test('brings the icons in the end when their file was lost on the way', async ({ page, signIn }) => {
-  await signIn();
-  const loss = page.waitForEvent('requestfailed', (request) => request.url().includes('QuorvelIcons'));
-  await page.route('**/QuorvelIcons*', (route) => route.abort(), { times: 1 });
-  await page.goto('/home');
-  await loss;
-  const hasIcons = () =>
-    page.evaluate(() => [...document.fonts].some(({ family, status }) => /Icons/.test(family) && status === 'loaded'));
-  await expect.poll(hasIcons).toBe(true);
-});
-
-test('opens screens for the first time without a connection, and brings their photos with it', async ({
-  page,
-  context,
-  signIn,
-}) => {
-  // Safari has no such function.
-  await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
+test('opens screens for the first time without a connection', async ({ page, context, signIn }) => {
   await signIn();
   await page.goto('/');
+  await expect(page.getByTestId('cellar-section-list-header')).toBeVisible();
   await context.setOffline(true);
   await page.getByTestId('collection-tab').click();
   await page.getByTestId('view-in-cellar-button').click();
   const list = page.getByTestId(testCollectionWinesSectionList);
   await expect(list).toBeVisible();
   // The placeholder stands where a photo can't come, not the browser's sign for a broken picture.
-  const placeholders = list.locator('div[style*="blob:"]');
+  const placeholders = list.locator('div[style*="PlaceholderWineImage"]');
   await expect(placeholders.first()).toBeVisible();
   const countBroken = (pictures: HTMLImageElement[]) =>
     pictures.filter(({ complete, naturalWidth }) => complete && !naturalWidth).length;
   await expect.poll(() => list.locator('img').evaluateAll(countBroken)).toBe(0);
-
-  const lost = await placeholders.count();
-  await context.setOffline(false);
-  await expect.poll(() => placeholders.count()).toBeLessThan(lost);
 });

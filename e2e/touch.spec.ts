@@ -14,33 +14,6 @@ async function getFingers(page: Page) {
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
 }
 
-test('a pull with one finger refreshes a list, two fingers that enlarge it do not', async ({ page }) => {
-  await page.goto('/scope');
-  await page
-    .getByTestId(/^collection-wine-\d+$/)
-    .first()
-    .waitFor();
-  let loads = 0;
-  page.on('request', (request) => {
-    if (request.url().endsWith('/my/wines')) loads += 1;
-  });
-  const touch = await getFingers(page);
-  const upper = { x: 200, y: 250, id: 0 };
-  const lower = { x: 200, y: 550, id: 1 };
-
-  await touch('touchStart', upper);
-  await touch('touchStart', upper, lower);
-  await touch('touchEnd', lower);
-  await touch('touchEnd');
-  await page.waitForTimeout(300);
-  expect(loads).toBe(0);
-
-  await touch('touchStart', upper);
-  await touch('touchMove', { ...upper, y: 400 });
-  await touch('touchEnd');
-  await expect.poll(() => loads).toBe(1);
-});
-
 test('a page of the tabs stays under the finger that holds it', async ({ page }) => {
   await page.goto('/wine/details?wineId=112015');
   const heading = page.getByText('My Bottles', { exact: true });

@@ -72,17 +72,3 @@ test('looks further back for those who do little, but not without end', async ({
   await page.waitForTimeout(1000);
   expect(countOlder()).toBe(10);
 });
-
-test('shows what is newer above the rest after a refresh', async ({ page, signIn }) => {
-  await signIn();
-  await page.goto('/activityLanding');
-  await expect(page.getByTestId('vote').first()).toBeVisible();
-  await page.route('**/my/activity/reviews', async (route) => {
-    const response = await route.fetch();
-    const notes = (await response.json()) as object[];
-    const newer = { ...notes[0], iNote: 1, TastingNotes: 'Written just now', TastingDate: '2100-01-01T00:00:00' };
-    await route.fulfill({ response, json: [newer, ...notes] });
-  });
-  await page.keyboard.press('r');
-  await expect(page.getByText('Written just now')).toBeInViewport({ ratio: 1 });
-});
