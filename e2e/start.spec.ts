@@ -110,7 +110,7 @@ for (const name of ['localStorage', 'sessionStorage'] as const) {
 test('opens screens for the first time without a connection', async ({ page, context, signIn }) => {
   await signIn();
   await page.goto('/');
-  await expect(page.getByTestId('cellar-section-list-header')).toBeVisible();
+  await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();
   await context.setOffline(true);
   await page.getByTestId('collection-tab').click();
   await page.getByTestId('view-in-cellar-button').click();

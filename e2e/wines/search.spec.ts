@@ -1,4 +1,4 @@
-import { testHomeTab, testSearchTab, testShowCellarSearchButton } from '../../src/constants/testIds';
+import { testCollectionTab, testHomeTab, testSearchTab, testShowCellarSearchButton } from '../../src/constants/testIds';
 import { expect, test } from '../support/test';
 
 const WINE = 'Brackenfold Estate';
@@ -29,6 +29,11 @@ test('finds a wine by a suggestion, and offers the same search again', async ({ 
 });
 
 test('opens a bottle by its number, and finds a wine by its product code', async ({ page }) => {
+  // As long as the collection isn't known, the number could be that of anybody's bottle.
+  await page.getByTestId(testCollectionTab).click();
+  await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();
+  await page.getByTestId(testSearchTab).click();
+
   const field = page.getByRole('searchbox');
   await field.fill('0010001');
   await field.press('Enter');
