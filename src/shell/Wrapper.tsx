@@ -5,11 +5,8 @@ import { MultilineTextInputSheetProvider } from '@/design-system/editor/Multilin
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { restCoveredFollowers } from '@/navigation/currentRoute/routeFollowers';
 import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
-import { listenForBackKey } from '@/platform/backKey';
-import { followBrowserHistory } from '@/platform/browser/browserHistory';
 import { keepLayoutWhenCovered } from '@/platform/browser/coveredScreens';
-import { holdBackDoubleClicks } from '@/platform/browser/doubleClicks';
-import { rememberFocus } from '@/platform/elements/coveringLayer';
+import { startInBrowser } from '@/platform/browser/startInBrowser';
 import { listenForLinks } from '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { setRootBackground } from '@/platform/rootBackground';
@@ -26,13 +23,10 @@ import { startLoadingFonts } from './useLoadFonts';
 setRootBackground('#ffffff');
 keepLayoutWhenCovered();
 speedUpRouteSearch();
+// After that, since both replace the same function of the router: the other way round this would be undone.
+startInBrowser();
 restCoveredFollowers();
-// Before the router does.
-followBrowserHistory();
-listenForBackKey();
 listenForLinks();
-rememberFocus();
-holdBackDoubleClicks();
 splashScreen.hold();
 startLoadingFonts();
 if (__DEV__) {

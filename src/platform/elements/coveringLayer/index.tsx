@@ -3,9 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLeaveByBackKey } from '../../backKey/useLeaveByBackKey';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
-/** Phones have no keyboard focus to give back. */
-export const rememberFocus = () => {};
-
 /** Phones have no keyboard that could still get there. */
 export const setInert: SetInert = () => {};
 

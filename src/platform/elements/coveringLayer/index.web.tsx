@@ -5,8 +5,6 @@ import { getLastOrder, isHeldSince } from '../../backKey/index.web';
 import { returnFocus } from './lastFocus';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
-export { rememberFocus } from './lastFocus';
-
 /** A sheet may open over a part while another one still slides away from it: the part opens once nobody holds it. */
 const holders = new WeakMap<HTMLElement, Set<object>>();
 

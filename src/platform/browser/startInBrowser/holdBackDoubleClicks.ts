@@ -1,8 +1,10 @@
-import type { HoldBackDoubleClicks } from './types';
-
 const CONTROL = 'a, button, input, textarea, [tabindex="0"]';
 
-export const holdBackDoubleClicks: HoldBackDoubleClicks = () => {
+/**
+ * The second of two quick presses never reaches what the first one has opened or brought there. On phones the next screen
+ * moves in first.
+ */
+export function holdBackDoubleClicks() {
   let pressedFirst: Element | undefined;
   const check = (event: MouseEvent) => {
     // What lies in a control may be drawn anew by the first press.
@@ -17,4 +19,4 @@ export const holdBackDoubleClicks: HoldBackDoubleClicks = () => {
   };
   // Before any control gets it.
   window.addEventListener('click', check, true);
-};
+}

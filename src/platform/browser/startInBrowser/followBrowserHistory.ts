@@ -5,7 +5,6 @@ import * as addresses from 'expo-router/build/fork/getStateFromPath';
 
 import { tabStorage } from '../../storage/pageStorage';
 import { generateUUID } from '../../uuid';
-import type { FollowBrowserHistory } from './types';
 
 type RouterHistory = ReturnType<typeof memoryHistory.createMemoryHistory>;
 type Entry = NonNullable<ReturnType<RouterHistory['get']>>;
@@ -116,8 +115,9 @@ function startWith(screens: State | undefined) {
   });
 }
 
-export const followBrowserHistory: FollowBrowserHistory = () => {
+/** Finds each entry of the browser's history again, whoever has gone back or forward. */
+export function followBrowserHistory() {
   const entries = readEntries();
   startWith(entries.find(({ id }) => id === readId())?.state);
   Object.assign(memoryHistory, { createMemoryHistory: () => createHistory(entries) });
-};
+}

@@ -1,3 +1,0 @@
-import type { FollowBrowserHistory } from './types';
-
-export const followBrowserHistory: FollowBrowserHistory = () => {};

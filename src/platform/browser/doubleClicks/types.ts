@@ -1,2 +1,0 @@
-/** Once, at the start: the second of two quick presses never reaches what the first one has opened or brought there. */
-export type HoldBackDoubleClicks = () => void;

@@ -1,0 +1,3 @@
+import type { StartInBrowser } from './types';
+
+export const startInBrowser: StartInBrowser = () => {};

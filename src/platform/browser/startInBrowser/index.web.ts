@@ -1,0 +1,12 @@
+import { listenForBackKey } from '../../backKey/index.web';
+import { rememberFocus } from '../../elements/coveringLayer/lastFocus';
+import { followBrowserHistory } from './followBrowserHistory';
+import { holdBackDoubleClicks } from './holdBackDoubleClicks';
+import type { StartInBrowser } from './types';
+
+export const startInBrowser: StartInBrowser = () => {
+  followBrowserHistory();
+  listenForBackKey();
+  rememberFocus();
+  holdBackDoubleClicks();
+};
