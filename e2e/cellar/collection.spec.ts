@@ -116,6 +116,8 @@ test('keeps the letter of the wines that are read at the top of their list', asy
       });
     };
     await expect.poll(scrollAndRead).toBe(letter);
+    // The list draws it twice.
+    await expect(page.getByRole('heading', { name: letter, exact: true })).toHaveCount(1);
   }
 });
 

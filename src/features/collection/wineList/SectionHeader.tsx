@@ -4,12 +4,21 @@ import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { browserProps } from '@/platform/browser/browserProps';
 
-/** Stays at the top of the list while the wines of its section pass. */
-export function SectionHeader({ title }: { title: string }) {
+/** Browsers read the list out as it stands in the page: there the repeated header follows the last wine. */
+const REPEATED = browserProps({ 'aria-hidden': true });
+
+type SectionHeaderProps = {
+  title: string;
+  /** The list draws it once more to keep it at the top while the wines of its section pass. */
+  isRepeated: boolean;
+};
+
+export function SectionHeader({ title, isRepeated }: SectionHeaderProps) {
   const styles = getStyles(useCustomTheme());
   return (
-    <View style={[styles.band, useColumnInset()]}>
+    <View {...(isRepeated && REPEATED)} style={[styles.band, useColumnInset()]}>
       <Text accessibilityRole="header" variant="bodySmall" weight="bold">
         {title}
       </Text>

@@ -1,5 +1,5 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
-import { useMemo, useRef, type ReactElement } from 'react';
+import { useMemo, type ReactElement } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent, type ViewStyle } from 'react-native';
 
 import { testCollectionWinesSectionList } from '@/constants/testIds';
@@ -7,8 +7,6 @@ import { RowList } from '@/design-system/lists/RowList';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { listStyles } from '@/design-system/text/listStyles';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
-import { HeldRow, listHoldsRows } from '@/platform/browser/heldRow';
-import type { HeldRowHandle } from '@/platform/browser/heldRow/types';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { isLoadingScoped } from '@/store/collection/cellarSelectors';
 import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
@@ -28,10 +26,8 @@ const SPACE_BELOW_HEADER = 40;
 /** Keeps the last card clear of the tab bar and of what floats above it. */
 const SPACE_AT_END = 120;
 
-const renderHeader = (title: string) => (title ? <SectionHeader title={title} /> : null);
-
-function renderRow({ item: row, extraData }: ListRenderItemInfo<SectionListItem>) {
-  if (isHeader(row)) return renderHeader(row);
+function renderRow({ item: row, extraData, target }: ListRenderItemInfo<SectionListItem>) {
+  if (isHeader(row)) return row ? <SectionHeader isRepeated={target === 'StickyHeader'} title={row} /> : null;
   if (isWine(row)) return <CollectionsWineCard viewMode={extraData as ViewMode} wine={row} />;
   return row.label ? <SectionSubHeader>{row.label}</SectionSubHeader> : null;
 }
@@ -79,11 +75,6 @@ export function WineSectionList({
   const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode, onJump });
   // The list lays all its headers out anew when it gets another array.
   const headerIndices = useMemo(() => getHeaderIndices(wines), [wines]);
-  const heldHeader = useRef<HeldRowHandle>(null);
-  const renderHeldHeader = (index: number) => {
-    const row = wines[index];
-    return row !== undefined && isHeader(row) && renderHeader(row);
-  };
 
   const focusRoom = {
     scrollPaddingBottom: tabBarHeight + contentInsetBottom,
@@ -92,35 +83,29 @@ export function WineSectionList({
 
   return (
     <WineMenuProvider>
-      <HeldRow indices={headerIndices} list={list} ref={heldHeader} renderRow={renderHeldHeader}>
-        <RowList
-          contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
-          data={wines}
-          extraData={viewMode}
-          getItemType={getRowKind}
-          ItemSeparatorComponent={Separator}
-          ListEmptyComponent={ListEmptyComponent}
-          ListFooterComponent={ListFooterComponent}
-          maintainVisibleContentPosition={{ disabled: true }}
-          onCommitLayoutEffect={() => {
-            keepPlace();
-            heldHeader.current?.follow();
-          }}
-          onScroll={(event) => {
-            heldHeader.current?.follow();
-            if (noteScroll()) onScroll?.(event);
-          }}
-          // The list's own style is that of the box around what scrolls.
-          overrideProps={{ style: focusRoom }}
-          ref={list}
-          refreshControl={refreshControl}
-          renderItem={renderRow}
-          scrollEventThrottle={scrollEventThrottle}
-          showsVerticalScrollIndicator={false}
-          stickyHeaderIndices={listHoldsRows ? headerIndices : undefined}
-          testID={testCollectionWinesSectionList}
-        />
-      </HeldRow>
+      <RowList
+        contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
+        data={wines}
+        extraData={viewMode}
+        getItemType={getRowKind}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={ListEmptyComponent}
+        ListFooterComponent={ListFooterComponent}
+        maintainVisibleContentPosition={{ disabled: true }}
+        onCommitLayoutEffect={keepPlace}
+        onScroll={(event) => {
+          if (noteScroll()) onScroll?.(event);
+        }}
+        // The list's own style is that of the box around what scrolls.
+        overrideProps={{ style: focusRoom }}
+        ref={list}
+        refreshControl={refreshControl}
+        renderItem={renderRow}
+        scrollEventThrottle={scrollEventThrottle}
+        showsVerticalScrollIndicator={false}
+        stickyHeaderIndices={headerIndices}
+        testID={testCollectionWinesSectionList}
+      />
     </WineMenuProvider>
   );
 }
