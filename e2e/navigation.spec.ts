@@ -245,8 +245,6 @@ test('a list adapts to a tablet that is turned while another page covers it', as
   await page.goto('/scope');
   await openWine(page);
   await page.waitForURL(atPath('/wine/detailsRedesign'));
-  // Covered screens are left alone only some time after the start.
-  await expect(page.locator('html')).not.toHaveAttribute('data-measuring');
   await page.setViewportSize({ width: 768, height: 1024 });
   const card = page.getByTestId(/^collection-wine-\d+$/).first();
   await expect.poll(() => card.evaluate((element) => element.getBoundingClientRect().right)).toBeLessThan(768);

@@ -5,7 +5,6 @@ import { MultilineTextInputSheetProvider } from '@/design-system/editor/Multilin
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
 import { restCoveredFollowers } from '@/navigation/currentRoute/routeFollowers';
 import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
-import { keepLayoutWhenCovered } from '@/platform/browser/coveredScreens';
 import { startInBrowser } from '@/platform/browser/startInBrowser';
 import { listenForLinks } from '@/platform/incomingLinks';
 import { crashReporter } from '@/platform/reports/crashReporter';
@@ -21,7 +20,6 @@ import { Providers } from './Providers';
 import { startLoadingFonts } from './useLoadFonts';
 
 setRootBackground('#ffffff');
-keepLayoutWhenCovered();
 speedUpRouteSearch();
 // After that, since both replace the same function of the router: the other way round this would be undone.
 startInBrowser();

@@ -1,3 +1,0 @@
-import type { KeepLayoutWhenCovered } from './types';
-
-export const keepLayoutWhenCovered: KeepLayoutWhenCovered = () => {};
