@@ -57,7 +57,7 @@ function show(scopeBottles: readonly CellarBottle[]): CollectionQuery {
   return input;
 }
 
-/** The collection after a larger change. Where only a few bottles differ, lists are adapted instead of made anew. */
+/** The collection after a change: none of its lists is remembered. */
 const changeMany = () => bottles.map((bottle, index) => (index < 50 ? { ...bottle } : bottle));
 
 const measures: Record<string, number> = {};

@@ -2,8 +2,8 @@ import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 
 import { IconButton, type IconButtonProps } from './IconButton';
 
-type XButtonProps = Pick<IconButtonProps, 'color' | 'onPress' | 'size' | 'style'>;
+type XButtonProps = Pick<IconButtonProps, 'color' | 'onPress'>;
 
-export const XButton = ({ size = 20, ...rest }: XButtonProps) => (
-  <IconButton {...rest} accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE} isTrailing name="X" size={size} />
+export const XButton = (props: XButtonProps) => (
+  <IconButton {...props} accessibilityLabel={ACCESSIBILITY_LABELS.CLOSE} isTrailing name="X" size={20} />
 );

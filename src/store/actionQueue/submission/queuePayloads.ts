@@ -3,12 +3,13 @@ import { ConsumptionTypeKey, type BottleSizeKey } from '@/constants/bottles';
 import { readAmount } from '@/store/collection/model/bottleForms/amounts';
 import { checkIfIsMoneyGatheredConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { getConsumeInCellarPayload } from '@/store/collection/model/bottleForms/drinkingPayloads';
+import type { EachFieldOf } from '@/store/collection/model/bottleForms/fieldChecker';
 import { toDayText } from '@/store/collection/model/bottleForms/formDates';
 
 import type { AddBottleQueueItem, ConsumeBottleQueueItem } from '../queueItems';
 
 /** For an item to add that is consumed already: the service makes a record of one bottle. */
-export function getAddAndConsumeWinePayload(item: AddBottleQueueItem): ConsumeNotInCellarPayload {
+export function getAddAndConsumeWinePayload(item: AddBottleQueueItem): EachFieldOf<ConsumeNotInCellarPayload> {
   const { cost, currency } = item.bottleCostAndCurrency;
   return {
     iSize: item.bottleSize as BottleSizeKey,
