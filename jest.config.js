@@ -5,6 +5,8 @@ const moduleNameMapper = {
   '^@/(.*)$': '<rootDir>/src/$1',
   // Their modules are of a kind that Jest doesn't read.
   '^(d3-[a-z-]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
+  // The router brings these controls along, and each test file would look up their native parts. The app has none of them.
+  '^@expo/ui/jetpack-compose$': 'metro-runtime/src/modules/empty-module',
 };
 
 // Where it is still yesterday at midnight UTC, tests notice a date that is read in the wrong time zone. Not that of Los

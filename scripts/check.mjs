@@ -5,9 +5,15 @@ import { spawn } from 'node:child_process';
 
 const quick = process.argv.includes('--quick');
 
-const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
-/** A bundler holds much for a short time: with room for that it spends less on clearing up. */
-const bundler = { NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64` };
+const env = {
+  ...process.env,
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  FORCE_COLOR: '0',
+  // All steps hold much for a short time: with room for that they spend less on clearing up.
+  NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`,
+};
 /** Lets the exported app look for the service on the host that serves it. */
 const sameHost = { QV_SERVICE: '' };
 
@@ -20,14 +26,13 @@ const builds = ['browser build', 'android and ios bundles'];
 // until the browser tests need them.
 const lanes = [
   unlessQuick(
-    ['browser build', 'expo export --platform web --output-dir dist-web', { ...bundler, ...sameHost }],
+    ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
     ['browser tests', 'playwright test'],
   ),
   unlessQuick(
     [
       'android and ios bundles',
       'expo export --platform android --platform ios --source-maps --max-workers 3 --output-dir dist-phones',
-      bundler,
     ],
     ['open-source notices', 'node scripts/notices.mjs --check'],
   ),
