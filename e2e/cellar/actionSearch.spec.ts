@@ -16,6 +16,7 @@ import {
   testStickyFormSubmitButton,
   testViewActionQueueButton,
 } from '../../src/constants/testIds';
+import { findOwnWine } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -43,7 +44,7 @@ test('queues a bottle to drink, and finds the search as it was', async ({ page }
   await page.getByTestId(testConsumeBottlesAddToQueueButton).click();
   await expect(page.getByTestId(testViewActionQueueButton)).toContainText('1');
 
-  await getField(page).fill('brackenfold');
+  await findOwnWine(page, 'brackenfold');
   await search.getByText(TITLE).click();
   await expect(page.getByTestId(testConsumeBottlesScreen)).toBeVisible();
   await page.goBack();
@@ -80,7 +81,7 @@ test('goes on to the very bottle that was scanned, and back to the search once i
 test('accepts all that was delivered of a wine, which then is no longer offered', async ({ page }) => {
   await openSearch(page, 'acceptDelivery');
   const search = page.getByTestId(testAcceptDeliveryActionSearchScreen);
-  await getField(page).fill('brackenfold 2015');
+  await findOwnWine(page, 'brackenfold 2015');
   await search.getByText(TITLE).click();
   await page.getByTestId(testStickyFormSubmitButton).click();
   await expect(search.getByText('No matches found.')).toBeVisible();

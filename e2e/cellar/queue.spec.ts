@@ -12,7 +12,7 @@ import {
   testSearchInput,
   testViewActionQueueButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, press, refuseNext } from '../support/steps';
+import { expectMessage, findOwnWine, loseAnswer, press, refuseNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINES = [
@@ -106,7 +106,7 @@ test('consumes queued bottles once, although an answer was lost', async ({ page,
   await signIn();
   await page.goto('/action/consumeBottlesActionSearch');
   for (const { name } of wines) {
-    await page.getByTestId(testSearchInput).last().fill(name);
+    await findOwnWine(page, name);
     await page.getByRole('button', { name }).last().click();
     await page.getByTestId(testConsumeBottlesAddToQueueButton).click();
     await expect(page.getByTestId(testConsumeBottlesScreen)).toBeHidden();

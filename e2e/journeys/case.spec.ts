@@ -23,7 +23,7 @@ import {
   testStickyFormSubmitButton,
   testViewInCellarButton,
 } from '../../src/constants/testIds';
-import { expectMessage, press } from '../support/steps';
+import { expectMessage, findOwnWine, press } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 182017;
@@ -73,7 +73,7 @@ test('buys a case by its code, puts it away, finds it, opens a bottle, and hears
   await expect(page.getByRole('button', { name: 'link 2 of 5 to Pending, 39 Bottles' })).toBeVisible();
 
   await press(page, 'Accept Delivery');
-  await page.getByRole('searchbox').fill('roe hill');
+  await findOwnWine(page, 'roe hill');
   await page.getByTestId(testAcceptDeliveryActionSearchScreen).getByText('12 Bottles Pending (750ml)').click();
   await choose(page, testBottleLocationInput, 'Wine fridge');
   await page.getByTestId(testBottleBinInput).click();

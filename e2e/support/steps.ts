@@ -7,6 +7,12 @@ export const press = (page: Page, name: string) => page.getByRole('button', { na
 /** That of an earlier try may still stand beside it. */
 export const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 
+/** Searches the member's own bottles for one wine. A press would be lost on a row that has yet to move to its place. */
+export async function findOwnWine(page: Page, text: string) {
+  await page.getByRole('searchbox').last().fill(text);
+  await expect(page.getByRole('button', { name: 'Select bottle' })).toHaveCount(1);
+}
+
 /** These browsers have no camera: the member chooses a photo wherever they could take one. */
 export async function choosePhoto(page: Page, button: string, photo: Photo = 'docs/app.png') {
   const chooser = page.waitForEvent('filechooser');

@@ -30,6 +30,7 @@ test('opens a wine of the collection, makes room while the member reads, and lea
   await page.keyboard.type('brackenfold');
   const record = `**/api/wines/${BRACKENFOLD}`;
   await page.route(record, (route) => route.abort());
+  await expect(page.getByTestId(/^collection-wine-\d+$/)).toHaveCount(1);
   await page.getByTestId(testCollectionWine(BRACKENFOLD)).click();
   await expect(page.getByTestId(testWineDetailsScreen)).toContainText(/2015 Brackenfold Estate.*Error Loading Wine/);
   await page.unroute(record);
