@@ -10,6 +10,7 @@ import {
   testHomeTab,
 } from '../src/constants/testIds';
 import { addresses, inGroups } from './support/addresses';
+import { openWineMenu } from './support/steps';
 import { expect, test } from './support/test';
 
 /** What most screens need to show something; each takes what it knows. The ids are those of the starting data. */
@@ -226,7 +227,7 @@ test('the focus passes to what takes the place of a control that vanishes with i
 test('the focus passes to the next wine when the last bottle of one was drunk', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
-  await page.getByTestId('collection-wine-1492014-action-menu').press('Enter');
+  await openWineMenu(page, 1492014);
   await page.getByText('Consume', { exact: true }).last().click();
   await page.getByTestId(testBottleSelectionInput).click();
   await page.getByText('Select All').click();

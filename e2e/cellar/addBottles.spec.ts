@@ -9,7 +9,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, openCard } from '../support/steps';
+import { expectMessage, loseAnswer, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -30,7 +30,7 @@ test('adds six bottles of a wine, which are in the cellar when the member is bac
   const count = page.getByTestId('cellar-section-list-header').last();
   await expect(count).toHaveText('241 bottles of 105 wines');
 
-  await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
+  await openWineMenu(page, I_WINE);
   await page.getByText('Add Bottles', { exact: true }).last().click();
   await expect(page.getByTestId(testAddBottlesScreen)).toContainText('2015 Brackenfold Estate');
   await setQuantity(page, 6);

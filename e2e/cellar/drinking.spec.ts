@@ -13,7 +13,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, openCard } from '../support/steps';
+import { expectMessage, loseAnswer, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -37,7 +37,7 @@ test('drinks a bottle and takes it back although the answers are lost, drinks it
   await openCard(page, 'In Cellar');
   const count = page.getByTestId('cellar-section-list-header').last();
   const drink = async () => {
-    await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
+    await openWineMenu(page, I_WINE);
     await page.getByText('Consume', { exact: true }).last().click();
     await consume(page);
     await expectMessage(page, 'A bottle selection is require to continue.');

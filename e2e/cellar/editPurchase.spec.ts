@@ -5,7 +5,7 @@ import {
   testNavigateToPurchaseButton,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, openCard, refuseNext } from '../support/steps';
+import { expectMessage, openCard, openWineMenu, refuseNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -28,7 +28,7 @@ test('corrects the price of all bottles of a purchase, and of no others', async 
   await openCard(page, 'In Cellar');
   await expect(page.getByTestId('cellar-section-list-header').last()).toHaveText('241 bottles of 105 wines');
   const openMyBottles = async () => {
-    await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
+    await openWineMenu(page, I_WINE);
     await page.getByText('View My Bottles', { exact: true }).click();
   };
 

@@ -2,7 +2,7 @@ import type { BottleResponse } from '../../src/api/records/bottle';
 import type { WinePurchasesResponse } from '../../src/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '../../src/constants/bottles';
 import { testBottleNoteInput, testEditBottlesScreen, testStickyFormSubmitButton } from '../../src/constants/testIds';
-import { expectMessage, openCard } from '../support/steps';
+import { expectMessage, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -23,7 +23,7 @@ test('changes only what was touched of bottles that differ, and moves one of the
   await signIn();
   await page.goto('/');
   await openCard(page, 'In Cellar');
-  await page.getByTestId(`collection-wine-${I_WINE}-action-menu`).click();
+  await openWineMenu(page, I_WINE);
   await page.getByText('View My Bottles', { exact: true }).click();
   for (const iBottle of DIFFERING) await page.getByText(new RegExp(`0${iBottle}$`)).click();
   await page.getByRole('button', { name: 'Edit', exact: true }).click();

@@ -1,11 +1,16 @@
 import { expect, type Page } from '@playwright/test';
 
+import { testWineActionMenu } from '../../src/constants/testIds';
+
 type Photo = string | { name: string; mimeType: string; buffer: Buffer };
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** That of an earlier try may still stand beside it. */
 export const expectMessage = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
+
+/** By keyboard: the mouse could miss it, since rows that have just come into sight move once they are measured. */
+export const openWineMenu = (page: Page, iWine: number) => page.getByTestId(testWineActionMenu(iWine)).press('Enter');
 
 /** Searches the member's own bottles for one wine. A press would be lost on a row that has yet to move to its place. */
 export async function findOwnWine(page: Page, text: string) {
