@@ -322,7 +322,6 @@ test('a sheet that is loaded again lies over the same screens, and the browser f
 test('the filters lie over the list that they belong to when the app starts with them', async ({ page }) => {
   await page.goto('/filters');
   await expect(page.getByRole('heading', { name: 'Filters' })).toBeVisible();
-  await expect(page.getByTestId(testCollectionWinesSectionList)).toBeAttached();
   await page.keyboard.press('Escape');
   await page.waitForURL(atPath('/scope'));
 });

@@ -8,11 +8,19 @@ import { closableHeader } from './headers';
 const overPages = { presentation: 'card', ...opacityTransition } as const;
 const noteForm = { ...overPages, gestureEnabled: false, headerShown: true, header: closableHeader } as const;
 
-const collectionList = { screen: ROUTES.CELLAR_STACK, params: { screen: ROUTES.CELLAR_SCOPE, initial: false } };
+/**
+ * The whole state of a tab. A screen named with `initial: false` would be added as the tab is drawn: when a busy browser
+ * interrupts that, the router shows the screen, but knows and names in the address only the tab's first one.
+ */
+const inTab = (tab: string, ...screens: string[]) => ({
+  screen: tab,
+  params: { state: { routes: screens.map((name) => ({ name })) } },
+});
+const collectionList = inTab(ROUTES.CELLAR_STACK, ROUTES.CELLAR_LANDING, ROUTES.CELLAR_SCOPE);
 
 /** Pages and sheets that belong to a screen in the tabs. When the app starts with one of them, the way back leads there. */
 const screensBeneath: Record<string, object> = {
-  bulkImport: { screen: ROUTES.HOME_STACK, params: { screen: ROUTES.BULK_IMPORTS_QUEUE, initial: false } },
+  bulkImport: inTab(ROUTES.HOME_STACK, ROUTES.HOME, ROUTES.BULK_IMPORTS_QUEUE),
   [ROUTES.CELLAR_FILTERS]: collectionList,
   [ROUTES.FILTER_BLOCK_BOTTOM_SHEET]: collectionList,
 };
