@@ -191,10 +191,16 @@ async function waitForText(testId: string, text: string): Promise<number> {
   return slowest;
 }
 
-const findScroller = (testId: string) =>
-  [find(testId)!, ...find(testId)!.querySelectorAll('*')].find(
-    ({ scrollHeight, clientHeight }) => scrollHeight > 3 * clientHeight,
-  ) as HTMLElement;
+/** What scrolls in a list, once its rows have come. */
+async function findScroller(testId: string) {
+  let scroller: Element | undefined;
+  await waitFor(`the rows of "${testId}"`, () => {
+    const elements = document.querySelectorAll(`[data-testid="${testId}"], [data-testid="${testId}"] *`);
+    scroller = [...elements].find(({ scrollHeight, clientHeight }) => scrollHeight > 3 * clientHeight);
+    return !!scroller;
+  });
+  return scroller as HTMLElement;
+}
 
 /** Whether the middle of the screen shows a row: a header or a gap is lower than the distance of the points. */
 const showsRow = (row: string) =>
@@ -204,7 +210,7 @@ const showsRow = (row: string) =>
 
 /** Scrolls for two seconds; the speed is in points a millisecond. */
 async function scroll(list: string, row: string, speed: number) {
-  const scroller = findScroller(list);
+  const scroller = await findScroller(list);
   scroller.scrollTop = 0;
   let frames = 0;
   let blank = 0;
@@ -224,7 +230,7 @@ async function scroll(list: string, row: string, speed: number) {
 
 /** To a place of the list, from 0 to 1. */
 async function jump(list: string, row: string, place: number): Promise<number> {
-  const scroller = findScroller(list);
+  const scroller = await findScroller(list);
   const started = performance.now();
   scroller.scrollTop = scroller.scrollHeight * place;
   return (await waitFor(`a row at ${place} of the list`, () => showsRow(row))) - started;
