@@ -16,7 +16,7 @@ module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
   // The plugin adds to this option with each file. If that showed, Jest would never find what it has transformed before:
-  // its key is made of the options. Not needed from react-native-worklets 0.10.5 on.
+  // its key is made of the options. Not needed from react-native-worklets 0.10.3 on.
   const worklets = Object.defineProperty({ omitNativeOnlyData: isWeb }, 'importForwarding', { writable: true });
   return {
     // The preset's own worklets plugin writes each animation into the browser build twice.

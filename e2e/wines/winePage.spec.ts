@@ -4,6 +4,7 @@ import {
   testCollectionWine,
   testConsumeBottlesButton,
   testShowCellarSearchButton,
+  testWineActionMenu,
   testWineDetailsScreen,
   testWineDetailsScrollview,
   testWineDetailsTop,
@@ -53,6 +54,8 @@ test('opens a wine of the collection, makes room while the member reads, and lea
 
   await page.goBack();
   await expect(page.getByTestId(testCollectionWine(BRACKENFOLD))).toBeVisible();
+  await page.getByTestId(testWineActionMenu(BRACKENFOLD)).click();
+  await expect(page.getByText('View My Bottles', { exact: true })).toBeVisible();
 });
 
 test('stays in place when the keyboard brings its buttons back', async ({ page }) => {
