@@ -24,7 +24,6 @@ import {
   testEmailInput,
   testFooterPrimaryButton,
   testHomeTab,
-  testMyNotesChipButton,
   testOpenCommentsButton,
   testPasswordInput,
   testProfileTab,
@@ -300,8 +299,8 @@ async function measureScrolling(site: Site): Promise<Measures> {
 }
 
 const REVIEWS = `/wine/reviewDetails?wineId=${I_WINE}`;
-/** The member's latest on this wine. */
-const NOTE = 3504;
+/** The first that is shown. */
+const NOTE = 3001;
 
 type Step =
   | { press: string; opens?: string; shows?: string }
@@ -332,7 +331,6 @@ const WAYS: [address: string, ...Step[]][] = [
   ],
   [
     REVIEWS,
-    { press: testMyNotesChipButton },
     // From the second time on the comments are known at once.
     { press: testOpenCommentsButton, shows: testCommentInput },
     'back',
