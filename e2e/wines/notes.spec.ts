@@ -96,7 +96,7 @@ test('shows the member a note that they gave up, though it had been posted', asy
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByRole('button', { name: 'close' }).click();
-  await expect(page.getByText(/^This may have been posted already/)).toBeVisible();
+  await expect(page.getByText(/This may have been posted already/)).toBeVisible();
   await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page.getByText('Not for me')).toBeVisible();
 });

@@ -46,9 +46,11 @@ it('holds back requests that start during a renewal', async () => {
   expect(sent.filter(({ request }) => request === 'get wines/2')).toHaveLength(1);
 });
 
-it('hands a second refusal of the same request to its caller', async () => {
+it('hands refusals to their callers when the new token is refused too', async () => {
   answerRequests(() => ({ status: 401 }));
-  await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: 401 });
+  for (const path of ['wines/1', 'wines/2']) {
+    await expect(apiClient.get(path)).resolves.toMatchObject({ ok: false, status: 401 });
+  }
   expect(renew).toHaveBeenCalledTimes(1);
 });
 

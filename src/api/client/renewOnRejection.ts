@@ -7,13 +7,23 @@ import type { RequestSession, SignedRequest } from './apiClient';
 type RenewSession = () => Promise<boolean>;
 
 let renewSession: RenewSession | undefined;
+let renewedAt = 0;
 
 /** The session is kept in the store; how to renew it there is handed in at start. */
 export function provideRenewal(renewal: RenewSession | undefined) {
   renewSession = renewal;
+  renewedAt = 0;
 }
 
 const drop = () => new CanceledError('Request call failed');
+
+/** A new token that is refused this soon is not at fault. Renewing it again would load a service in trouble without end. */
+const SHORTEST_LIFE_MS = 60_000;
+
+function isNew() {
+  const age = Date.now() - renewedAt;
+  return age >= 0 && age < SHORTEST_LIFE_MS;
+}
 
 /** One renewal for any number of requests answered with 401; each of them is then sent once more. */
 export function renewOnRejection(transport: AxiosInstance, readSession: () => RequestSession) {
@@ -21,15 +31,17 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
 
   const renew = async () => {
     if (!(await renewSession?.())) throw drop();
+    renewedAt = Date.now();
   };
 
-  const onRejection = async ({ config }: AxiosError) => {
-    const refused = (config as SignedRequest).session;
+  const onRejection = async (failure: AxiosError) => {
+    const refused = (failure.config as SignedRequest).session;
     const current = readSession();
     if (refused && refused.id !== current.id) throw drop();
     // Answered late: a renewal that was over by then has replaced the refused token.
     if (refused && refused.accessToken !== current.accessToken) return;
 
+    if (!underWay && isNew()) throw failure;
     underWay ??= renew().finally(() => {
       underWay = undefined;
     });

@@ -55,7 +55,9 @@ export function useAskBeforeLeaving<Way>({
   const ask = (way?: Way) =>
     openModal({
       title: formatMessage(texts.title),
-      description: formatMessage(mayBePosted?.() ? messages.mayBePosted : texts.description),
+      description: [texts.description, ...(mayBePosted?.() ? [messages.mayBePosted] : [])]
+        .map((text) => formatMessage(text))
+        .join(' '),
       confirmLabel: formatMessage(texts.stay ?? messages.stay),
       cancelLabel: formatMessage(messages.leave),
       onConfirm: closeModal,

@@ -1,15 +1,22 @@
 import type { ReactNode } from 'react';
-import { TouchableWithoutFeedback, View, type ViewProps } from 'react-native';
+import { Keyboard, TouchableWithoutFeedback, View, type ViewProps } from 'react-native';
 
 import { softKeyboard } from '@/platform/softKeyboard';
 
 type KeyboardDismissProps = Pick<ViewProps, 'onLayout' | 'style'> & { children: ReactNode };
 
-/** A tap beside the fields closes the keyboard. */
-export const KeyboardDismiss = ({ children, onLayout, style }: KeyboardDismissProps) => (
-  <TouchableWithoutFeedback accessible={false} focusable={false} onPress={softKeyboard.dismiss}>
+/** Closes the keyboard on a tap beside the fields. */
+export function KeyboardDismiss({ children, onLayout, style }: KeyboardDismissProps) {
+  const content = (
     <View onLayout={onLayout} style={style}>
       {children}
     </View>
-  </TouchableWithoutFeedback>
-);
+  );
+  // Browsers blur the field by themselves. A touchable would take the focus, and Page Down no longer scroll the list.
+  if (!softKeyboard.isTold) return content;
+  return (
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
+      {content}
+    </TouchableWithoutFeedback>
+  );
+}

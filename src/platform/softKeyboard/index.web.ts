@@ -1,5 +1,3 @@
-import { Keyboard } from 'react-native';
-
 import type { SoftKeyboard } from './types';
 
 const listeners = new Set<(height: number) => void>();
@@ -8,10 +6,6 @@ const listeners = new Set<(height: number) => void>();
 export const setKeyboardHeight = (height: number) => listeners.forEach((listener) => listener(height));
 
 Object.assign(globalThis, { setKeyboardHeight });
-
-/** A field that moves as it gets the focus is no longer there when the press ends, which then seems to be beside it. */
-let pressed: EventTarget | null;
-globalThis.document?.addEventListener('pointerdown', ({ target }) => (pressed = target), true);
 
 let isPressing = false;
 const notePress = ({ type }: Event) => (isPressing = type === 'pointerdown');
@@ -22,11 +16,6 @@ for (const type of ['pointerdown', 'pointerup', 'pointercancel']) {
 export const softKeyboard: SoftKeyboard = {
   // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
   dismissMode: 'none',
-  dismiss(press) {
-    // The press on a field reaches what stands around it, too.
-    const targets: unknown[] = press ? [press.target, pressed] : [];
-    if (!targets.includes(globalThis.document?.activeElement)) Keyboard.dismiss();
-  },
   whenReleased(move) {
     // The click follows the release.
     const moveNext = () => void setTimeout(move);

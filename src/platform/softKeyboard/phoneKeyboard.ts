@@ -1,4 +1,3 @@
-import { Keyboard } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 
 import type { SoftKeyboard } from './types';
@@ -6,7 +5,6 @@ import type { SoftKeyboard } from './types';
 /** All that the keyboards of both systems have in common. */
 export const phoneKeyboard: Omit<SoftKeyboard, 'takeOverLayout'> = {
   dismissMode: 'on-drag',
-  dismiss: () => Keyboard.dismiss(),
   // A press leaves the field its focus until it has reached its target.
   whenReleased: (move) => move(),
   isTold: true,

@@ -1,10 +1,8 @@
-import type { GestureResponderEvent, ScrollViewProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 
 export type SoftKeyboard = {
   /** How a scroll view puts the keyboard away when the member drags it. */
   dismissMode: ScrollViewProps['keyboardDismissMode'];
-  /** Closes the keyboard, after a press only when that was beside the fields. */
-  dismiss: (press?: GestureResponderEvent) => void;
   /** Runs a step that moves things on the screen. It waits for the end of a press, which would else miss its target. */
   whenReleased: (move: () => void) => void;
   /** False where the system keeps to itself whether the keyboard is open. */

@@ -14,13 +14,18 @@ const createAnswer = (Location: string): Answer => ({
   body: { Results: [{ iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: BottleState.IN_MY_CELLAR, Location }] },
 });
 const [MOVED, LEFT] = [createAnswer('Attic'), createAnswer('Cellar')];
+const WRONG_BIN: Answer = {
+  status: 400,
+  body: { error: 'bad_request', error_data: { first: { param: 'bin', msg: 'Too long' } } },
+};
 
 it.each<[string, Answer, Answer, string]>([
   ['has worked although the answer was lost', {}, MOVED, 'done, Attic'],
   ['has worked before, and is refused now', { status: 400 }, MOVED, 'done, Attic'],
   ['never arrived', {}, LEFT, 'failed, Cellar'],
   ['may have worked, but nobody can tell', {}, {}, 'unclear, Cellar'],
-  ['is refused, though nobody can tell why', { status: 400 }, {}, 'failed, Cellar'],
+  ['is refused, perhaps because it has worked before, but nobody can tell', { status: 400 }, {}, 'unclear, Cellar'],
+  ['is refused for a wrong field, whatever became of it', WRONG_BIN, {}, 'failed, Cellar'],
   ['is refused for another reason', { status: 403 }, MOVED, 'failed, Cellar'],
 ])('finds out about a change that %s', async (_, outcome, bottles, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();

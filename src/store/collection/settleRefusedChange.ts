@@ -1,6 +1,6 @@
 import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
+import { isRefused, parseErrorResponse } from '@/api/client/refusals';
 import type { AppDispatch } from '@/store/store';
 
 import { fetchMyBottlesByWineThunk } from './bottleThunks';
@@ -13,6 +13,10 @@ type BottlesToChange = {
   /** Whether one of the bottles is as the member wants it. Gets nothing for one that the member has no more. */
   isDone: (bottle: Bottle | undefined) => boolean;
 };
+
+/** What was done before is refused for its bottles, or without a word. A wrong field was wrong at the first try too. */
+const mayBeDone = ({ data }: RequestError) =>
+  parseErrorResponse(data).every(([field]) => field === 'inventory' || field === 'root');
 
 /**
  * The service may have made a change although its answer was lost, and refuses it at the next try. After a failure the
@@ -33,7 +37,7 @@ export const settleRefusedChange =
     const look = dispatch(fetchMyBottlesByWineThunk(wineId));
     if (isRefused(failure) && failure.status !== 400) throw failure;
     const bottles = await look.unwrap().catch(() => undefined);
-    if (!bottles) throw Object.assign(failure, { isUnclear: !isRefused(failure) });
+    if (!bottles) throw Object.assign(failure, { isUnclear: mayBeDone(failure) });
     if (!bottleIds.every((id) => isDone(bottles.find(({ iBottle }) => iBottle === id)))) throw failure;
     // The member hears of the change beside them.
     await lists;

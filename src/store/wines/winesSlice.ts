@@ -57,10 +57,12 @@ function keepLatest<Entry extends { iWine: number }>({ ids, entities }: EntitySt
 }
 
 /** The page of each vintage has a list of its own. */
-function renewScore({ entities }: WinesState['vintages'], iWine: number, CScore: number | undefined) {
+function renewScore({ entities }: WinesState['vintages'], { iWine, ScoreSummary }: Wine) {
+  if (!ScoreSummary) return;
+  const { CScore, CNotes } = ScoreSummary;
   for (const vintage of entities[iWine]?.data ?? []) {
     const row = entities[vintage.iWine]?.data.find((other) => other.iWine === iWine);
-    if (row) row.CScore = CScore;
+    if (row) Object.assign(row, { CScore, CNotes });
   }
 }
 
@@ -92,7 +94,7 @@ export const wineSlice = createSlice({
       .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, vintages, wine }, { payload }) => {
         fetchStatus.wine = 'succeeded';
         keepLatest<Wine>(wine, payload);
-        if (payload.ScoreSummary) renewScore(vintages, payload.iWine, payload.ScoreSummary.CScore);
+        renewScore(vintages, payload);
       })
       .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
         fetchStatus.wine = 'failed';

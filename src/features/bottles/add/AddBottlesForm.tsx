@@ -39,6 +39,10 @@ import { QueueableForm } from '../QueueableForm';
 const messages = defineMessages({
   leaveTitle: { defaultMessage: 'Finish Adding Your Bottles?', id: 'ArJl4CLW' },
   leaveDescription: { defaultMessage: 'If you leave, then it will not be added to your collection.', id: 'YzXlNon5' },
+  mayBeAdded: {
+    defaultMessage: 'These bottles may be in your collection already. Look there before you add them again.',
+    id: 'nJ3IiSiU',
+  },
   notePlaceholder: { defaultMessage: 'Type Here...', id: 'aVXpCJ6z' },
   storageInformation: { defaultMessage: 'Storage Information', id: 'GbGvCewe' },
   status: { defaultMessage: 'Status', id: 'tzMNF3jW' },
@@ -88,10 +92,10 @@ function AddBottlesFormContent({
   useKeepValues({ form, draft, found: draft.found });
 
   useAskBeforeClosing({
-    isChanged: isDirty && status !== 'sent',
+    isChanged: (isDirty || isHeld) && status !== 'sent',
     isSending: isBusy,
     title: messages.leaveTitle,
-    description: messages.leaveDescription,
+    description: isHeld ? messages.mayBeAdded : messages.leaveDescription,
     discard: draft.drop,
     leave: handleClose,
   });

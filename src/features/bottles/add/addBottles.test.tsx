@@ -1,6 +1,6 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import {
@@ -10,7 +10,7 @@ import {
   testConfirmButton,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
+import { goBack, openedScreen, setOptions } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -95,6 +95,8 @@ it('changes nothing more while nobody can tell whether the bottles were added', 
   );
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
   expect(screen.getByTestId(testAddBottlesToQueueButton)).toBeDisabled();
+  await act(() => setOptions.mock.lastCall?.[0].header({ options: {} }).props.onPressClose());
+  expect(await screen.findByText(/may be in your collection already/)).toBeOnTheScreen();
   expect(goBack).not.toHaveBeenCalled();
 });
 

@@ -72,6 +72,7 @@ function BottleNote({ edit }: FieldProps) {
       disabled={isKept}
       error={fieldState.error}
       onChange={field.onChange}
+      startValue={formState.defaultValues?.bottleNote}
       value={isKept ? formState.defaultValues?.bottleNote : field.value}
     />
   );

@@ -66,7 +66,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const dispatch = useAppDispatch();
   const runOnceInFront = useOnceInFront();
   const { sendFailure, sendOutcome } = useSnackbar();
-  const { undrinkBottles } = useUndrinkBottles();
+  const { undrinkBottles, sendUndrinkFailure } = useUndrinkBottles();
   const changed: ChangedFields<EditBottlesValues> = form.formState.dirtyFields;
 
   const showRefusal = useShowRefusal<EditBottlesValues>({
@@ -115,8 +115,8 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     if (bottleState === CONSUMED && values.status !== CONSUMED) {
       try {
         await undrinkThoseLeft(values.iBottles);
-      } catch {
-        return sendFailure(messages.restoreError);
+      } catch (failure) {
+        return sendUndrinkFailure(failure, messages.restoreError);
       }
     }
     try {

@@ -74,8 +74,8 @@ export function BulkImportList({
   return (
     <RowList
       data={bulkImports}
-      // The first row, too: one that moves up to the top is drawn anew only with this.
-      extraData={[selected, idsUnderWay, bulkImports[0]?.iBulkImport]}
+      // The first row, too: one that moves up to the top re-renders only with this.
+      extraData={[selected, idsUnderWay, bulkImports[0]?.iBulkImport, onEditImport]}
       ItemSeparatorComponent={CardSeparator}
       keyExtractor={({ iBulkImport }) => String(iBulkImport)}
       ListEmptyComponent={NoImports}

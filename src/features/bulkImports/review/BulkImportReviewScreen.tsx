@@ -136,7 +136,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
 
   return (
     <View style={styles.screen}>
-      <BulkImportList {...selection} bulkImports={lines} onEditImport={editLine} />
+      <BulkImportList {...selection} bulkImports={lines} onEditImport={isAdding ? undefined : editLine} />
       {(!isEditing || selectedIds.length > 0) && <FooterButtons buttons={buttons} />}
     </View>
   );

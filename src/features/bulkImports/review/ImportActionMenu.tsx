@@ -9,6 +9,8 @@ import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { selectIsBatchUnderWay } from '@/store/bulkImports/bulkImportsSlice';
+import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useDeleteBulkImports } from '../useDeleteBulkImports';
@@ -52,6 +54,7 @@ export function ImportActionMenu({
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
   const { handleDeleteBulkImports } = useDeleteBulkImports();
+  const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
 
   const createRow = (name: keyof typeof rows, act: () => void): ActionMenuItemProps => {
     const { label, icon, event } = rows[name];
@@ -87,6 +90,8 @@ export function ImportActionMenu({
       accessibilityLabel={MENU_LABEL}
       accessibilityRole="menu"
       analyticsMeta={{ event: EVENTS.PRESS_ICON_BUTTON, category: CATEGORIES.BULK_ACTION }}
+      // What is changed now would be lost: the cellar gets the line as it was.
+      disabled={isAdding}
       isTop
       isTrailing
       onPress={open}

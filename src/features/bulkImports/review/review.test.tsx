@@ -112,6 +112,16 @@ it('adds nothing until the last change of a line was answered', async () => {
   expect(addButton).not.toBeBusy();
 });
 
+it('opens no line while it is being added: what is changed then would be lost', async () => {
+  await open([createLine(1, quill)]);
+  const answerOne = answerByHand();
+  fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
+  fireEvent.press(screen.getByText('2015 Quill Red'));
+  expect(openRoute).not.toHaveBeenCalled();
+  expect(screen.getByRole('menu')).toBeDisabled();
+  await act(() => answerOne(0, { status: 400 }));
+});
+
 it.each([
   ['refused because of a line that is gone', { status: 400, body: {} }, [2], 'Unable to save. Please try again.'],
   ['not answered, and not done', {}, [1, 2], 'Unable to save. Please try again.'],

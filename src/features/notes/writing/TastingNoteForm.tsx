@@ -12,12 +12,8 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
-import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { mayBePosted } from '@/store/notes/postOnce';
-import { useAppDispatch } from '@/store/store';
-import { fetchAllNotesThunk, fetchMyNotesThunk, fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -62,14 +58,13 @@ type TastingNoteFormProps = {
 /** What the member thinks of a wine, for everybody to read. */
 export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: TastingNoteFormProps) {
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
   const wine = useWine({ iWine: wineId });
   const [startValues] = useState(() => getStartValues(note));
   const noteId = note?.iNote;
   const draft = useKeptDraft<NoteValues>(noteId ? 'editedNote' : 'newNote', noteId ?? wineId);
   const { control, getValues, subscribe } = useForm({ defaultValues: draft.found ?? startValues });
-  const { status, submit } = useSubmitNote({ wineId, noteId, draft, onSuccess });
+  const { status, submit, showIfPosted } = useSubmitNote({ wineId, noteId, draft, onSuccess });
   const content = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
 
@@ -81,13 +76,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     mayBePosted: isUnclear,
     discard() {
       draft.drop();
-      if (!isUnclear()) return;
-      // The member gets to see it wherever the wine's notes or its score are, and can delete it.
-      void dispatch(fetchWineByIdThunk(wineId));
-      void dispatch(fetchKnownBottlesOfWineThunk(wineId));
-      void dispatch(fetchMyNotesThunk({ iWine: wineId }));
-      void dispatch(fetchAllNotesThunk({ iWine: wineId, shouldRewriteData: true }));
-      void dispatch(fetchMyProfileThunk());
+      showIfPosted();
     },
     leave: onClose,
   });

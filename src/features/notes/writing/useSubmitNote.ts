@@ -4,9 +4,11 @@ import { useSending } from '@/design-system/forms/useSending';
 import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { addReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
+import { mayBePosted } from '@/store/notes/postOnce';
 import { useAppDispatch } from '@/store/store';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { fetchAllNotesThunk, fetchMyNotesThunk, fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 const ADDED = 'Successfully added tasting note.';
 const UPDATED = 'Successfully updated tasting note.';
@@ -23,11 +25,21 @@ type NoteToSave = {
 /** Sends the note, and leaves the form once the service has it. */
 export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) {
   const dispatch = useAppDispatch();
-  const { sendOutcome } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const { status, send } = useSending<WineReview | undefined>({
     draft,
     leave: (review) => void onSuccess({ wineId, iNote: review?.iNote }),
   });
+
+  /** The member gets to see a note whose answer was lost wherever the wine's notes or its score are, and can delete it. */
+  const showIfPosted = () => {
+    if (!mayBePosted(draft.textId)) return;
+    void dispatch(fetchWineByIdThunk(wineId));
+    void dispatch(fetchKnownBottlesOfWineThunk(wineId));
+    void dispatch(fetchMyNotesThunk({ iWine: wineId }));
+    void dispatch(fetchAllNotesThunk({ iWine: wineId, shouldRewriteData: true }));
+    void dispatch(fetchMyProfileThunk());
+  };
 
   const submit = (payload: NotePayload) =>
     send({
@@ -41,7 +53,11 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
         void dispatch(fetchKnownBottlesOfWineThunk(wineId));
         sendOutcome({ type: 'info', position: 'top', timeout: SUCCESS_MS, message: noteId ? UPDATED : ADDED });
       },
+      onFailed() {
+        sendFailure();
+        showIfPosted();
+      },
     });
 
-  return { status, submit };
+  return { status, submit, showIfPosted };
 }

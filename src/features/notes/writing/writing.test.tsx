@@ -131,7 +131,7 @@ const notes = ['get /wines/5', 'post /my/wines', 'get /wines/5/notes', 'get /win
 
 it.each([
   ['text that was refused', NEW, { status: 400 }, /will be removed/, []],
-  ['text that may have been taken', NEW, {}, /may have been posted/, notes],
+  ['text that may have been taken', NEW, {}, /will be removed.*may have been posted/, notes],
   ['correction that may have been taken', EDITED, {}, /may have been posted/, notes],
 ])('keeps a %s, and asks before it is given up', async (_, form, answer, question, loads) => {
   for (const request of [ADD, 'put /wines/5/notes/9']) answers[request] = { status: undefined, ...answer };

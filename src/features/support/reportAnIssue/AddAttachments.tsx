@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
 import { BadgeButton } from '@/design-system/avatars/BadgeButton';
@@ -7,7 +7,6 @@ import { IconButton } from '@/design-system/pressables/IconButton';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { softKeyboard } from '@/platform/softKeyboard';
 
 const THUMBNAIL = 'uploaded image thumbnail';
 const REMOVE = 'remove attachment';
@@ -27,7 +26,7 @@ export function AddAttachments({ attachments, removeAttachment }: AddAttachments
   const openRoute = useOpenRoute();
 
   const addPhoto = () => {
-    softKeyboard.dismiss();
+    Keyboard.dismiss();
     openRoute(ROUTES.REPORT_ISSUE_CAMERA);
   };
 

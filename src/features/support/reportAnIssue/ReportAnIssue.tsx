@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { PAYLOAD_TOO_LARGE } from '@/api/client/refusals';
@@ -23,7 +23,6 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getDeviceInfo } from '@/platform/deviceInfo';
-import { softKeyboard } from '@/platform/softKeyboard';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import { type DraftToSend, useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -124,7 +123,7 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
     submit();
   };
 
-  useEffect(() => softKeyboard.dismiss(), []);
+  useEffect(() => Keyboard.dismiss(), []);
 
   return (
     <KeyboardDismiss style={styles.sheet}>

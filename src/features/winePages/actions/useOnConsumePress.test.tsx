@@ -10,6 +10,7 @@ import { sendMessage } from '@/store/messages/sendMessage';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 import { selectBottleById } from '@/store/collection/bottlesSlice';
 import { fetchWineBottlesThunk } from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { BottleState } from '@/constants/bottles';
 
 import { useOnConsumePress } from './useOnConsumePress';
@@ -75,6 +76,14 @@ it.each([
     expect(openRoute.mock.lastCall?.[0]).toBe(route);
   },
 );
+
+it('opens the form for bottles that only the collection knows', async () => {
+  const bottle = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR };
+  answerRequests(() => ({ status: 200, body: { Results: [bottle] } }));
+  await appStore.dispatch(fetchBottlesThunk());
+  await press(getAnswers({}));
+  expect(openRoute.mock.lastCall?.[0]).toBe('bottles/consumeBottles');
+});
 
 it.each([
   ['', 200, 'Europe/London', '2025-06-15T13:00:00.000Z'],

@@ -7,6 +7,7 @@ import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
+import { selectCellarBottlesByWineId } from '@/store/collection/cellarSelectors';
 import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch, type RootState } from '@/store/store';
@@ -26,6 +27,8 @@ const messages = defineMessages({
 
 /** What the wine's record says of them can be older than the bottles themselves, of which only some may have come. */
 function holdsBottle(state: RootState, wine: Wine) {
+  const listed = selectCellarBottlesByWineId(state, wine.iWine);
+  if (listed.some(({ bottleState }) => bottleState !== BottleState.CONSUMED)) return true;
   const bottles = selectBottlesByWineId(state, wine.iWine);
   if (bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED)) return true;
   if (bottles.length && bottles.length >= countBottles(wine)) return false;

@@ -151,12 +151,10 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       ),
     ).finally(watchPageEnd(() => true));
     const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
-    if (saved.length) {
-      takeOver(saved);
-      // The rows of the collection carry the values.
-      noteChange('bottles');
-      void updateCollection();
-    }
+    if (saved.length) takeOver(saved);
+    // The rows of the collection carry the values, also one whose answer was lost.
+    noteChange('bottles');
+    void updateCollection();
     if (saved.length < entries.length) {
       sendFailure();
     } else {

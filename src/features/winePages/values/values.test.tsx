@@ -165,11 +165,12 @@ it('refuses what is no amount, keeps what could not be saved, and leaves once al
   expect(getSaved()).toEqual(changes);
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   expect(getField('750ml')).toHaveDisplayValue('145,5');
+  // Also one that was told as a failure may be saved.
+  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
 
   answers[SAVE] = {};
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toContain('Your valuation has been updated.');
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   expect(app.getPathname()).toBe('/home');
 });
 

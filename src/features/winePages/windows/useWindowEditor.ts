@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { putWineDates } from '@/api/memberWine';
+import type { Wine } from '@/api/records/wine';
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
@@ -14,6 +15,8 @@ import { changeWine } from '@/store/wines/changeWine';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import type { DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
+
+import { getMyWindow } from './getMyWindow';
 
 const messages = defineMessages({
   saved: { defaultMessage: 'Your drinking window has been updated.', id: 'mFLi9I6P' },
@@ -69,7 +72,13 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     submitting: status !== 'idle',
     save() {
       draft.keep(typed);
-      void send({ request: () => dispatch(changeWine(iWine, () => putWineDates(iWine, years))), onSent: takeOver });
+      const isMade = (wine: Wine) => {
+        const { BeginConsume, EndConsume } = getMyWindow(wine) ?? {};
+        const isSame = (year: typeof BeginConsume, text: string) => writeYear(year) === writeYear(readYear(text));
+        return isSame(BeginConsume, years.beginConsume) && isSame(EndConsume, years.endConsume);
+      };
+      const request = () => dispatch(changeWine(iWine, () => putWineDates(iWine, years), isMade));
+      void send({ request, onSent: takeOver });
     },
   };
 }

@@ -96,7 +96,12 @@ export function ConsumptionSection({ control, dateLabel, excludeInCellarConsumpt
         onChange={date.field.onChange}
         value={date.field.value}
       />
-      <ConsumptionNoteInput error={note.fieldState.error} onChange={note.field.onChange} value={note.field.value} />
+      <ConsumptionNoteInput
+        error={note.fieldState.error}
+        onChange={note.field.onChange}
+        startValue={note.formState.defaultValues?.consumptionNote}
+        value={note.field.value}
+      />
     </FormSection>
   );
 }
@@ -192,6 +197,13 @@ export function CostField({ control, iWine, screenName }: CostFieldProps) {
 }
 
 export function PurchaseNoteField({ control }: FieldProps) {
-  const { field, fieldState } = useController({ control, name: 'purchaseNote' });
-  return <PurchaseNoteInput error={fieldState.error} onChange={field.onChange} value={field.value} />;
+  const { field, fieldState, formState } = useController({ control, name: 'purchaseNote' });
+  return (
+    <PurchaseNoteInput
+      error={fieldState.error}
+      onChange={field.onChange}
+      startValue={formState.defaultValues?.purchaseNote}
+      value={field.value}
+    />
+  );
 }

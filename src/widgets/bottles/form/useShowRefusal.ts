@@ -56,7 +56,9 @@ export function useShowRefusal<Values extends FieldValues>({
   };
 
   return (failure: unknown) => {
-    const pairs = parseErrorResponse((failure as RequestError).data);
+    const { data, isUnclear } = failure as RequestError;
+    // The service may refuse a retry because the change was made: then no field is wrong.
+    const pairs = isUnclear ? [] : parseErrorResponse(data);
     const placed = pairs.flatMap(([parameter, message]) => {
       const field = fields[parameter];
       return field ? [{ field, message }] : [];

@@ -10,6 +10,8 @@ import { messages } from '../../form/messages';
 export type NoteInputProps = {
   /** "Multiple" where the bottles of the form differ. */
   value?: string;
+  /** What the form began with. */
+  startValue?: string;
   /** Receives the whole text once the member saves it. */
   onChange?: (note: string) => void;
   onBlur?: () => void;
@@ -21,16 +23,15 @@ type Texts = Required<
   Pick<ComponentProps<typeof MultilineTextInput>, 'label' | 'maxLength' | 'placeholder' | 'testID'>
 >;
 
-export function NoteInput({ value, onChange, ...rest }: NoteInputProps & Texts) {
+export function NoteInput({ value, startValue, onChange, ...rest }: NoteInputProps & Texts) {
   const { formatMessage } = useIntl();
   const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
+  // A text that is taken back leaves each bottle its own note.
+  const empty = startValue === MULTIPLE_BOTTLE_DEFAULT_VALUE ? startValue : '';
   return (
     <MultilineTextInput
       {...rest}
-      onChangeText={(note) => {
-        // Nothing was written: each bottle keeps its own note.
-        if (note || !isMixed) onChange?.(note);
-      }}
+      onChangeText={(note) => onChange?.(note || empty)}
       optional
       summary={isMixed ? formatMessage(messages.multiple) : undefined}
       value={isMixed ? '' : value}

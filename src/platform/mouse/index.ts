@@ -1,0 +1,3 @@
+import type { HasMouse } from './types';
+
+export const hasMouse: HasMouse = false;
