@@ -29,15 +29,15 @@ export async function choosePhoto(page: Page, button: string, photo: Photo = 'do
 export const openCard = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`link \\d of 5 to ${name}`) }).click();
 
-/** The service carries out the next request to this address, but the connection breaks before it can say so. */
-export const loseAnswer = (page: Page, address: string) =>
+/** The service carries out the next requests to this address, but the connection breaks before it can say so. */
+export const loseAnswer = (page: Page, address: string, times = 1) =>
   page.route(
     address,
     async (route) => {
       await route.fetch();
       await route.abort();
     },
-    { times: 1 },
+    { times },
   );
 
 /** The service refuses the next request to this address, and may name the field that it objects to. */

@@ -43,7 +43,8 @@ test('writes a note on a wine of the collection, and corrects it though an answe
 
   await page.goBack();
   await page.getByText('Finish Review').click();
-  await loseAnswer(page, '**/notes?*');
+  // That to the check, too.
+  await loseAnswer(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByTestId(testReviewNoteInput).press('End');
@@ -92,7 +93,8 @@ test('shows the member a note that they gave up, though it had been posted', asy
   await page.goto('/wine/detailsRedesign?wineId=292020');
   await page.getByRole('button', { name: 'Add Your Review' }).click();
   await page.getByTestId(testReviewNoteInput).fill('Not for me');
-  await loseAnswer(page, '**/notes?*');
+  // That to the check, too.
+  await loseAnswer(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByRole('button', { name: 'close' }).click();
@@ -115,8 +117,6 @@ test('edits a note above its thread, and answers it', async ({ page, signIn }) =
 
   await page.getByTestId(testCommentInput).fill('And so say I');
   await loseAnswer(page, '**/comment');
-  await page.getByTestId(testAddCommentButton).click();
-  await expectMessage(page, 'Something went wrong. Please try again.');
   await page.getByTestId(testAddCommentButton).click();
   await expectMessage(page, 'Your comment has been posted!');
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);

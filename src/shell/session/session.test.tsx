@@ -8,7 +8,6 @@ import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
-import { friendUserThunk } from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutLeaving } from '@/store/preferences/withoutLeaving';
@@ -20,8 +19,6 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { useLostLists } from './useLostLists';
 import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
-import { useUnclearConnections } from './useUnclearConnections';
-import { useUnclearProfile } from './useUnclearProfile';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
 jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
@@ -229,31 +226,6 @@ describe('a change of bottles', () => {
     }
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
     expect(countLoads()).toBe(loads);
-    // None of them arrived.
-    jest.mocked(watchConnection).mock.lastCall![0](true);
-    await settle();
-    expect(countLoads()).toBe(loads * 2);
-    unmount();
-  });
-
-  it('loads them again when an older one of the same bottle is answered last', async () => {
-    await signIn();
-    const { unmount } = renderHook(useUnclearChanges);
-    const answer = answerByHand();
-    const [older, newer, other] = [1, 1, 2].map((iBottle) =>
-      store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' })),
-    );
-    const outcome = { status: 200, body: {} };
-    await answer(2, outcome);
-    await answer(1, outcome);
-    await Promise.all([newer, other]);
-    sent = answerRequests(() => ({}));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
-    expect(countLoads()).toBe(0);
-    await answer(0, outcome);
-    await older;
-    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
-    expect(countLoads()).toBe(1);
     unmount();
   });
 });
@@ -301,23 +273,9 @@ it.each([
   jest.useRealTimers();
 });
 
-it.each([
-  ['no answer', {}, { iUser: 8 }, ['get /social/user/8']],
-  ['no answer, nor a profile,', {}, [], ['get /social/user/8', 'get /social/user/8', 'get /my/friends']],
-  ['a refusal', { status: 400 }, [], []],
-])('asks how two members stand after %s to a request between them', async (_, answer, body, expected) => {
-  await signIn();
-  const { unmount } = renderHook(useUnclearConnections);
-  sent = answerRequests(({ request }) => (request.startsWith('post') ? answer : { status: 200, body }));
-  await store.dispatch(friendUserThunk({ userId: 8 }));
-  await settle();
-  expect(requests().slice(1)).toEqual(expected);
-  unmount();
-});
-
 it('asks for the profile when settings may have been taken without an answer', async () => {
   await signIn();
-  const { unmount } = renderHook(useUnclearProfile);
+  const { unmount } = renderHook(useUnclearChanges);
   for (const answer of [{ status: 400 }, {}]) {
     sent = answerRequests(({ request }) => (request.startsWith('put') ? answer : profileAnswer));
     await store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
@@ -329,15 +287,14 @@ it('asks for the profile when settings may have been taken without an answer', a
 
 it('asks nothing after a change that fails once its member has signed out', async () => {
   await signIn();
-  const hooks = [useUnclearConnections, useUnclearProfile].map((hook) => renderHook(hook));
+  const { unmount } = renderHook(useUnclearChanges);
   const answer = answerByHand();
-  void store.dispatch(friendUserThunk({ userId: 8 }));
   void store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
   await settle();
   await act(() => store.dispatch(logoutThunk()));
   sent = answerRequests(() => ({}));
-  for (const index of [0, 1]) await answer(index, { status: 500 });
+  await answer(0, { status: 500 });
   await settle();
   expect(requests()).toEqual([]);
-  hooks.forEach(({ unmount }) => unmount());
+  unmount();
 });

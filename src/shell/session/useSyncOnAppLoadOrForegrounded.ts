@@ -6,8 +6,6 @@ import { settleSession } from '@/store/session/sessionCourse';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useLostLists } from './useLostLists';
 import { useUnclearChanges } from './useUnclearChanges';
-import { useUnclearConnections } from './useUnclearConnections';
-import { useUnclearProfile } from './useUnclearProfile';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
 const LONGEST_WAIT_MS = 10_000;
@@ -20,8 +18,6 @@ export function useSyncOnAppLoadOrForegrounded() {
   useForegroundRefresh();
   useLostLists();
   useUnclearChanges();
-  useUnclearConnections();
-  useUnclearProfile();
 
   useEffect(() => {
     void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));

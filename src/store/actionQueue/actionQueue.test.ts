@@ -125,9 +125,8 @@ it.each([
   expect(queue.selectAllQueueItems(getState())[1]).toMatchObject({ iBottles: [2], bottles: [{ iBottle: 2 }] });
 });
 
-it('keeps the bottles that a load still finds, or can not read, and those under way', () => {
-  const { dispatch, getState } = start(first, second);
-  dispatch(queue.sendQueueItems({ ids: ['3'] }));
+it('keeps the bottles that a load still finds, or can not read', () => {
+  const { dispatch, getState } = start(first);
   dispatch(fetchBottlesThunk.fulfilled({ Results: [inState(1, IN_MY_CELLAR)], unreadable: [2] }, ''));
-  expect(queue.selectAllQueueItems(getState())).toEqual([first, second]);
+  expect(queue.selectAllQueueItems(getState())).toEqual([first]);
 });

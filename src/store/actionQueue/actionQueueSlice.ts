@@ -39,9 +39,9 @@ function changeItems({ queue, idsUnderWay }: ActionQueueState, updates: readonly
 }
 
 /** Bottles that can't be consumed any more leave their items; an item without bottles leaves the queue. */
-function dropBottles({ queue }: ActionQueueState, isGone: (iBottle: number, queueItemId: string) => boolean) {
+function dropBottles({ queue }: ActionQueueState, isGone: (iBottle: number) => boolean) {
   for (const item of Object.values(queue.entities).filter(isConsumeBottleQueueItem)) {
-    const left = item.iBottles.filter((iBottle) => !isGone(iBottle, item.queueItemId));
+    const left = item.iBottles.filter((iBottle) => !isGone(iBottle));
     if (left.length === item.iBottles.length) continue;
     item.iBottles = left;
     item.bottles = item.bottles.filter(({ iBottle }) => left.includes(iBottle));
@@ -95,8 +95,7 @@ export const actionQueueSlice = createSlice({
         if (!state.queue.ids.length) return;
         const left = new Set(unreadable);
         for (const { iBottle, bottleState } of Results) if (bottleState !== BottleState.CONSUMED) left.add(iBottle);
-        // The request of an item under way tells of its bottles itself.
-        dropBottles(state, (iBottle, id) => !left.has(iBottle) && !state.idsUnderWay.includes(id));
+        dropBottles(state, (iBottle) => !left.has(iBottle));
       })
       .addMatcher(
         isAnyOf(

@@ -8,9 +8,15 @@ import type {
   UpdateBottlesPayload,
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { createAppThunk } from '@/store/createAppThunk';
+import type { RootState } from '@/store/store';
+import { parseCalendarDay } from '@/utils/isoDates';
 import { listRecords } from '@/utils/records';
+import { isSameText } from '@/utils/texts/isSameText';
 
+import { changeBottles } from './changeBottles';
+import { readLocation } from './model/bottleForms/commonValues';
 import {
   mapAddBottleToBottle,
   mapConsumeCellarBottleToBottle,
@@ -24,27 +30,53 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './model/bottles/mapBottles';
+import { getBinOrNone } from './model/cellarBottles/cellarBottleChanges';
+import { createOnce } from './newBottles';
+
+type NewBottles<Payload> = {
+  /** Names what the member wants: the same for each retry. Without it nothing is retried. */
+  id?: string;
+  wineId: number;
+  payload: Payload;
+};
 
 export const addBottleThunk = createAppThunk(
   'bottles/addBottle',
-  async ({ wineId, payload }: { wineId: number; payload: AddBottlesPayload }) => {
-    const { data } = await api.addBottleToCellar(wineId, payload);
-    return data.map(({ iBottle }) => mapAddBottleToBottle(payload, iBottle, wineId));
+  ({ id, wineId, payload }: NewBottles<AddBottlesPayload>, { getState, requestId }) => {
+    const toBottle = (iBottle: number) => mapAddBottleToBottle(payload, iBottle, wineId);
+    const create = async () => {
+      const { data } = await api.addBottleToCellar(wineId, payload);
+      return data.map(({ iBottle }) => toBottle(iBottle));
+    };
+    return createOnce({ id: id ?? requestId, expected: toBottle(0), quantity: payload.quantity, create }, getState);
   },
   { changes: ['bottles'] },
 );
 
+/** The collection's records. Found by its id, each would have the whole collection indexed anew after a change. */
+const findListed = ({ mycellar }: RootState, ids: readonly number[]) =>
+  listRecords(mycellar.bottles).filter(({ iBottle }) => ids.includes(iBottle));
+
 export const consumeBottleInCellarThunk = createAppThunk(
   'bottles/consumeBottleInCellar',
   async ({ wineId, payload }: { wineId: number; payload: ConsumeInCellarPayload }, { getState }) => {
-    await api.consumeBottleInCellar(wineId, payload);
-    const { bottles, mycellar } = getState();
-    // Found by its id, it would have the whole collection indexed anew after each change.
-    const collection = listRecords(mycellar.bottles);
+    const { inventory, consumptionType, consumptionDate, consumptionNote } = payload;
+    await changeBottles({
+      wineId,
+      inventory,
+      send: () => api.consumeBottleInCellar(wineId, payload),
+      isMade: (bottle) =>
+        bottle?.BottleState === BottleState.CONSUMED &&
+        bottle.iConsumptionType === consumptionType &&
+        parseCalendarDay(bottle.ConsumptionDate) === parseCalendarDay(consumptionDate) &&
+        isSameText(bottle.ConsumptionNote, consumptionNote),
+    });
+    const { bottles } = getState().bottles;
+    const listed = findListed(getState(), inventory);
     return mapConsumeCellarBottleToBottle(wineId, payload)?.map((consumed) => {
       // Drunk from a card of the collection: the screens that follow read the bottle from the other slice.
-      const collected = collection.find(({ iBottle }) => iBottle === consumed.iBottle);
-      const isHeld = bottles.bottles.entities[consumed.iBottle] !== undefined;
+      const collected = listed.find(({ iBottle }) => iBottle === consumed.iBottle);
+      const isHeld = bottles.entities[consumed.iBottle] !== undefined;
       return collected && !isHeld ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
     });
   },
@@ -53,9 +85,14 @@ export const consumeBottleInCellarThunk = createAppThunk(
 
 export const consumeBottleNotInCellarThunk = createAppThunk(
   'bottles/consumeBottleNotInCellar',
-  async ({ wineId, payload }: { wineId: number; payload: ConsumeNotInCellarPayload }) => {
-    const [bottle] = (await api.consumeBottle(wineId, payload)).data;
-    return bottle && mapConsumedNonCellarBottleToBottle({ ...payload, ...bottle, iWine: wineId });
+  async ({ id, wineId, payload }: NewBottles<ConsumeNotInCellarPayload>, { getState, requestId }) => {
+    const toBottle = (iBottle: number) => mapConsumedNonCellarBottleToBottle({ ...payload, iBottle, iWine: wineId });
+    const create = async () => {
+      const { data } = await api.consumeBottle(wineId, payload);
+      return data.map(({ iBottle }) => toBottle(iBottle));
+    };
+    const [bottle] = await createOnce({ id: id ?? requestId, expected: toBottle(0), quantity: 1, create }, getState);
+    return bottle;
   },
   { changes: ['bottles'] },
 );
@@ -65,7 +102,13 @@ type ConsumedEdit = { wineId: number; bottlesPayload: EditConsumedBottlesPayload
 export const editConsumedBottlesThunk = createAppThunk(
   'bottles/editConsumedBottles',
   async ({ wineId, bottlesPayload }: ConsumedEdit) => {
-    await api.editConsumedNonCellarBottles(wineId, bottlesPayload);
+    const { inventory, consumptionType } = bottlesPayload;
+    await changeBottles({
+      wineId: consumptionType === ConsumptionTypeKey.DELETE_BOTTLE ? wineId : undefined,
+      inventory,
+      send: () => api.editConsumedNonCellarBottles(wineId, bottlesPayload),
+      isMade: (bottle) => !bottle,
+    });
     return bottlesPayload;
   },
   { changes: ['bottles'] },
@@ -83,7 +126,12 @@ export const editConsumedCellarBottlesThunk = createAppThunk(
 export const undrinkBottlesThunk = createAppThunk(
   'bottles/undrinkBottle',
   async ({ wineId, bottleIds }: { wineId: number; bottleIds: number[] }) => {
-    await api.undrinkBottles(wineId, { inventory: bottleIds });
+    await changeBottles({
+      wineId,
+      inventory: bottleIds,
+      send: () => api.undrinkBottles(wineId, { inventory: bottleIds }),
+      isMade: (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR,
+    });
     return { wineId, bottleIds };
   },
   { changes: ['bottles'] },
@@ -91,9 +139,17 @@ export const undrinkBottlesThunk = createAppThunk(
 
 export const relocateBottlesThunk = createAppThunk(
   'bottles/relocateBottles',
-  async ({ inventory, bin, location }: RelocateBottlesPayload) => {
+  async ({ inventory, bin, location }: RelocateBottlesPayload, { getState }) => {
     const relocation = { inventory, bin, location };
-    await api.relocateBottles(relocation);
+    await changeBottles({
+      wineId: findListed(getState(), inventory)[0]?.iWine,
+      inventory,
+      send: () => api.relocateBottles(relocation),
+      isMade: (bottle) =>
+        !!bottle &&
+        isSameText(readLocation(bottle.Location), location) &&
+        isSameText(getBinOrNone(bottle.Bin).bin, getBinOrNone(bin).bin),
+    });
     return relocation;
   },
   { changes: ['bottles'] },
@@ -101,10 +157,19 @@ export const relocateBottlesThunk = createAppThunk(
 
 export const updateBottlesThunk = createAppThunk(
   'bottles/updateBottles',
-  async (payload: UpdateBottlesPayload) => {
+  async (payload: UpdateBottlesPayload, { getState }) => {
     const { location, bin, ...rest } = payload;
-    // A pending bottle has no place yet.
-    await api.updateBottles(payload.deliveryState === 'pending' ? rest : payload);
+    const { inventory, deliveryState } = payload;
+    const listed = findListed(getState(), inventory);
+    const isDelivery =
+      deliveryState === 'delivered' && listed.every(({ bottleState }) => bottleState === BottleState.PENDING);
+    await changeBottles({
+      wineId: isDelivery ? listed[0]?.iWine : undefined,
+      inventory,
+      // A pending bottle has no place yet.
+      send: () => api.updateBottles(deliveryState === 'pending' ? rest : payload),
+      isMade: (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR,
+    });
     return processUpdatedBottles(payload);
   },
   { changes: ['bottles'] },
@@ -113,7 +178,8 @@ export const updateBottlesThunk = createAppThunk(
 export const deleteBottlesThunk = createAppThunk(
   'bottles/deleteBottles',
   async ({ wineId, inventory }: { wineId: number; inventory: number[] }) => {
-    await api.deleteBottles(wineId, { inventory });
+    const send = () => api.deleteBottles(wineId, { inventory });
+    await changeBottles({ wineId, inventory, send, isMade: (bottle) => !bottle });
     return { wineId, inventory };
   },
   { changes: ['bottles'] },

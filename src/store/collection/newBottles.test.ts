@@ -2,12 +2,13 @@ import { provideSession } from '@/api/client/apiClient';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
+import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { bottlesSlice } from './bottlesSlice';
-import { fetchMyBottlesByWineThunk } from './bottleThunks';
+import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThunk } from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
-import { addBottlesOnce, consumeNotInCellarOnce, mayBeMade } from './newBottles';
+import { mayBeMade } from './newBottles';
 
 const WINE = 112015;
 const [BOUGHT, DRUNK] = ['2025-06-14', '2025-06-10'];
@@ -27,10 +28,13 @@ const purchase = {
 } as const;
 const taste = { iSize: 4, consumptionType: ConsumptionTypeKey.HAD_A_TASTE, consumptionDate: DRUNK };
 
-const addPurchase = (changes = {}) => addBottlesOnce({ id: 'six', wineId: WINE, payload: { ...purchase, ...changes } });
+const addPurchase = (dispatch: AppDispatch, changes = {}, id = 'six') =>
+  dispatch(addBottleThunk({ id, wineId: WINE, payload: { ...purchase, ...changes } })).unwrap();
+const addTaste = (dispatch: AppDispatch) =>
+  dispatch(consumeBottleNotInCellarThunk({ id: 'taste', wineId: WINE, payload: taste })).unwrap();
 const makings = [
   ['six bottles', 6, addPurchase, 'six'],
-  ['a taste', 1, () => consumeNotInCellarOnce({ id: 'taste', wineId: WINE, payload: taste }), 'taste'],
+  ['a taste', 1, addTaste, 'taste'],
 ] as const;
 
 /** Nothing of the collection is loaded: the bottles that the member has had for years are new to the device. */
@@ -63,14 +67,14 @@ it.each(makings)('makes %s once, wherever the connection was lost', async (_, qu
   for (const [index, onWay] of (['there', 'back'] as const).entries()) {
     const { dispatch } = startDevice();
     loseConnection(/^post/, onWay);
-    await expect(dispatch(making())).rejects.toThrow('Network Error');
+    await expect(making(dispatch)).rejects.toThrow('Network Error');
     expect(mayBeMade(id)).toBe(true);
 
     loseConnection(/my\/wines/, 'there');
-    await expect(dispatch(making())).rejects.toThrow('Network Error');
+    await expect(making(dispatch)).rejects.toThrow('Network Error');
 
     loseConnection(/^$/, 'there');
-    expect(await dispatch(making())).toHaveLength(quantity);
+    await making(dispatch);
     expect(mayBeMade(id)).toBe(false);
     expect(await countBottles()).toBe(before + quantity * (index + 1));
   }
@@ -79,7 +83,7 @@ it.each(makings)('makes %s once, wherever the connection was lost', async (_, qu
 it.each(makings)('finds %s right after their answer was lost', async (_, quantity, making) => {
   const before = await countBottles();
   loseConnection(MAKING, 'back');
-  expect(await startDevice().dispatch(making())).toHaveLength(quantity);
+  await making(startDevice().dispatch);
   expect(await countBottles()).toBe(before + quantity);
 });
 
@@ -90,19 +94,18 @@ it.each([
   const before = await countBottles();
   const { dispatch } = startDevice();
   loseConnection(MAKING, 'there');
-  await expect(dispatch(addPurchase())).rejects.toThrow('Network Error');
+  await expect(addPurchase(dispatch)).rejects.toThrow('Network Error');
   expect(mayBeMade('six')).toBe(false);
   await member.send('POST', `/bottles/cellar/wine/${WINE}`, purchase);
 
   loseConnection(/^$/, 'there');
-  await dispatch(addPurchase(changes));
+  await addPurchase(dispatch, changes);
   expect(await countBottles()).toBe(before + made);
 });
 
 it('takes no bottles for those that were to lie elsewhere', async () => {
   const { dispatch } = startDevice();
-  const add = (location: string) =>
-    dispatch(addBottlesOnce({ id: location, wineId: WINE, payload: { ...purchase, location } }));
+  const add = (location: string) => addPurchase(dispatch, { location }, location);
   answerRequests(async ({ request, body }) => {
     const [method = '', path = ''] = request.split(' ');
     const content = (typeof body === 'string' ? JSON.parse(body) : body) as { location?: string };
@@ -121,8 +124,7 @@ it.each([
 ])('makes %i that were never asked for and %i whose answer was lost, each once', async (lost, made) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
-  const add = (quantity: number) =>
-    dispatch(addBottlesOnce({ id: `${quantity}`, wineId: WINE, payload: { ...purchase, quantity } }));
+  const add = (quantity: number) => addPurchase(dispatch, { quantity }, String(quantity));
   const addBoth = () => Promise.allSettled([add(lost), add(made)]);
   answerRequests(async ({ request, body }) => {
     const { quantity } = JSON.parse(String(body)) as { quantity?: number };
@@ -143,32 +145,33 @@ it.each([
   const { dispatch } = startDevice();
   const sent = answerRequests(() => ({ status, body: {} }));
   for (const [, , making] of makings) {
-    await expect(dispatch(making())).rejects.toMatchObject({ status });
-    await expect(dispatch(making())).rejects.toMatchObject({ status });
+    await expect(making(dispatch)).rejects.toMatchObject({ status });
+    await expect(making(dispatch)).rejects.toMatchObject({ status });
   }
   expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(looks);
 });
 
-it.each(makings)('takes %s for made once they are there, when no answer names them', async (_, quantity, making) => {
+it.each([null, {}, { data: {} }, { data: [null, {}] }])('looks for the bottles when the answer is %j', async (body) => {
+  const [, quantity, making] = makings[0];
   const before = await countBottles();
   const { dispatch } = startDevice();
-  const unnamed = { status: 200, body: null };
+  const unnamed = { status: 200, body };
   loseConnection(MAKING, 'there', unnamed);
-  await expect(dispatch(making())).rejects.toThrow('The service has made no bottles');
+  await expect(making(dispatch)).rejects.toThrow('The service has created no bottles');
   loseConnection(MAKING, 'back', unnamed);
-  expect(await dispatch(making())).toHaveLength(quantity);
+  await making(dispatch);
   expect(await countBottles()).toBe(before + quantity);
 });
 
 it.each(makings)('never makes %s for whoever signs in while a further try looks for them', async (_, __, making) => {
   const { dispatch } = startDevice();
   answerRequests(() => ({}));
-  await expect(dispatch(making())).rejects.toThrow('Network Error');
+  await expect(making(dispatch)).rejects.toThrow('Network Error');
   const sent = answerRequests(() => {
     provideSession(() => ({ id: 'next', accessToken: undefined }));
     return { status: 200, body: { Results: [] } };
   });
-  await expect(dispatch(making())).rejects.toThrow('The session has ended');
+  await expect(making(dispatch)).rejects.toThrow('The session has ended');
   expect(sent.map(({ request }) => request)).toEqual(['post /my/wines']);
   provideSession(() => ({ id: '', accessToken: undefined }));
 });

@@ -1,6 +1,4 @@
-import { holdSession } from '@/api/client/apiClient';
-import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 import * as api from '@/api/members';
 import type { MemberSummary } from '@/api/records/member';
 import { askTogether, createAppThunk } from '@/store/createAppThunk';
@@ -40,21 +38,18 @@ function describeMember({ userProfile }: RootState, iUser: number, known: Partia
 type Change = (iUser: number) => Promise<unknown>;
 type IsMade = (kinds: RelationshipType[]) => boolean;
 
-/** The service may have made a change although its answer was lost: then the other member's profile shows it. */
-const makeSure =
+/** The other member's profile shows whether a change was made. */
+const withCheck =
   (change: Change, isMade: IsMade): Change =>
-  async (iUser) => {
-    const checkSession = holdSession();
-    try {
-      await change(iUser);
-    } catch (failure) {
-      if (isRefused(failure as RequestError)) throw failure;
-      checkSession();
-      const profile = await api.fetchUserProfile(iUser);
-      if (!profile || profile.error !== undefined) throw Object.assign(failure as RequestError, { isUnclear: true });
-      if (!isMade(getUserRelationshipStatus(profile))) throw failure;
-    }
-  };
+  (iUser) =>
+    sendAndCheck(
+      () => change(iUser),
+      async () => {
+        const profile = await api.fetchUserProfile(iUser);
+        if (!profile || profile.error !== undefined) throw new Error('No profile');
+        return isMade(getUserRelationshipStatus(profile));
+      },
+    );
 
 const isFollowing: IsMade = (kinds) => kinds.includes(RelationshipType.FOLLOWING);
 const isBlocked: IsMade = (kinds) => kinds.includes(RelationshipType.BLOCKED);
@@ -62,8 +57,8 @@ const isAsking: IsMade = (kinds) => kinds.includes(RelationshipType.FRIEND_REQUE
 const isFriendOrAsked: IsMade = (kinds) =>
   kinds.includes(RelationshipType.FRIEND) || kinds.includes(RelationshipType.FRIEND_REQUEST_OUTGOING);
 
-const follow = makeSure(api.postFollowUser, isFollowing);
-const befriend = makeSure(api.postFriendUser, isFriendOrAsked);
+const follow = withCheck(api.postFollowUser, isFollowing);
+const befriend = withCheck(api.postFriendUser, isFriendOrAsked);
 
 type MemberToFollow = { userId: number; name: string; profilePhotoUrl?: string | null };
 
@@ -100,31 +95,20 @@ const createChangeThunk = (type: string, change: Change) =>
 
 export const unfollowUserThunk = createChangeThunk(
   'users/unfollowUser',
-  makeSure(api.deleteFollowUser, (kinds) => !isFollowing(kinds)),
+  withCheck(api.deleteFollowUser, (kinds) => !isFollowing(kinds)),
 );
 /** Ends a friendship, or takes back a request. */
 export const unfriendUserThunk = createChangeThunk(
   'users/unfriendUser',
-  makeSure(api.deleteFriendUser, (kinds) => !isFriendOrAsked(kinds)),
+  withCheck(api.deleteFriendUser, (kinds) => !isFriendOrAsked(kinds)),
 );
 export const declineFriendRequestThunk = createChangeThunk(
   'users/declineFriendRequest',
-  makeSure(api.declinePendingFriendRequest, (kinds) => !isAsking(kinds)),
+  withCheck(api.declinePendingFriendRequest, (kinds) => !isAsking(kinds)),
 );
 /** Members know it as blocking. */
-export const muteUserThunk = createChangeThunk('users/muteUser', makeSure(api.postMuteUser, isBlocked));
+export const muteUserThunk = createChangeThunk('users/muteUser', withCheck(api.postMuteUser, isBlocked));
 export const unmuteUserThunk = createChangeThunk(
   'users/unmuteUser',
-  makeSure(api.deleteMuteUser, (kinds) => !isBlocked(kinds)),
+  withCheck(api.deleteMuteUser, (kinds) => !isBlocked(kinds)),
 );
-
-/** All that change how the member stands to another one. */
-export const connectionChangeThunks = [
-  followUserThunk,
-  friendUserThunk,
-  unfollowUserThunk,
-  unfriendUserThunk,
-  declineFriendRequestThunk,
-  muteUserThunk,
-  unmuteUserThunk,
-] as const;

@@ -151,8 +151,11 @@ async function readDrafts(iNote: number) {
   return texts.filter((text) => text?.startsWith('Draft'));
 }
 
-/** A device with a note on which the member can comment. The answer to its next change gets lost on the way. */
-async function loseNextAnswer(answer: Answer = {}) {
+/**
+ * A device with a note on which the member can comment. The answer to its next change gets lost on the way, and with
+ * `isUnclear` that to the check which follows.
+ */
+async function loseNextAnswer(answer: Answer = {}, isUnclear = false) {
   const { member, sent } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
@@ -161,7 +164,11 @@ async function loseNextAnswer(answer: Answer = {}) {
     member.send = (async (...request: Parameters<typeof send>) => {
       const taken = await send(...request);
       if (request[0] === 'GET') return taken;
-      member.send = send;
+      const loseCheck = async () => {
+        member.send = send;
+        return {};
+      };
+      member.send = isUnclear ? (loseCheck as unknown as typeof send) : send;
       return answer;
     }) as typeof send;
   };
@@ -170,12 +177,11 @@ async function loseNextAnswer(answer: Answer = {}) {
 }
 
 it.each<[string, Answer, Post]>([
-  ['a note, though the answer to the first try was lost', {}, postNote],
-  ['a note, though the first try ended in a time-out on the way', { status: 504 }, postNote],
-  ['a comment, though the answer to the first try was lost', {}, postComment],
+  ['a note, though the answer was lost', {}, postNote],
+  ['a note, though the request ended in a time-out on the way', { status: 504 }, postNote],
+  ['a comment, though the answer was lost', {}, postComment],
 ])('posts once %s', async (_, answer, post) => {
   const { device, note, sent } = await loseNextAnswer(answer);
-  await expect(post(device, note).unwrap()).rejects.toBeDefined();
   const posted = await post(device, note).unwrap();
   expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
   const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
@@ -188,7 +194,7 @@ it.each<[string, Post]>([
   ['note', postNote],
   ['comment', postComment],
 ])('leaves one %s, as it reads by now, when it was written on after a lost answer', async (_, post) => {
-  const { device, note, lose } = await loseNextAnswer();
+  const { device, note, lose } = await loseNextAnswer({}, true);
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
   expect(await readDrafts(note.iNote)).toEqual(['Draft one']);
   // Its correction gets no answer either.
@@ -224,16 +230,26 @@ it.each<[string, Post, boolean]>([
     return {};
   }) as typeof send;
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
-  const second = post(device, note, 'Draft two').unwrap();
-  if (!isAnswered) {
-    await expect(second).rejects.toBeDefined();
-    expect(await readDrafts(iNote)).toHaveLength(2);
-    await post(device, note, 'Draft two').unwrap();
-  }
-  await second.catch(() => {});
+  await post(device, note, 'Draft two').unwrap();
   expect(await readDrafts(iNote)).toEqual(['Draft two']);
   const counted = reviews.selectReviewById(device.getState(), iNote)?.Comments;
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
+});
+
+it('takes no note for edited whose request was lost, though only its comments were to be closed', async () => {
+  const { member } = await connectToService();
+  const device = await loadDevice();
+  const { iNote } = await device
+    .dispatch(notes.addReviewThunk({ wineId: WINE, payload }))
+    .unwrap()
+    .then((one) => one!);
+  const { send } = member;
+  member.send = (async (...request: Parameters<typeof send>) =>
+    request[0] === 'PUT' ? {} : send(...request)) as typeof send;
+  const closed = { ...payload, allowComments: 0 } as const;
+  await expect(
+    device.dispatch(notes.editMyReviewThunk({ wineId: WINE, noteId: iNote, payload: closed })).unwrap(),
+  ).rejects.toMatchObject({ isUnclear: false });
 });
 
 it('never posts a note for whoever signs in while a further try looks for it', async () => {

@@ -1,4 +1,5 @@
 import type { RequestError } from '@/api/client/handleResponse';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { NotePage, NotePayload, WineReview } from '@/api/records/note';
 import {
   addNote,
@@ -31,11 +32,14 @@ function getAuthor({ users }: RootState) {
   return { userId: iUser, name: Name, profilePhotoUrl: ProfilePhotoUrl };
 }
 
-const isSameNote = ({ rating, tastingNotes, defective, tastingDate }: NotePayload, note: WineReview) =>
+const isSameNote = ({ rating, tastingNotes, defective, allowComments, tastingDate }: NotePayload, note: WineReview) =>
   isSameText(note.TastingNotes, tastingNotes) &&
   (note.Rating || null) === (rating || null) &&
   Boolean(note.Defective) === Boolean(defective) &&
+  (note.AllowComments ?? true) === Boolean(allowComments) &&
   parseCalendarDay(note.TastingDate) === parseCalendarDay(tastingDate);
+
+const loadMyNotes = async (iWine: number) => (await getWineNotes({ iWine, my: true })).rows;
 
 type NewReview = {
   wineId: number;
@@ -54,7 +58,7 @@ export const addReviewThunk = createAppThunk(
       content: payload,
       knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
       post: () => addNote(wineId, payload),
-      load: async () => (await getWineNotes({ iWine: wineId, my: true })).rows,
+      load: () => loadMyNotes(wineId),
       getId: ({ iNote }) => iNote,
       isSame: isSameNote,
       correct: async (iNote) => {
@@ -80,7 +84,10 @@ export const editMyReviewThunk = createAppThunk(
   'reviews/editMyReview',
   async ({ wineId, noteId, payload, formId = '' }: NewReview & { noteId: number }, { getState }) => {
     const author = getAuthor(getState());
-    await editNote(wineId, noteId, payload).catch((failure: RequestError) => failToPost(formId, failure));
+    await sendAndCheck<unknown>(
+      () => editNote(wineId, noteId, payload),
+      async () => (await loadMyNotes(wineId)).some((note) => note.iNote === noteId && isSameNote(payload, note)),
+    ).catch((failure: RequestError) => failToPost(formId, failure));
     const held = findNote(getState(), noteId);
     const edited = inputToReviewType({
       ...payload,

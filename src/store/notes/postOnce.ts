@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit/function/noop';
 import { holdSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 
 type Posting<Content, Text, Id> = {
   /** Names the form in which the member writes: the same at each further try. Without it each try is a new text. */
@@ -57,8 +58,13 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
     await Promise.all(texts.map(getId).map((one) => one !== id && remove(one)));
   };
   checkSession();
+  const send = (): Promise<Id | number> => (posted ? correct(getId(posted)) : post());
+  const find = async () => {
+    const text = (await load()).find((one) => isOwn(one) && isSame(content, one));
+    return text && getId(text);
+  };
   try {
-    const id = asWanted ? getId(asWanted) : await (posted ? correct(getId(posted)) : post());
+    const id = asWanted ? getId(asWanted) : await sendAndCheck(send, find);
     unansweredForms.delete(formId);
     // The text itself is there, whatever becomes of the others.
     if (sent.length > 1 && typeof id === 'number') await removeOthers(id).catch(noop);

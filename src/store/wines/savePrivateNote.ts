@@ -1,6 +1,7 @@
 import { deleteWinesNotesPrivate, postWinesNotesPrivate } from '@/api/memberWine';
 import type { AppDispatch } from '@/store/store';
 import { encodeStringToHtmlEntities } from '@/utils/texts/htmlEntities';
+import { isSameText } from '@/utils/texts/isSameText';
 
 import { changeWine } from './changeWine';
 import { updateWine } from './winesSlice';
@@ -10,7 +11,7 @@ import { fetchWineByIdThunk } from './wineThunks';
 export const savePrivateNote = (iWine: number, text: string) => async (dispatch: AppDispatch) => {
   const privateNote = encodeStringToHtmlEntities(text);
   const send = () => (privateNote ? postWinesNotesPrivate(iWine, { privateNote }) : deleteWinesNotesPrivate(iWine));
-  await dispatch(changeWine(iWine, send));
+  await dispatch(changeWine(iWine, send, ({ MyPrivateNote }) => isSameText(MyPrivateNote, privateNote)));
   dispatch(updateWine({ iWine, changes: { MyPrivateNote: privateNote || undefined } }));
   // The note is saved, whatever becomes of this.
   await dispatch(fetchWineByIdThunk(iWine));

@@ -5,7 +5,6 @@ import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice'
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { deleteBottlesThunk, editConsumedBottlesThunk } from '@/store/collection/bottleThunks';
 import { removeBottles } from '@/store/collection/cellarSlice';
-import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 
 type BottlesToDelete = { bottleIds: number[]; wineId: number; bottleState: BottleState };
 
@@ -31,7 +30,7 @@ export function useBottleDeletion() {
             }),
           ).unwrap()
         : dispatch(deleteBottlesThunk({ wineId, inventory: bottleIds })).unwrap();
-    await dispatch(settleRefusedChange(request, { wineId, bottleIds, isDone: (bottle) => !bottle }));
+    await request;
     void dispatch(fetchWineByIdThunk(wineId));
     dispatch(removeBottles({ bottleIds }));
   };

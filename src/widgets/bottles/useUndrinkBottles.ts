@@ -1,11 +1,8 @@
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import type { RequestError } from '@/api/client/handleResponse';
-import { BottleState } from '@/constants/bottles';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
-import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -32,9 +29,7 @@ export function useUndrinkBottles() {
 
   /** Fails unless the bottles are known to be back. */
   const undrinkBottles = async (wineId: number, bottleIds: number[]) => {
-    const isDone = (bottle?: Bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR;
-    const request = dispatch(undrinkBottlesThunk({ wineId, bottleIds })).unwrap();
-    await dispatch(settleRefusedChange(request, { wineId, bottleIds, isDone }));
+    await dispatch(undrinkBottlesThunk({ wineId, bottleIds })).unwrap();
     void dispatch(fetchWineByIdThunk(wineId));
   };
 

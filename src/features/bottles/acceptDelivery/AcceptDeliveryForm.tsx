@@ -15,12 +15,10 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { updateBottlesThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { getAcceptDeliveryPayload } from '@/store/collection/model/bottleForms/placingPayloads';
-import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import {
   getPendingBottlesPrimaryDescription,
   getPendingBottlesSecondaryDescription,
 } from '@/store/collection/model/bottles/describePendingBottles';
-import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 import { selectUserDefaultLocation } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -88,9 +86,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
     setAccepted(opened);
     try {
       const payload = getAcceptDeliveryPayload({ ...values, bottleNote });
-      const isDone = (bottle?: Bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR;
-      const request = dispatch(updateBottlesThunk(payload)).unwrap();
-      await dispatch(settleRefusedChange(request, { wineId, bottleIds: payload.inventory, isDone }));
+      await dispatch(updateBottlesThunk(payload)).unwrap();
       const count = payload.inventory.length;
       sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
       // It counts the member's bottles, too.

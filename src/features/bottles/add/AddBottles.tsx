@@ -15,7 +15,8 @@ import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { addBottlesOnce, mayBeMade } from '@/store/collection/newBottles';
+import { addBottleThunk } from '@/store/collection/bottleThunks';
+import { mayBeMade } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
@@ -91,7 +92,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
 
   const addBottles = (values: BottleFormValues) =>
     send({
-      request: () => dispatch(addBottlesOnce({ id: formId, wineId, payload: getAddBottlesPayload(values) })),
+      request: () => dispatch(addBottleThunk({ id: formId, wineId, payload: getAddBottlesPayload(values) })).unwrap(),
       onSent(added) {
         trackAddBottles();
         // Where the answer to an earlier try was lost, they are those of that try.

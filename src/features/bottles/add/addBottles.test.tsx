@@ -1,6 +1,7 @@
 import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit/math/range';
 
 import { answerRequests } from '@/api/testing/answerRequests';
 import {
@@ -25,9 +26,11 @@ const ADDING = 'post /bottles/cellar/wine/7';
 async function open(params: { wineId?: string; nextRoute?: string } = {}, statuses: number[] = []) {
   const { wineId = '7' } = params;
   openedScreen.params = { ...params, wineId };
-  const sent = answerRequests(({ request }) =>
+  const createBottles = (body: unknown) =>
+    range((JSON.parse(String(body)) as { quantity: number }).quantity).map((iBottle) => ({ iBottle: iBottle + 1 }));
+  const sent = answerRequests(({ request, body }) =>
     request === ADDING
-      ? { status: statuses.shift() ?? 200, body: { data: [] } }
+      ? { status: statuses.shift() ?? 200, body: { data: createBottles(body) } }
       : { status: 200, body: { iWine: Number(wineId), Wine: 'Brackenfold Estate' } },
   );
   renderWith(appStore, <AddBottles />);

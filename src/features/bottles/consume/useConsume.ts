@@ -23,9 +23,7 @@ import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellar
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
-import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
-import { messages } from '@/widgets/bottles/form/messages';
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
@@ -48,7 +46,6 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const { sendFailure } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Once consumed they are offered no more; the form shows them until the screen has closed.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
@@ -95,7 +92,6 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
         saving.current = undefined;
         setSubmitted(undefined);
         setIsUnclear(mayBeMade(formId));
-        if (mayBeMade(formId)) sendFailure(messages.mayBeSaved);
       },
     });
   };

@@ -1,9 +1,8 @@
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import type { ConsumeInCellarPayload } from '@/api/records/bottlePayloads';
-import { BottleState, isConsumedBottle } from '@/constants/bottles';
-import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
+import { BottleState } from '@/constants/bottles';
+import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
 import type { ConsumeBottlesFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import {
@@ -11,16 +10,12 @@ import {
   getConsumeNotInCellarPayload,
 } from '@/store/collection/model/bottleForms/drinkingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { consumeNotInCellarOnce } from '@/store/collection/newBottles';
-import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 import { drawTogether } from '@/store/drawTogether';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
-import { parseCalendarDay } from '@/utils/isoDates';
-import { isSameText } from '@/utils/texts/isSameText';
 import { whenIdle } from '@/utils/whenIdle';
 import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
 import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
@@ -38,12 +33,6 @@ const messages = defineMessages({
 });
 
 const OFFERED_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
-
-const isConsumedAs = (bottle: Bottle, { consumptionType, consumptionDate, consumptionNote }: ConsumeInCellarPayload) =>
-  isConsumedBottle(bottle) &&
-  bottle.iConsumptionType === consumptionType &&
-  parseCalendarDay(bottle.ConsumptionDate) === parseCalendarDay(consumptionDate) &&
-  isSameText(bottle.ConsumptionNote, consumptionNote);
 
 type Submission = {
   wineId: number;
@@ -76,9 +65,9 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
-    const isDone = (bottle: Bottle | undefined) => !!bottle && isConsumedAs(bottle, payload);
-    const request = dispatch(drawTogether(consumeBottleInCellarThunk({ wineId, payload }))).unwrap();
-    await dispatch(settleRefusedChange(request, { wineId, bottleIds: iBottles, isDone })).catch(showWhy);
+    await dispatch(drawTogether(consumeBottleInCellarThunk({ wineId, payload })))
+      .unwrap()
+      .catch(showWhy);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
     // Each draws the screens once more: the next one opens first.
     whenIdle(() => {
@@ -89,7 +78,9 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
 
   const onConsumeNotMyBottle = async (values: ConsumeBottlesFormValues): Promise<Bottle | undefined> => {
     const payload = getConsumeNotInCellarPayload(values, currency);
-    const [bottle] = await dispatch(consumeNotInCellarOnce({ id: formId, wineId, payload })).catch(showWhy);
+    const bottle = await dispatch(consumeBottleNotInCellarThunk({ id: formId, wineId, payload }))
+      .unwrap()
+      .catch(showWhy);
     sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.consumedElsewhere) });
     void dispatch(fetchConsumedThunk());
     void dispatch(fetchWineByIdThunk(wineId));

@@ -5,7 +5,6 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { z } from 'zod';
 
-import type { RelocateBottlesPayload } from '@/api/records/bottlePayloads';
 import { BottleState, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testRelocateBottlesScreen } from '@/constants/testIds';
@@ -20,19 +19,15 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { fetchMyBottlesByWineThunk, relocateBottlesThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
-import { getCommonText, readLocation } from '@/store/collection/model/bottleForms/commonValues';
+import { getCommonText } from '@/store/collection/model/bottleForms/commonValues';
 import { getRelocateBottlesPayloads } from '@/store/collection/model/bottleForms/placingPayloads';
-import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { getBottlesAvailableForSizes } from '@/store/collection/model/bottles/describeSizes';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
-import { getBinOrNone } from '@/store/collection/model/cellarBottles/cellarBottleChanges';
-import { settleRefusedChange } from '@/store/collection/settleRefusedChange';
 import { selectStreamlinedRelocateEnabled } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
-import { isSameText } from '@/utils/texts/isSameText';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
@@ -57,9 +52,6 @@ const messages = defineMessages({
 export const SOURCES = ['streamlined', 'cellar'] as const;
 
 const IN_CELLAR = [BottleState.IN_MY_CELLAR];
-
-const liesAt = ({ Location, Bin }: Bottle, { location, bin }: RelocateBottlesPayload) =>
-  isSameText(readLocation(Location), location) && isSameText(getBinOrNone(Bin).bin, getBinOrNone(bin).bin);
 
 /** All of it is about the place, and the other two fields show no messages. */
 const REFUSED_FIELDS = { inventory: 'location', location: 'location', bin: 'location' } as const;
@@ -188,13 +180,11 @@ function useRelocate({ wineId, source, form }: Relocation) {
   const relocate = async (values: RelocationValues) => {
     const payloads = getRelocateBottlesPayloads(values, selectCellarBottlesByIds(store.getState(), values.iBottles));
     const bottleIds = payloads.flatMap(({ inventory }) => inventory);
-    const isDone = (bottle?: Bottle) =>
-      !!bottle && payloads.some((body) => body.inventory.includes(bottle.iBottle) && liesAt(bottle, body));
     const requests = payloads.map((body) => dispatch(relocateBottlesThunk(body)).unwrap());
     // Some may succeed: what became of each is known once all have ended.
-    const all = Promise.allSettled(requests).then(() => Promise.all(requests));
+    await Promise.allSettled(requests);
     try {
-      await dispatch(settleRefusedChange(all, { wineId, bottleIds, isDone }));
+      await Promise.all(requests);
     } catch (failure) {
       return showRefusal(failure);
     }

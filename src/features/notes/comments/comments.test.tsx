@@ -152,7 +152,7 @@ it('keeps a refused comment, says why, and asks before it is left', async () => 
   expect(screen.getByText(/may have been posted/)).toBeOnTheScreen();
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
-  expect(count(NOTE)).toBe(2);
+  expect(count(NOTE)).toBe(3);
 });
 
 it('says that the note is gone when it was deleted while the member was writing', async () => {

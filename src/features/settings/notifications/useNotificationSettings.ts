@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { changeInTurn, getLastChange } from '@/api/client/changeInTurn';
-import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
 import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
@@ -62,14 +61,13 @@ export function useNotificationSettings() {
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
     const isOn = !getSettingValue(key);
-    const settings = await changeInTurn(SUBJECT, () => updateNotificationSettings({ [key]: isOn })).catch(
-      async (failure: RequestError) => {
-        if (isRefused(failure)) throw failure;
-        // The service may have taken it although its answer was lost: the second press would take it back.
+    const settings = await sendAndCheck(
+      () => changeInTurn(SUBJECT, () => updateNotificationSettings({ [key]: isOn })),
+      async () => {
         const current = await fetchCurrentSettings();
-        if (current) setNotificationSettings(current);
-        if (!current || !!current[key] !== isOn) throw failure;
-        return current;
+        if (!current) throw new Error('No settings');
+        setNotificationSettings(current);
+        return !!current[key] === isOn && current;
       },
     );
     if (settings) setNotificationSettings(settings);

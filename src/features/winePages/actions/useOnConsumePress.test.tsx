@@ -161,7 +161,7 @@ it.each([
 
 it.each([
   [WINE, [WINE]],
-  [TASTE, [WINE, TASTE, COLLECTION]],
+  [TASTE, [WINE, TASTE]],
 ])('records and opens nothing more for whoever signs in before %s is answered', async (late, requests) => {
   const answers = getAnswers({});
   const sent = answerRequests(({ request }) => {

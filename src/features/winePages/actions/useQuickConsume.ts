@@ -4,7 +4,7 @@ import { BottleSizeKey, ConsumptionTypeKey } from '@/constants/bottles';
 import { getWallClockText } from '@/localisation/dates';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { consumeNotInCellarOnce } from '@/store/collection/newBottles';
+import { consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 
 /** Records a taste of a wine of which the member holds no bottle. */
 export function useQuickConsume() {
@@ -14,9 +14,9 @@ export function useQuickConsume() {
   const id = useId();
 
   /** Gives nothing when the answer doesn't name the bottle. */
-  const quickConsumeWine = async ({ wineId }: { wineId: number }) => {
-    const [bottle] = await dispatch(
-      consumeNotInCellarOnce({
+  const quickConsumeWine = ({ wineId }: { wineId: number }) =>
+    dispatch(
+      consumeBottleNotInCellarThunk({
         id: `${id} ${wineId}`,
         wineId,
         payload: {
@@ -27,9 +27,7 @@ export function useQuickConsume() {
           bottleCostCurrency: currency,
         },
       }),
-    );
-    return bottle;
-  };
+    ).unwrap();
 
   return { quickConsumeWine };
 }

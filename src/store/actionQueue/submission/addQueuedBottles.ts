@@ -1,8 +1,8 @@
 import { getSessionId } from '@/api/client/apiClient';
 import { BottleState } from '@/constants/bottles';
+import { addBottleThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
-import { addBottlesOnce, consumeNotInCellarOnce } from '@/store/collection/newBottles';
 import type { AppDispatch, RootState } from '@/store/store';
 
 import { selectAllAddBottleQueueItems, settleQueueItems } from '../actionQueueSlice';
@@ -30,12 +30,12 @@ export const addQueuedBottles =
 
     const consume = async (item: AddBottleQueueItem, dispatch: AppDispatch) => {
       const payload = getAddAndConsumeWinePayload(item);
-      await dispatch(consumeNotInCellarOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
+      await dispatch(consumeBottleNotInCellarThunk({ id: item.queueItemId, wineId: item.iWine, payload })).unwrap();
       bottles += 1;
     };
     const add = async (item: AddBottleQueueItem, dispatch: AppDispatch) => {
       const payload = getAddBottlesPayload(item);
-      const added = await dispatch(addBottlesOnce({ id: item.queueItemId, wineId: item.iWine, payload }));
+      const added = await dispatch(addBottleThunk({ id: item.queueItemId, wineId: item.iWine, payload })).unwrap();
       // The answer may not name them.
       bottles += added.length || payload.quantity;
     };

@@ -1,9 +1,12 @@
+import { uniq } from 'es-toolkit/array/uniq';
+
 import { provideSession } from '@/api/client/apiClient';
 import { answerRequests, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
 import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { startSlices } from '@/store/testing/startSlices';
@@ -103,19 +106,22 @@ describe('a submission', () => {
     return { ...store, readIds: () => selectAllQueueItems(store.getState()).map(({ queueItemId }) => queueItemId) };
   };
   const listBottles = async () => (await start().dispatch(fetchMyBottlesByWineThunk(WINE)).unwrap())!;
-  const createPurchase = (queueItemId: string, quantity = 1) =>
-    createAddItem({ queueItemId, quantity, iWine: WINE, purchaseDate });
+  const createPurchase = (queueItemId: string, quantity = 1, iWine = WINE) =>
+    createAddItem({ queueItemId, quantity, iWine, purchaseDate });
 
   it('adds a whole queue, at most six requests at once, and runs once at a time', async () => {
-    const before = (await listBottles()).length;
-    const ids = Array.from({ length: 20 }, (_, index) => String(index));
-    const { dispatch, readIds } = start(...ids.map((id) => createPurchase(id, 2)));
+    const listAll = async () => (await start().dispatch(fetchBottlesThunk()).unwrap()).Results;
+    const before = await listAll();
+    const wines = uniq(before.map(({ iWine }) => iWine)).slice(0, 10);
+    const { dispatch, readIds } = start(
+      ...[...wines, ...wines].map((iWine, index) => createPurchase(String(index), 2, iWine)),
+    );
     const [outcome, second] = await Promise.all([dispatch(addQueuedBottles()), dispatch(addQueuedBottles())]);
     expect(outcome).toEqual({ bottles: 40, hasFailed: false, isWholeQueue: true });
     expect(second).toBeUndefined();
     expect(mostAtOnce).toBe(6);
     expect(readIds()).toEqual([]);
-    expect(await listBottles()).toHaveLength(before + 40);
+    expect(await listAll()).toHaveLength(before.length + 40);
   });
 
   it('keeps what was refused, and sends only the selected items', async () => {
@@ -131,27 +137,24 @@ describe('a submission', () => {
   it('adds nothing twice and drops nothing after lost connections, also for equal items of one wine', async () => {
     const before = (await listBottles()).length;
     const { dispatch, readIds } = start(...['a', 'b', 'c', 'd'].map((id) => createPurchase(id)));
-    const losses: Loss[] = ['back', 'there', undefined, 'there'];
+    const losses: Loss[] = ['back', 'there'];
     loseOnWay = () => losses.shift();
-    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 2, hasFailed: true });
-    // Nobody can tell equal ones apart.
-    expect(readIds()).toHaveLength(2);
-    expect(await listBottles()).toHaveLength(before + 2);
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 0, hasFailed: true });
+    // Until somebody knows what became of the first, the others aren't sent.
+    expect(readIds()).toHaveLength(4);
+    expect(await listBottles()).toHaveLength(before + 1);
 
-    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 2, hasFailed: false });
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 4, hasFailed: false });
     expect(readIds()).toEqual([]);
     expect(await listBottles()).toHaveLength(before + 4);
   });
 
-  it.each([undefined, null, {}, { data: {} }, { data: [null, {}] }])(
-    'takes bottles for added also when the answer is %j',
-    async (body) => {
-      const { dispatch, readIds } = start(createPurchase('a', 6));
-      answerRequests(() => ({ status: 200, body }));
-      expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 6, hasFailed: false });
-      expect(readIds()).toEqual([]);
-    },
-  );
+  it.each([undefined, { data: [null, {}] }])('takes bottles for added also when the answer is %j', async (body) => {
+    const { dispatch, readIds } = start(createPurchase('a', 6));
+    answerRequests(() => ({ status: 200, body }));
+    expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 6, hasFailed: false });
+    expect(readIds()).toEqual([]);
+  });
 
   it('gives up once the service has fallen silent', async () => {
     const ids = Array.from({ length: 30 }, (_, index) => String(index));
@@ -191,7 +194,7 @@ describe('a submission', () => {
       wineIds: [WINE, WINE],
     });
     expect(dispatch(takeBottlesToReview()).wineIds).toEqual([]);
-    expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(1);
+    expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(isOffline ? 2 : 1);
     expect(readIds()).toEqual([]);
   });
 
@@ -218,7 +221,7 @@ describe('a submission', () => {
       return request.endsWith('/consume') ? {} : { status: 503 };
     });
     expect(await dispatch(consumeQueuedBottles())).toEqual(signsOut ? undefined : { count: 0, hasFailed: true });
-    expect(heldDuring).toEqual(signsOut ? [['1']] : [['1'], ['1']]);
+    expect(heldDuring).toEqual(signsOut ? [['1']] : [['1'], ['1'], ['1']]);
     expect(readHeld()).toEqual([]);
     provideSession(() => ({ id: '', accessToken: undefined }));
   });

@@ -7,7 +7,6 @@ import { bottlesSlice } from './bottlesSlice';
 import { relocateBottlesThunk } from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
-import { settleRefusedChange } from './settleRefusedChange';
 
 const createAnswer = (Location: string): Answer => ({
   status: 200,
@@ -20,24 +19,30 @@ const WRONG_BIN: Answer = {
 };
 
 it.each<[string, Answer, Answer, string]>([
-  ['has worked although the answer was lost', {}, MOVED, 'done, Attic'],
-  ['has worked before, and is refused now', { status: 400 }, MOVED, 'done, Attic'],
+  ['was made although its answer was lost', {}, MOVED, 'done, Attic'],
+  ['was made by an earlier try, and is refused now', { status: 400 }, MOVED, 'done, Attic'],
   ['never arrived', {}, LEFT, 'failed, Cellar'],
-  ['may have worked, but nobody can tell', {}, {}, 'unclear, Cellar'],
-  ['is refused, perhaps because it has worked before, but nobody can tell', { status: 400 }, {}, 'unclear, Cellar'],
-  ['is refused for a wrong field, whatever became of it', WRONG_BIN, {}, 'failed, Cellar'],
+  ['may have been made, but nobody can tell', {}, {}, 'unclear, Cellar'],
+  [
+    'is refused, perhaps because an earlier try has made it, but nobody can tell',
+    { status: 400 },
+    {},
+    'unclear, Cellar',
+  ],
+  ['is refused for a wrong field', WRONG_BIN, {}, 'failed, Cellar'],
   ['is refused for another reason', { status: 403 }, MOVED, 'failed, Cellar'],
-])('finds out about a change that %s', async (_, outcome, bottles, expected) => {
+])('finds out about a change that %s, with one request', async (_, outcome, bottles, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { dispatch, getState } = startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
   answerRequests(() => LEFT);
   await dispatch(fetchBottlesThunk());
-  answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
-  const request = dispatch(relocateBottlesThunk({ inventory: [1], location: 'Attic' })).unwrap();
-  const isDone = (bottle?: { Location?: string }) => bottle?.Location === 'Attic';
-  const result = await dispatch(settleRefusedChange(request, { wineId: 7, bottleIds: [1], isDone })).then(
-    () => 'done',
-    ({ isUnclear }: RequestError) => (isUnclear ? 'unclear' : 'failed'),
-  );
+  const sent = answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
+  const result = await dispatch(relocateBottlesThunk({ inventory: [1], location: 'Attic' }))
+    .unwrap()
+    .then(
+      () => 'done',
+      ({ isUnclear }: RequestError) => (isUnclear ? 'unclear' : 'failed'),
+    );
   expect(`${result}, ${getState().mycellar.bottles.entities[1]?.location}`).toBe(expected);
+  expect(sent.length).toBeLessThanOrEqual(2);
 });

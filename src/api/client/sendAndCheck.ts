@@ -1,0 +1,31 @@
+import { holdSession } from './apiClient';
+import type { RequestError } from './handleResponse';
+import { isRefused } from './refusals';
+
+/**
+ * Sends a change. When its answer is lost, the service may have made the change all the same: `check` reads the service's
+ * records, and gives the result if they show it. When that fails too, the failure `isUnclear`.
+ */
+export async function sendAndCheck<Result>(
+  send: () => Promise<Result>,
+  check: () => Promise<Result | false | undefined>,
+  isFinal: (failure: RequestError) => boolean = isRefused,
+): Promise<Result> {
+  const checkSession = holdSession();
+  try {
+    const result = await send();
+    checkSession();
+    return result;
+  } catch (reason) {
+    checkSession();
+    const failure = reason as RequestError;
+    if (isFinal(failure)) throw failure;
+    const result = await check().catch(() => {
+      checkSession();
+      throw Object.assign(failure, { isUnclear: true });
+    });
+    checkSession();
+    if (result) return result;
+    throw Object.assign(failure, { isUnclear: false });
+  }
+}
