@@ -18,69 +18,95 @@ import {
   type Read,
 } from '@/utils/answers/reading';
 
-import type { WineIdentity } from './identity';
+/** "unknown" is kept as sent. */
+type FieldTypes = { string: string; day: string; number: number; unknown: unknown };
+export type WineBottleField = { name: string; type: keyof FieldTypes; isOwn?: true };
 
-/** Row of POST `/my/wines`: one bottle with the wine it belongs to. */
-export type WineBottleResponse = WineIdentity & {
-  iBottle: number;
-  BottleState: BottleState;
-  iPurchase: number;
-  Category?: string;
-  SortWine?: string;
+/**
+ * The fields of a row of POST `/my/wines`, which is one bottle with the wine it belongs to. `name` is the app's name for
+ * it. Each bottle has a value of its own where `isOwn` says so; the rest is the same for all bottles of a wine.
+ */
+export const wineBottleFields = {
+  iBottle: { name: 'iBottle', type: 'number', isOwn: true },
+  BottleState: { name: 'bottleState', type: 'number', isOwn: true },
+  iWine: { name: 'iWine', type: 'number' },
+  Type: { name: 'type', type: 'string' },
+  Color: { name: 'color', type: 'string' },
+  Category: { name: 'category', type: 'string' },
+  iPurchase: { name: 'iPurchase', type: 'number', isOwn: true },
+  ShortType: { name: 'shortType', type: 'string', isOwn: true },
+  ConsumptionDate: { name: 'consumptionDate', type: 'day', isOwn: true },
+  ConsumptionNote: { name: 'consumptionNote', type: 'string', isOwn: true },
+  Vintage: { name: 'vintage', type: 'number' },
+  Wine: { name: 'wine', type: 'string' },
+  SortWine: { name: 'sortWine', type: 'string' },
+  Locale: { name: 'locale', type: 'string' },
+  Producer: { name: 'producer', type: 'string' },
+  Varietal: { name: 'varietal', type: 'string' },
+  MasterVarietal: { name: 'masterVarietal', type: 'string' },
+  Designation: { name: 'designation', type: 'string' },
+  Vineyard: { name: 'vineyard', type: 'string' },
+  Country: { name: 'country', type: 'string' },
+  Region: { name: 'region', type: 'string' },
+  SubRegion: { name: 'subRegion', type: 'string' },
+  Appellation: { name: 'appellation', type: 'string' },
   /** The words by which the text search of the collection finds the wine. */
-  Keywords?: string;
+  Keywords: { name: 'keywords', type: 'string' },
   /** "none" without a picture. */
-  ImageFileName?: string;
-  ImageWidth?: number;
-  ImageHeight?: number;
-  Barcode?: string;
-  WineBarcode?: string;
-  /** Currency of `Price` and `Value`. */
-  Currency?: string;
-  ExchangeRate?: number;
-  Value?: number;
-  Price?: number;
+  ImageFileName: { name: 'imageFileName', type: 'string' },
+  ImageWidth: { name: 'imageWidth', type: 'number' },
+  ImageHeight: { name: 'imageHeight', type: 'number' },
+  Barcode: { name: 'barcode', type: 'string', isOwn: true },
+  WineBarcode: { name: 'wineBarcode', type: 'unknown' },
+  /** Of `Price` and `Value`. */
+  Currency: { name: 'currency', type: 'string', isOwn: true },
+  ExchangeRate: { name: 'exchangeRate', type: 'unknown', isOwn: true },
+  Value: { name: 'value', type: 'number', isOwn: true },
+  Price: { name: 'price', type: 'number', isOwn: true },
   /** The cost as entered. */
-  NativePrice?: number;
-  NativePriceCurrency?: string;
-  MenuPrice?: number;
-  Size: string;
+  NativePrice: { name: 'nativePrice', type: 'number', isOwn: true },
+  NativePriceCurrency: { name: 'nativePriceCurrency', type: 'string', isOwn: true },
+  MenuPrice: { name: 'menuPrice', type: 'unknown', isOwn: true },
+  Size: { name: 'size', type: 'string', isOwn: true },
   /** Rises with the volume: 12 for 750ml. */
-  SortSize: number;
-  StoreName?: string;
-  PurchaseDate?: string;
-  DeliveryDate?: string;
-  Location?: string;
-  Bin?: string;
-  BinSort?: string;
-  BeginConsume?: number;
+  SortSize: { name: 'sortSize', type: 'number', isOwn: true },
+  StoreName: { name: 'storeName', type: 'string', isOwn: true },
+  PurchaseDate: { name: 'purchaseDate', type: 'day', isOwn: true },
+  DeliveryDate: { name: 'deliveryDate', type: 'day', isOwn: true },
+  Location: { name: 'location', type: 'string', isOwn: true },
+  BeginConsume: { name: 'beginConsume', type: 'number' },
   /** 9999 is an open end. */
-  EndConsume?: number;
-  WindowSource?: string;
-  iConsumptionType?: number;
-  ConsumptionType?: string;
-  ShortType?: string;
-  ConsumptionDate?: string;
-  ConsumptionNote?: string;
-  ConsumptionRevenue?: number;
-  ConsumptionRevenueCurrency?: string;
-  cLabels?: number;
-  BarcodePrinted?: boolean;
-  LikeVotes?: number;
-  LikePercent?: number;
-  LikeIt?: boolean;
-  PNotes?: number;
+  EndConsume: { name: 'endConsume', type: 'number' },
+  WindowSource: { name: 'windowSource', type: 'string' },
+  iConsumptionType: { name: 'iConsumptionType', type: 'number', isOwn: true },
+  ConsumptionType: { name: 'consumptionType', type: 'string', isOwn: true },
+  cLabels: { name: 'cLabels', type: 'unknown', isOwn: true },
+  BarcodePrinted: { name: 'barcodePrinted', type: 'unknown', isOwn: true },
+  BinSort: { name: 'binSort', type: 'string', isOwn: true },
+  LikeVotes: { name: 'likeVotes', type: 'unknown' },
+  LikePercent: { name: 'likePercent', type: 'unknown' },
+  LikeIt: { name: 'likeIt', type: 'unknown' },
+  PNotes: { name: 'pNotes', type: 'unknown' },
   /** The member's own score: "92", or lowest to highest "88-92". */
-  PScore?: string;
-  CNotes?: number;
-  CScore?: number;
-  PurchaseNote?: string;
-  BottleNote?: string;
+  PScore: { name: 'pScore', type: 'string' },
+  CNotes: { name: 'cNotes', type: 'number' },
+  CScore: { name: 'cScore', type: 'number' },
+  Bin: { name: 'bin', type: 'string', isOwn: true },
+  PurchaseNote: { name: 'purchaseNote', type: 'string', isOwn: true },
+  BottleNote: { name: 'bottleNote', type: 'string', isOwn: true },
   /** The JSON text of the wine's `UPCRecord` list. */
-  UPCInfo?: string;
-} & { [Key in ProScoreKey]?: string | number } & {
-  [Key in `${ProPublicationKey}${'Begin' | 'End'}`]?: number;
-};
+  UPCInfo: { name: 'upcInfo', type: 'string' },
+} as const satisfies Record<string, WineBottleField>;
+
+type Fields = typeof wineBottleFields;
+type Row = { -readonly [Field in keyof Fields]: FieldTypes[Fields[Field]['type']] } & { BottleState: BottleState };
+
+type NeverEmpty = 'iBottle' | 'BottleState' | 'iWine' | 'iPurchase' | 'Vintage' | 'Wine' | 'Size' | 'SortSize';
+
+export type WineBottleResponse = Pick<Row, NeverEmpty> &
+  Partial<Row> & { [Key in ProScoreKey]?: string | number } & {
+    [Key in `${ProPublicationKey}${'Begin' | 'End'}`]?: number;
+  };
 
 /** Answer of POST `/my/wines`. The first three counts are of all the member's bottles, `Wines` is of the answer. */
 export type CellarListResponse = {

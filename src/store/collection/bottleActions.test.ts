@@ -1,6 +1,7 @@
 import { pick } from 'es-toolkit/object/pick';
 import { pickBy } from 'es-toolkit/object/pickBy';
 
+import { emptyDetails } from '@/api/records/bottle';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
@@ -11,8 +12,10 @@ import { bottlesSlice, selectAllBottles, selectAllPurchasesForCurrentWine, selec
 import * as actions from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
+import { getAddBottlesPayload } from './model/bottleForms/buyingPayloads';
+import { createFormValues } from './model/bottleForms/testFormValues';
 import type { Bottle } from './model/bottles/bottle';
-import type { CellarBottle } from './model/cellarBottles/cellarBottle';
+import { rowFields } from './model/cellarBottles/cellarBottle';
 
 /** The built-in member has it in all states. */
 const WINE = 112015;
@@ -31,45 +34,12 @@ async function loadDevice() {
   return device;
 }
 
-const bottleFields: (keyof Bottle)[] = [
-  'BottleState',
-  'Size',
-  'iSize',
-  'SortSize',
-  'Location',
-  'Bin',
-  'StoreName',
-  'BottleNote',
-  'PurchaseNote',
-  'PurchaseDate',
-  'DeliveryDate',
-  'BottleCost',
-  'BottleCostCurrency',
-  'ConsumptionType',
-  'ShortType',
-  'ConsumptionDate',
-  'ConsumptionNote',
-  'ConsumptionRevenue',
-];
-/** Without converted prices, which the service works out anew at the next load. */
-const listedFields: (keyof CellarBottle)[] = [
-  'bottleState',
-  'size',
-  'sortSize',
-  'location',
-  'bin',
-  'storeName',
-  'bottleNote',
-  'purchaseNote',
-  'purchaseDate',
-  'deliveryDate',
-  'nativePrice',
-  'nativePriceCurrency',
-  'consumptionDate',
-  'consumptionNote',
-  'consumptionType',
-  'shortType',
-];
+/** Right only after the next load. */
+const stale = ['Price', 'Value', 'price', 'value', 'iPurchase', 'binSort', 'iConsumptionType'];
+const isFresh = (field: string) => !stale.includes(field);
+const moreFields = ['BottleState', 'Size', 'iSize', 'SortSize', 'BottleCostCurrency'];
+const bottleFields = [...moreFields, ...Object.keys(emptyDetails)].filter(isFresh) as (keyof Bottle)[];
+const listedFields = rowFields.flatMap(({ to, isOwn }) => (isOwn && isFresh(to) ? to : []));
 
 /** Empty texts, missing fields and "none" all stand for nothing. */
 const read = <Entry extends object>(entry: Entry | undefined, fields: (keyof Entry)[]) =>
@@ -89,19 +59,14 @@ beforeEach(async () => {
   device = await loadDevice();
 });
 
-const edit = {
-  deliveryState: 'delivered',
-  iSize: BottleSizeKey['1.5L'],
-  location: 'Attic',
-  bin: 'C3',
-  bottleNote: 'Torn label',
-  storeName: 'Harbour Cellars',
-  purchaseNote: 'Gift',
-  purchaseDate: EARLIER,
-  deliveryDate: DAY,
-  bottleCost: 12,
-  bottleCostCurrency: 'EUR',
-} as const;
+const { quantity, ...edit } = getAddBottlesPayload(
+  createFormValues({
+    quantity: 2,
+    bottleSize: BottleSizeKey['1.5L'],
+    purchaseDate: new Date(EARLIER),
+    deliveryDate: new Date(DAY),
+  }),
+);
 const consumption = { consumptionDate: DAY, consumptionNote: 'Too warm' };
 
 type Change = (dispatch: AppDispatch) => { unwrap: () => Promise<unknown> };
@@ -123,7 +88,7 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
     'edited',
     (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, inventory: [HELD] })),
     HELD,
-    { Size: '1.5L', Bin: 'C3', BottleNote: 'Torn label', BottleCost: 12, DeliveryDate: DAY },
+    { Size: '1.5L', Bin: 'C3', BottleNote: 'Signed', BottleCost: 12.5, DeliveryDate: DAY },
   ],
   [
     'delivered',
@@ -240,7 +205,7 @@ it.each(changes.filter(([name]) => shown.includes(name)))(
 
 it('new bottles are the same here as on another device', async () => {
   const added = await device
-    .dispatch(actions.addBottleThunk({ wineId: WINE, payload: { ...edit, quantity: 2 } }))
+    .dispatch(actions.addBottleThunk({ wineId: WINE, payload: { ...edit, quantity } }))
     .unwrap();
   const tasted = await device
     .dispatch(

@@ -8,25 +8,14 @@ import { startSlices } from '@/store/testing/startSlices';
 import { bottlesSlice } from './bottlesSlice';
 import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThunk } from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
+import { getAddBottlesPayload } from './model/bottleForms/buyingPayloads';
+import { createFormValues } from './model/bottleForms/testFormValues';
 import { mayBeMade } from './newBottles';
 
 const WINE = 112015;
-const [BOUGHT, DRUNK] = ['2025-06-14', '2025-06-10'];
 
-const purchase = {
-  iSize: 4,
-  quantity: 6,
-  location: '',
-  bin: '',
-  storeName: '',
-  bottleNote: '',
-  purchaseNote: '',
-  bottleCost: 0,
-  bottleCostCurrency: 'USD',
-  deliveryState: 'delivered',
-  purchaseDate: BOUGHT,
-} as const;
-const taste = { iSize: 4, consumptionType: ConsumptionTypeKey.HAD_A_TASTE, consumptionDate: DRUNK };
+const purchase = getAddBottlesPayload(createFormValues());
+const taste = { iSize: 4, consumptionType: ConsumptionTypeKey.HAD_A_TASTE, consumptionDate: '2025-06-10' };
 
 const addPurchase = (dispatch: AppDispatch, changes = {}, id = 'six') =>
   dispatch(addBottleThunk({ id, wineId: WINE, payload: { ...purchase, ...changes } })).unwrap();

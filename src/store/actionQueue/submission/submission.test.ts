@@ -60,7 +60,7 @@ describe('the bodies', () => {
       ...notes,
       consumptionType: RESTAURANT_PURCHASE,
       consumptionDate: '2025-06-14',
-      bottleCost: 0,
+      bottleCost: 12.5,
     });
   });
 });

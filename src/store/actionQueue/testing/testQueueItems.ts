@@ -1,4 +1,5 @@
-import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { ConsumptionTypeKey } from '@/constants/bottles';
+import { createFormValues } from '@/store/collection/model/bottleForms/testFormValues';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 
 import type { AddBottleQueueItem, ConsumeBottleQueueItem } from '../queueItems';
@@ -9,15 +10,8 @@ export const createAddItem = (item: Partial<AddBottleQueueItem> = {}): AddBottle
   queueItemId: 'added',
   flow: 'addBottles',
   iWine: 7,
+  ...createFormValues(),
   quantity: 1,
-  bottleSize: 4,
-  status: BottleState.IN_MY_CELLAR,
-  location: '',
-  bin: '',
-  storeName: '',
-  bottleCostAndCurrency: price,
-  bottleNote: '',
-  purchaseNote: '',
   ...item,
 });
 

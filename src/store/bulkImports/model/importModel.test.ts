@@ -1,6 +1,6 @@
 import type { BulkImport } from '@/api/records/bulkImport';
 import { BottleState } from '@/constants/bottles';
-import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
+import { createFormValues } from '@/store/collection/model/bottleForms/testFormValues';
 
 import { getEditBulkImportsPayload } from './getEditBulkImportsPayload';
 import { getImportData } from './getImportData';
@@ -45,26 +45,17 @@ it.each([
 ])('tells of the line %j', (fields, expected) => expect(getImportData(line(fields))).toMatchObject(expected));
 
 const DAY = '2025-06-14';
-const values: BottleFormValues = {
-  quantity: 3,
+const values = createFormValues({
   bottleSize: 1,
-  status: IN_MY_CELLAR,
-  location: 'Attic',
-  bin: '',
-  storeName: 'Harbour',
-  bottleCostAndCurrency: { cost: '12,50', currency: 'EUR' },
-  bottleNote: 'Signed',
-  purchaseNote: 'Gift',
-  purchaseDate: new Date(DAY),
   deliveryDate: 'Multiple',
   consumptionType: 2,
   consumptionDate: new Date(DAY),
   consumptionNote: '',
-};
-const place = { Location: 'Attic', Bin: '' };
+});
+const place = { Location: 'Attic', Bin: 'C3' };
 
 it.each([
-  ['only the quantity', { quantity: true }, {}, { ...place, Quantity: 3 }],
+  ['only the quantity', { quantity: true }, {}, { ...place, Quantity: 6 }],
   [
     'the price but not its currency, and the size',
     { bottleCostAndCurrency: { cost: true, currency: false }, bottleSize: true },

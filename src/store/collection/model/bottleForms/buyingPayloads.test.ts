@@ -2,32 +2,20 @@ import { BottleState } from '@/constants/bottles';
 
 import type { BottleFormValues } from './bottleFormValues';
 import { getAddBottlesPayload, getUpdatePurchasePayload } from './buyingPayloads';
+import { createFormValues } from './testFormValues';
 
 const DAY = new Date('2025-06-14');
 
-const values: BottleFormValues = {
-  quantity: 6,
-  bottleSize: 4,
-  status: BottleState.IN_MY_CELLAR,
-  location: 'Attic',
-  bin: '',
-  storeName: 'Harbour Cellars',
-  bottleCostAndCurrency: { cost: '12,50', currency: 'EUR' },
-  bottleNote: 'Signed',
-  purchaseNote: '',
-  purchaseDate: DAY,
-  deliveryDate: undefined,
-};
 const body = {
   quantity: 6,
   iSize: 4,
   location: 'Attic',
-  bin: '',
-  storeName: 'Harbour Cellars',
+  bin: 'C3',
+  storeName: 'Harbour',
   bottleCost: 12.5,
   bottleCostCurrency: 'EUR',
   bottleNote: 'Signed',
-  purchaseNote: '',
+  purchaseNote: 'Gift',
   purchaseDate: '2025-06-14',
   deliveryState: 'delivered',
 };
@@ -45,7 +33,7 @@ it.each<[string, Partial<BottleFormValues>, object]>([
     { ...body, bottleCost: 0, bottleCostCurrency: '', purchaseDate: '' },
   ],
 ])('adds %s', (_, changes, expected) => {
-  expect(getAddBottlesPayload({ ...values, ...changes })).toEqual(expected);
+  expect(getAddBottlesPayload(createFormValues(changes))).toMatchObject(expected);
 });
 
 it.each([

@@ -2,25 +2,20 @@ import { BottleState, MIXED_CODE } from '@/constants/bottles';
 
 import type { Bottle } from '../bottles/bottle';
 import { type EditFormValues, getEditConsumedBottlesPayload, getInCellarPendingPayload } from './editingPayloads';
+import { createFormValues } from './testFormValues';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 const [BOUGHT, DELIVERED] = ['2025-06-14', '2025-07-01'];
 
-const values: EditFormValues & { inventory: number[] } = {
+const values = {
+  ...createFormValues({
+    bin: 'Multiple',
+    deliveryDate: new Date(DELIVERED),
+    consumptionType: 1,
+    consumptionDate: new Date(DELIVERED),
+    consumptionNote: '',
+  }),
   inventory: [7, 8],
-  bottleSize: 4,
-  status: IN_MY_CELLAR,
-  location: 'Attic',
-  bin: 'Multiple',
-  storeName: 'Harbour',
-  bottleCostAndCurrency: { cost: '12,5', currency: 'EUR' },
-  bottleNote: 'Signed',
-  purchaseNote: 'Gift',
-  purchaseDate: new Date(BOUGHT),
-  deliveryDate: new Date(DELIVERED),
-  consumptionType: 1,
-  consumptionDate: new Date(DELIVERED),
-  consumptionNote: '',
 };
 
 const bottle = (BottleCostCurrency: string, ConsumptionRevenueCurrency?: string) =>

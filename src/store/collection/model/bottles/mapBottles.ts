@@ -23,7 +23,10 @@ const getSizeNumbers = (label?: string) => {
   return { iSize, SortSize };
 };
 
-export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle {
+/** Lets the compiler name a field that is forgotten below. The collection knows no revenues. */
+type Details = Record<Exclude<keyof typeof emptyDetails, `ConsumptionRevenue${string}`>, unknown>;
+
+export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle & Details {
   const size = getBottleSizeFromSize(bottle.size);
   const kind = getConsumptionTypeForKey(bottle.iConsumptionType);
   // One literal: this runs for every bottle of the collection, and spreads cost the phones' engine a lot.

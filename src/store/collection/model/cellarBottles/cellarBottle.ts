@@ -1,96 +1,37 @@
-import type { WineBottleResponse } from '@/api/records/bottle';
+import { wineBottleFields, type WineBottleField, type WineBottleResponse } from '@/api/records/bottle';
 import { type ProPublicationKey, ProPublicationKeys, type ProScoreKey, ProScoreKeys } from '@/constants/reviewSources';
 
-/** Field of the service's row to field of the app's record. */
-const FIELD_NAMES = {
-  iBottle: 'iBottle',
-  BottleState: 'bottleState',
-  iWine: 'iWine',
-  Type: 'type',
-  Color: 'color',
-  Category: 'category',
-  iPurchase: 'iPurchase',
-  ShortType: 'shortType',
-  ConsumptionDate: 'consumptionDate',
-  ConsumptionNote: 'consumptionNote',
-  Vintage: 'vintage',
-  Wine: 'wine',
-  SortWine: 'sortWine',
-  Locale: 'locale',
-  Producer: 'producer',
-  Varietal: 'varietal',
-  MasterVarietal: 'masterVarietal',
-  Designation: 'designation',
-  Vineyard: 'vineyard',
-  Country: 'country',
-  Region: 'region',
-  SubRegion: 'subRegion',
-  Appellation: 'appellation',
-  Keywords: 'keywords',
-  ImageFileName: 'imageFileName',
-  ImageWidth: 'imageWidth',
-  ImageHeight: 'imageHeight',
-  Barcode: 'barcode',
-  WineBarcode: 'wineBarcode',
-  Currency: 'currency',
-  ExchangeRate: 'exchangeRate',
-  Value: 'value',
-  Price: 'price',
-  NativePrice: 'nativePrice',
-  NativePriceCurrency: 'nativePriceCurrency',
-  MenuPrice: 'menuPrice',
-  Size: 'size',
-  SortSize: 'sortSize',
-  StoreName: 'storeName',
-  PurchaseDate: 'purchaseDate',
-  DeliveryDate: 'deliveryDate',
-  Location: 'location',
-  BeginConsume: 'beginConsume',
-  EndConsume: 'endConsume',
-  WindowSource: 'windowSource',
-  iConsumptionType: 'iConsumptionType',
-  ConsumptionType: 'consumptionType',
-  cLabels: 'cLabels',
-  BarcodePrinted: 'barcodePrinted',
-  BinSort: 'binSort',
-  LikeVotes: 'likeVotes',
-  LikePercent: 'likePercent',
-  LikeIt: 'likeIt',
-  PNotes: 'pNotes',
-  PScore: 'pScore',
-  CNotes: 'cNotes',
-  CScore: 'cScore',
-  Bin: 'bin',
-  PurchaseNote: 'purchaseNote',
-  BottleNote: 'bottleNote',
-  UPCInfo: 'upcInfo',
-} as const satisfies Partial<Record<keyof WineBottleResponse, string>>;
-
-type FieldNames = typeof FIELD_NAMES;
-type NamedFields = Pick<WineBottleResponse, keyof FieldNames>;
+type Fields = typeof wineBottleFields;
+type NamedFields = Pick<WineBottleResponse, keyof Fields>;
 type ReviewFields = Pick<WineBottleResponse, ProScoreKey | `${ProPublicationKey}${'Begin' | 'End'}`>;
 
 /** One bottle that the member owns, has owned or has on order, with what is known of its wine. */
-export type CellarBottle = { [Field in keyof NamedFields as FieldNames[Field]]: NamedFields[Field] } & ReviewFields;
+export type CellarBottle = { [Field in keyof NamedFields as Fields[Field]['name']]: NamedFields[Field] } & ReviewFields;
 
-const reviewFields = [
-  ...ProScoreKeys,
-  ...ProPublicationKeys.map((key) => `${key}Begin` as const),
-  ...ProPublicationKeys.map((key) => `${key}End` as const),
-];
+const ofReviews = (names: readonly string[], type: WineBottleField['type']) =>
+  names.map((name): [string, WineBottleField] => [name, { name, type }]);
 
-export const rowFields = [...Object.entries(FIELD_NAMES), ...reviewFields.map((field) => [field, field] as const)] as [
-  from: keyof WineBottleResponse,
-  to: keyof CellarBottle,
-][];
+const windowFields = ['Begin', 'End'].flatMap((end) => ProPublicationKeys.map((key) => key + end));
+
+/** In the record's order: `from` is the name in a row, `to` the name in the record. */
+export const rowFields = [
+  ...Object.entries<WineBottleField>(wineBottleFields),
+  ...ofReviews(ProScoreKeys, 'unknown'),
+  ...ofReviews(windowFields, 'number'),
+].map(([from, { name, type, isOwn = false }]) => ({
+  from: from as keyof WineBottleResponse,
+  to: name as keyof CellarBottle,
+  type,
+  isOwn,
+}));
 
 /** All fields of a `CellarBottle`. */
-export const CELLAR_BOTTLE_FIELDS = rowFields.map(([, to]) => to);
+export const CELLAR_BOTTLE_FIELDS = rowFields.map(({ to }) => to);
 
 /** Renames and nothing else. Only texts, numbers and switches are values: null stands for a missing one. */
 export function mapWineBottleReponseToCellarBottle(row: WineBottleResponse): CellarBottle {
   const bottle: Record<string, unknown> = {};
-  for (const [from, to] of rowFields) {
+  for (const { from, to } of rowFields) {
     const value: unknown = row[from];
     if (value !== undefined && typeof value !== 'object') bottle[to] = value;
   }

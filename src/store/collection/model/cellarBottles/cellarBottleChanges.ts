@@ -2,7 +2,7 @@ import { NO_BIN_LABEL, FLOAT_LAST_ASC } from '@/constants/locations';
 import { BottleState } from '@/constants/bottles';
 
 import type { Bottle } from '../bottles/bottle';
-import type { CellarBottle } from './cellarBottle';
+import { type CellarBottle, rowFields } from './cellarBottle';
 
 /** Bottles without a bin sort last. The others sort by its bare name until the next load: how is the service's affair. */
 export const getBinOrNone = (bin?: string) =>
@@ -16,24 +16,6 @@ export const undrunkBottle: Partial<CellarBottle> = {
   shortType: undefined,
 };
 
-const FIELD_NAMES = {
-  BottleState: 'bottleState',
-  Size: 'size',
-  Location: 'location',
-  StoreName: 'storeName',
-  BottleNote: 'bottleNote',
-  PurchaseNote: 'purchaseNote',
-  PurchaseDate: 'purchaseDate',
-  DeliveryDate: 'deliveryDate',
-  BottleCost: 'nativePrice',
-  BottleCostCurrency: 'nativePriceCurrency',
-  iConsumptionType: 'iConsumptionType',
-  ConsumptionType: 'consumptionType',
-  ShortType: 'shortType',
-  ConsumptionDate: 'consumptionDate',
-  ConsumptionNote: 'consumptionNote',
-} as const satisfies Partial<Record<keyof Bottle, keyof CellarBottle>>;
-
 const ML_PER_UNIT: Record<string, number> = { ml: 1, L: 1000, oz: 29.57 };
 const ML_PER_SORT_SIZE = 62.5;
 
@@ -43,16 +25,17 @@ function getSortSize(label = '') {
   return number ? Math.round((Number(number) * (ML_PER_UNIT[unit] ?? 1)) / ML_PER_SORT_SIZE) : undefined;
 }
 
-/** The requests speak of bottles in other names than the collection. */
 export function toCellarBottleChanges(changes: Partial<Bottle>, { currency }: CellarBottle): Partial<CellarBottle> {
   const translated: Record<string, unknown> = {};
-  for (const [from, to] of Object.entries(FIELD_NAMES)) {
-    if (from in changes) translated[to] = changes[from as keyof Bottle];
+  for (const { from, to, isOwn } of rowFields) {
+    if (isOwn && from in changes) translated[to] = changes[from as keyof Bottle];
   }
+  // These differ between the two records in more than the spelling.
+  if ('BottleCost' in changes) translated.nativePrice = changes.BottleCost;
+  if ('BottleCostCurrency' in changes) translated.nativePriceCurrency = changes.BottleCostCurrency;
   if ('Size' in changes) translated.sortSize = getSortSize(changes.Size);
   if ('Bin' in changes) Object.assign(translated, getBinOrNone(changes.Bin));
   // The price is in the member's currency: a cost in another one is converted by the service at the next load.
-  if (changes.BottleCost !== undefined && changes.BottleCostCurrency === currency)
-    translated.price = changes.BottleCost;
+  if (changes.BottleCostCurrency !== currency) delete translated.price;
   return translated;
 }
