@@ -77,12 +77,20 @@ it.each([
   },
 );
 
-it('opens the form for bottles that only the collection knows', async () => {
-  const bottle = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR };
-  answerRequests(() => ({ status: 200, body: { Results: [bottle] } }));
+it.each([
+  ['opens the form for bottles that only the collection knows', [], 'bottles/consumeBottles'],
+  ['records a taste when they were drunk on another device', [BottleState.CONSUMED], 'whatDidYouThinkSheet'],
+])('%s', async (_, loadedStates, route) => {
+  const bottle = { iBottle: 2, iWine: 5, BottleState: BottleState.IN_MY_CELLAR };
+  answerRequests(({ request }) => ({
+    status: 200,
+    body:
+      request === COLLECTION ? { Results: [bottle] } : loadedStates.map((state) => ({ ...bottle, BottleState: state })),
+  }));
   await appStore.dispatch(fetchBottlesThunk());
+  await appStore.dispatch(fetchWineBottlesThunk(5));
   await press(getAnswers({}));
-  expect(openRoute.mock.lastCall?.[0]).toBe('bottles/consumeBottles');
+  expect(openRoute.mock.lastCall?.[0]).toBe(route);
 });
 
 it.each([

@@ -25,12 +25,16 @@ const messages = defineMessages({
   consumed: { defaultMessage: 'Marked as consumed', id: '5mNMmGH3' },
 });
 
-/** What the wine's record says of them can be older than the bottles themselves, of which only some may have come. */
+/**
+ * The bottles that the wine's page has loaded are the newest. Where some are missing, the collection may know them, or the
+ * wine's record.
+ */
 function holdsBottle(state: RootState, wine: Wine) {
-  const listed = selectCellarBottlesByWineId(state, wine.iWine);
-  if (listed.some(({ bottleState }) => bottleState !== BottleState.CONSUMED)) return true;
   const bottles = selectBottlesByWineId(state, wine.iWine);
   if (bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED)) return true;
+  const loadedIds = new Set(bottles.map(({ iBottle }) => iBottle));
+  const others = selectCellarBottlesByWineId(state, wine.iWine).filter(({ iBottle }) => !loadedIds.has(iBottle));
+  if (others.some(({ bottleState }) => bottleState !== BottleState.CONSUMED)) return true;
   if (bottles.length && bottles.length >= countBottles(wine)) return false;
   const { MyHoldings } = wine;
   return Boolean(MyHoldings?.Pending?.length || MyHoldings?.InCellar?.length);
