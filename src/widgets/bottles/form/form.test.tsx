@@ -3,6 +3,7 @@ import { useController } from 'react-hook-form';
 import { z } from 'zod';
 
 import { provideSession } from '@/api/client/apiClient';
+import type { RequestError } from '@/api/client/handleResponse';
 import { answerRequests } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -73,7 +74,8 @@ function openForm(changedValues: Partial<Values> = {}) {
     leave: unmount,
     change: (field: keyof Values, value: unknown) =>
       act(async () => result.current.fields[field].field.onChange(value)),
-    refuse: (data: unknown) => act(async () => result.current.showRefusal(Object.assign(new Error(), { data }))),
+    refuse: (data: unknown, more?: Partial<RequestError>) =>
+      act(async () => result.current.showRefusal(Object.assign(new Error(), { data }, more))),
     getError: (field: keyof Values) => result.current.errors[field]?.message,
     getForm: () => result.current,
   };
@@ -175,6 +177,16 @@ describe('a refusal', () => {
     await refuse(refusal('location'));
     unsubscribe();
     expect([...seen].filter(Boolean)).toEqual(expected);
+  });
+
+  it('that may mean that the change was made before keeps the bottles, and asks for a retry', async () => {
+    const seen = new Set<string>();
+    const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
+    const { refuse, getError, getForm } = openForm();
+    await refuse(refusal('inventory'), { isUnclear: true });
+    unsubscribe();
+    expect([...seen].filter(Boolean)).toEqual([expect.stringMatching(/^This may have been saved already/)]);
+    expect([getForm().form.getValues('iBottles'), getError('iBottles')]).toEqual([[1, 2], undefined]);
   });
 
   it('of the bottles brings the collection up to date, and drops those that are no longer what they were', async () => {

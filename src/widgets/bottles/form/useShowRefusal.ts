@@ -12,6 +12,8 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { messages as formMessages } from './messages';
+
 const messages = defineMessages({
   general: { defaultMessage: 'Sorry, there was an issue processing your request!', id: 'PPYVvEuG' },
 });
@@ -57,8 +59,9 @@ export function useShowRefusal<Values extends FieldValues>({
 
   return (failure: unknown) => {
     const { data, isUnclear } = failure as RequestError;
-    // The service may refuse a retry because the change was made: then no field is wrong.
-    const pairs = isUnclear ? [] : parseErrorResponse(data);
+    // The service may refuse a retry because the change was made. With other bottles, the next one would change those too.
+    if (isUnclear) return sendFailure(formMessages.mayBeSaved);
+    const pairs = parseErrorResponse(data);
     const placed = pairs.flatMap(([parameter, message]) => {
       const field = fields[parameter];
       return field ? [{ field, message }] : [];
