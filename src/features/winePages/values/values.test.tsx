@@ -165,12 +165,23 @@ it('refuses what is no amount, keeps what could not be saved, and leaves once al
   expect(getSaved()).toEqual(changes);
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   expect(getField('750ml')).toHaveDisplayValue('145,5');
-  // Also one that was told as a failure may be saved.
+  // A failed change may have been saved all the same.
   expect(sent.map(({ request }) => request)).toContain('post /my/wines');
 
   answers[SAVE] = {};
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toContain('Your valuation has been updated.');
+  expect(app.getPathname()).toBe('/home');
+});
+
+it('takes values for saved whose responses were lost', async () => {
+  const app = await open('sheet');
+  fireEvent.changeText(getField('750ml'), '145,5');
+  fireEvent.changeText(getField('1.5L'), '');
+  answers[SAVE] = { status: undefined };
+  answers[VALUES] = { body: { ...values, valuations: [own('1.5L', 1), own('750ml', 4, 145.5)] } };
+  await press(screen.getByTestId(testBottomSheetFooterButton));
+  expect(getMessages()).toEqual(['Your valuation has been updated.']);
   expect(app.getPathname()).toBe('/home');
 });
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { putWineDates } from '@/api/memberWine';
-import type { Wine } from '@/api/records/wine';
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
@@ -14,7 +13,7 @@ import { useAppDispatch } from '@/store/store';
 import { changeWine } from '@/store/wines/changeWine';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
-import type { DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
+import { isSameWindow, type DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
 
 import { getMyWindow } from './getMyWindow';
 
@@ -51,17 +50,21 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
 
   const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
 
+  const window = {
+    BeginConsume: readYear(years.beginConsume),
+    EndConsume: readYear(years.endConsume),
+    WindowSource: 'Personal',
+  };
+
   const takeOver = () => {
-    const window = {
-      BeginConsume: readYear(years.beginConsume),
-      EndConsume: readYear(years.endConsume),
-      WindowSource: 'Personal',
-    };
     dispatch(updateWine({ iWine, changes: { DrinkDates: [window] } }));
-    // The rows of the collection carry the window too.
+    sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
+  };
+
+  /** The rows of the collection carry the window too, even one whose response was lost. */
+  const updateRows = () => {
     noteChange('bottles');
     void updateCollection();
-    sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
   };
 
   return {
@@ -72,13 +75,12 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     submitting: status !== 'idle',
     save() {
       draft.keep(typed);
-      const isMade = (wine: Wine) => {
-        const { BeginConsume, EndConsume } = getMyWindow(wine) ?? {};
-        const isSame = (year: typeof BeginConsume, text: string) => writeYear(year) === writeYear(readYear(text));
-        return isSame(BeginConsume, years.beginConsume) && isSame(EndConsume, years.endConsume);
-      };
-      const request = () => dispatch(changeWine(iWine, () => putWineDates(iWine, years), isMade));
-      void send({ request, onSent: takeOver });
+      const change = changeWine(
+        iWine,
+        () => putWineDates(iWine, years),
+        (wine) => isSameWindow(getMyWindow(wine), window),
+      );
+      void send({ request: () => dispatch(change).finally(updateRows), onSent: takeOver });
     },
   };
 }

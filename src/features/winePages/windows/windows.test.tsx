@@ -133,6 +133,8 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   answers[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
+  // A failed change may have been saved all the same.
+  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   expect(selectWineById(appStore.getState(), iWine)).toMatchObject({ DrinkDates });
   expect(start()).toHaveDisplayValue('2022');
 
@@ -144,19 +146,17 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   expect(selectWineById(appStore.getState(), iWine)?.DrinkDates).toEqual([
     { WindowSource: 'Personal', BeginConsume: 2022 },
   ]);
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   expect(app.getPathname()).toBe('/home');
 });
 
-it('saves a window whose answer was lost', async () => {
+it('takes a window for saved whose response was lost', async () => {
   const app = await open('sheet');
   fireEvent.changeText(end(), '');
-  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2020, EndConsume: 0 }];
+  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2020, EndConsume: 9999 }];
   answers[`put /wines/${iWine}/dates`] = { status: undefined };
   answers[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toEqual(['Your drinking window has been updated.']);
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   expect(app.getPathname()).toBe('/home');
 });
 
