@@ -1,6 +1,6 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
@@ -9,7 +9,9 @@ import {
   testBottleLocationInput,
   testBottleNoteInput,
   testConfirmButton,
+  testConsumptionNoteInput,
   testDeleteBottleButton,
+  testPurchaseNoteInput,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -121,6 +123,32 @@ it('sends only what was touched of bottles that differ, and takes back a text th
     bottleCost: 12.5,
     bottleCostCurrency: 'USD',
   });
+});
+
+it.each([
+  [IN_MY_CELLAR, [testBottleNoteInput, testPurchaseNoteInput]],
+  [CONSUMED, [testConsumptionNoteInput, testPurchaseNoteInput]],
+])('leaves bottles in state %s their own notes when the text for all is deleted again', async (state, fields) => {
+  const getSent = await open(BottleDetailsRedesign, [
+    createRow(lastId++, {
+      BottleState: state,
+      BottleNote: 'Signed',
+      PurchaseNote: 'Order 1',
+      ConsumptionNote: 'Alone',
+    }),
+    createRow(lastId++, { BottleState: state }),
+  ]);
+  fireEvent.press(screen.getByText('Edit...'));
+  for (const field of fields) {
+    for (const note of ['By mistake', '']) {
+      fireEvent.press(screen.getByTestId(`${field}-edit-button`));
+      fireEvent.changeText(screen.getByTestId(field), note);
+      await act(async () => void fireEvent.press(screen.getAllByText('Save').at(-1)!));
+    }
+  }
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(1));
+  expect(Object.keys(getSent()[0]![1]).filter((field) => field.endsWith('Note'))).toEqual([]);
 });
 
 it('keeps the form when the service refuses, and un-drinks no bottle a second time', async () => {

@@ -120,6 +120,9 @@ it('opens no line while it is being added: what is changed then would be lost', 
   expect(openRoute).not.toHaveBeenCalled();
   expect(screen.getByRole('menu')).toBeDisabled();
   await act(() => answerOne(0, { status: 400 }));
+  fireEvent.press(screen.getByText('2015 Quill Red'));
+  expect(readRoutes()).toEqual(['bulkImport/editBulkImport']);
+  expect(screen.getByRole('menu')).toBeEnabled();
 });
 
 it.each([

@@ -35,15 +35,3 @@ it.each([
   expect(onChange.mock.calls).toEqual([['Order 12']]);
   expect(screen.getByText('Order 12')).toBeOnTheScreen();
 });
-
-it('leaves each bottle its own note when what was written is taken back', () => {
-  const onChange = jest.fn();
-  renderWith(
-    { dropdown: dropdownSlice.reducer },
-    <PurchaseNoteInput onChange={onChange} startValue="Multiple" value="By mistake" />,
-  );
-  fireEvent.press(screen.getByTestId('purchase-note-input-edit-button'));
-  fireEvent.changeText(screen.getByTestId('purchase-note-input'), '');
-  fireEvent.press(screen.getByText('Save'));
-  expect(onChange.mock.calls).toEqual([['Multiple']]);
-});
