@@ -41,8 +41,9 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
     void dispatch(fetchMyProfileThunk());
   };
 
-  const submit = (payload: NotePayload) =>
-    send({
+  const submit = (payload: NotePayload) => {
+    const isRetry = mayBePosted(draft.textId);
+    return send({
       request: () =>
         noteId
           ? dispatch(editMyReviewThunk({ wineId, noteId, payload, formId: draft.textId })).unwrap()
@@ -51,6 +52,8 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
         if (!noteId) trackAddReview();
         void dispatch(fetchWineByIdThunk(wineId));
         void dispatch(fetchKnownBottlesOfWineThunk(wineId));
+        // The profile that loaded after the failed attempt may count the note already.
+        if (isRetry) void dispatch(fetchMyProfileThunk());
         sendOutcome({ type: 'info', position: 'top', timeout: SUCCESS_MS, message: noteId ? UPDATED : ADDED });
       },
       onFailed() {
@@ -58,6 +61,7 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
         showIfPosted();
       },
     });
+  };
 
   return { status, submit, showIfPosted };
 }

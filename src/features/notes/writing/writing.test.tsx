@@ -6,7 +6,7 @@ import { testPrivateNoteInput, testReviewNoteInput, testReviewRatingInput } from
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press, settle } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { userSlice } from '@/store/members/usersSlice';
+import { selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
@@ -151,6 +151,20 @@ it.each([
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
   expect(sent.map(({ request }) => request)).toEqual(loads);
+});
+
+it('counts a note once when the profile has counted it after a lost response', async () => {
+  answers[ADD] = { status: undefined };
+  answers['get /wines/5/notes'] = { status: undefined };
+  answers['get /my/profile'] = { body: { iUser: 3, Notes: 8 } };
+  await openApp('/addTastingNote?wineId=5');
+  type(testReviewNoteInput, 'Smoky');
+  await press('Submit');
+  answers[ADD] = { body: { data: { note: { iNote: 9 } } } };
+  answers['get /wines/5/notes'] = { body: [] };
+  await press('Submit');
+  expect(getMessages().at(-1)).toBe('Successfully added tasting note.');
+  expect(selectMyProfile(store.getState()).Notes).toBe(8);
 });
 
 it.each([
