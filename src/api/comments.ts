@@ -5,6 +5,7 @@ import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { handleResponse, readAnswer, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
 import { acceptGone, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
+import { retryOnce } from './client/retryOnce';
 import { addedComment, notePage } from './records/note';
 
 /** Only the one refusal that members understand keeps a message. */
@@ -23,11 +24,13 @@ export const addComment = (iWine: number, iNote: number, comment: string) =>
     .catch(failComment);
 
 export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
-  apiOrFixtureClient
-    .delete(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
-    .then(handleResponse)
-    .catch(failComment)
-    .catch(acceptGone);
+  retryOnce(() =>
+    apiOrFixtureClient
+      .delete(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
+      .then(handleResponse)
+      .catch(failComment)
+      .catch(acceptGone),
+  );
 
 export type UserCommentsQuery = { userId: number; limit: number; offset: number; query?: string };
 

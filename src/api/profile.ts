@@ -4,6 +4,7 @@ import type { LocalFile } from '@/platform/filePart/types';
 import { apiClient, asUpload, type RequestOptions } from './client/apiClient';
 import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
+import { retryOnce } from './client/retryOnce';
 import { readAnyBody } from './client/readAnyBody';
 import { myProfile, type ProfileChanges } from './records/profile';
 
@@ -36,4 +37,4 @@ export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =
 export const deleteProfilePhoto = () => readBody(apiClient.delete('/images/profile/photo'));
 
 export const updateBetaFeaturesSettings = ({ id, isEnabled }: { id: number; isEnabled: boolean }) =>
-  readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled }));
+  retryOnce(() => readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled })));

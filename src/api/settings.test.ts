@@ -1,6 +1,9 @@
 import * as settings from './settings';
 import { getMyProfile } from './profile';
+import { answerRequests, type Answer } from './testing/answerRequests';
 import { connectToService } from './testing/connectToService';
+
+const PRIVACY = { acceptComments: 30, profileDisplay: 20, browseable: 10, realName: 0, hideBottleCount: 1 } as const;
 
 it('saves what the member chose, and leaves the rest', async () => {
   const { sent } = await connectToService();
@@ -10,17 +13,26 @@ it('saves what the member chose, and leaves the rest', async () => {
     siteNews: !before.siteNews,
   });
 
-  await settings.updatePrivacySettings({
-    acceptComments: 30,
-    profileDisplay: 20,
-    browseable: 10,
-    realName: 0,
-    hideBottleCount: 1,
-  });
+  await settings.updatePrivacySettings(PRIVACY);
   expect(await settings.fetchPrivacySettings()).toMatchObject({ GS_AcceptComments: 30, HideBottleCount: true });
 
   const { Preferences, LCID } = await getMyProfile();
   await settings.updateDisplaySettings({ storeName: undefined, showFABAnimation: 0 });
   expect(sent.at(-1)?.body).toBe('{"showFABAnimation":0,"currencySwitch":0}');
   expect(await getMyProfile()).toMatchObject({ LCID, Preferences: { ...Preferences, ShowFABAnimation: 0 } });
+});
+
+it.each<[string, Answer[], string]>([
+  ['saves settings whose first response is lost', [{}, { status: 200, body: {} }], 'saved'],
+  ['gives up after a second lost response', [{}, {}], 'failed'],
+  ['does not repeat refused settings', [{ status: 400 }], 'failed'],
+])('%s', async (_, answers, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const sent = answerRequests(() => answers[sent.length - 1]!);
+  const outcome = settings.updatePrivacySettings(PRIVACY).then(
+    () => 'saved',
+    () => 'failed',
+  );
+  expect(await outcome).toBe(expected);
+  expect(sent).toHaveLength(answers.length);
 });

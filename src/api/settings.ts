@@ -2,6 +2,7 @@ import { or } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
 import { readAnswer, readBody } from './client/handleResponse';
+import { retryOnce } from './client/retryOnce';
 import {
   alertSettings,
   privacySettings,
@@ -14,11 +15,11 @@ import {
 export const fetchPrivacySettings = () => readAnswer(apiClient.get('/settings/privacy'), privacySettings);
 
 export const updatePrivacySettings = (settings: PrivacySettings) =>
-  readBody(apiClient.put('/settings/privacy', settings));
+  retryOnce(() => readBody(apiClient.put('/settings/privacy', settings)));
 
 /** The service takes no change without `currencySwitch`. */
 export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
-  readBody(apiClient.put('/settings/display', { ...values, currencySwitch: 0 }));
+  retryOnce(() => readBody(apiClient.put('/settings/display', { ...values, currencySwitch: 0 })));
 
 export const fetchNotificationSettings = () => readAnswer(apiClient.get('/v2/settings/alerts'), alertSettings);
 

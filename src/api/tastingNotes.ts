@@ -5,6 +5,7 @@ import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { acceptGone } from './client/refusals';
+import { retryOnce } from './client/retryOnce';
 import { addedNote, noteList, notePage, noteTranslations, noteWithThread, type NotePayload } from './records/note';
 
 type NotesPage = {
@@ -39,7 +40,7 @@ export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
   readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body));
 
 export const deleteNote = (iWine: number, iNote: number) =>
-  readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone);
+  retryOnce(() => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone));
 
 export const getTastingNote = (iNote: number) =>
   readAnswer(apiOrFixtureClient.get(path`/notes/${iNote}`), noteWithThread);

@@ -26,10 +26,10 @@ it.each([
 it.each([
   ['a note', () => deleteNote(1, 2)],
   ['a comment', () => deleteComment(1, 2, 3)],
-])('takes %s for deleted that is gone already, but not when only the address is unknown', async (_, remove) => {
+])('takes %s for deleted that a retry finds gone, but not when only the address is unknown', async (_, remove) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answerRequests(() => ({ status: 404, body: { error: 'not_found' } }));
-  await expect(remove()).resolves.toBeUndefined();
+  const sent = answerRequests(() => (sent.length > 1 ? { status: 404, body: { error: 'not_found' } } : {}));
+  await expect(remove()).resolves.toBeTruthy();
   answerRequests(() => ({ status: 404, body: '<html>Not Found</html>' }));
   await expect(remove()).rejects.toMatchObject({ status: 404 });
 });

@@ -54,8 +54,10 @@ it.each([
     fireEvent.press(screen.getByRole(role as 'button', { name }));
     await act(() => jest.advanceTimersByTimeAsync(2000));
   };
-  const readSent = () =>
-    sent.splice(0).map(({ request, body }) => [request.split('/').at(-1), JSON.parse(String(body))]);
+  /** By feature, since retries send the same again. */
+  const readSent = () => [
+    ...new Map(sent.splice(0).map(({ request, body }) => [request.split('/').at(-1), JSON.parse(String(body))])),
+  ];
 
   expect(screen.queryByText('Feature 3')).toBeNull();
   await press('switch', 'Feature 1');
@@ -95,6 +97,8 @@ it('takes back what was on its way when the form was left, and may have been tak
   await press('button', 'Save');
   expect(sent.map(({ body }) => JSON.parse(String(body)) as object)).toEqual([
     { isEnabled: true },
+    { isEnabled: true },
+    { isEnabled: false },
     { isEnabled: false },
   ]);
 });

@@ -102,7 +102,7 @@ it('holds what was saved though the profile fails to come, and sends no store th
 });
 
 it('changes nothing but the choice of this device when the service refuses', async () => {
-  const sent = answerRequests(() => ({ status: 500 }));
+  const sent = answerRequests(() => ({ status: 400 }));
   const before = getDisplay();
   await expect(save({ currency: 'EUR', saveToLibrary: true })).rejects.toThrow();
   expect(getDisplay()).toEqual({ ...before, saveToLibrary: true });

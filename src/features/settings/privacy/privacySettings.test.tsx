@@ -101,7 +101,7 @@ it('has the choices of a failed save again when the member had left', async () =
   );
   await pressSave();
   act(() => router.back());
-  await act(async () => answer({ status: 500 }));
+  await act(async () => answer({ status: 400 }));
   await settle();
   await press('Privacy');
   expect(getChosen()[0]).toBe('Everyone');
