@@ -88,6 +88,12 @@ test('adds queued bottles once, although an answer was lost, and keeps them from
   await page.getByLabel('open card action menu').click();
   await press(page, 'Edit');
   await expectMessage(page, 'This may have been saved already. Please try again before you change anything.');
+  await page.goBack();
+  await press(page, 'Cancel');
+  await page.getByRole('button', { name: 'go back' }).last().click();
+  await expect(page.getByText(/Some of them may be in your collection already/)).toBeVisible();
+  await press(page, 'Return to Finish');
+  await page.getByTestId(testViewActionQueueButton).click();
   await page.unroute('**/api/my/wines');
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'You added 2 bottles.');

@@ -13,8 +13,11 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { removeQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { mayBeMade } from '@/store/collection/newBottles';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { messages as formMessages } from '@/widgets/bottles/form/messages';
 
 import { useEditBottlesToAdd } from './useEditBottlesToAdd';
 
@@ -24,6 +27,8 @@ const messages = defineMessages({
 });
 
 const MENU_LABEL = 'open card action menu';
+/** Longer than usual: with the item gone, the message can't be shown again. */
+const UNCLEAR_MS = 7000;
 
 type ActionQueueCardMenuProps = Pick<QueueItem, 'queueItemId' | 'flow'> & {
   /** While the item is being sent. */
@@ -37,6 +42,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   const screenName = useAppPathName();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  const { sendOutcome } = useSnackbar();
   const editBottlesToAdd = useEditBottlesToAdd();
   const styles = getStyles(useCustomTheme());
 
@@ -55,6 +61,8 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   const remove = () => {
     track(EVENTS.PRESS_REMOVE, { ...reported, label: 'Remove' });
     dispatch(removeQueueItem({ id: queueItemId }));
+    if (!mayBeMade(queueItemId)) return;
+    sendOutcome({ position: 'top', timeout: UNCLEAR_MS, message: formatMessage(formMessages.mayBeAdded) });
   };
 
   const { open } = useSelectSheet((): SelectSheetRequest => ({

@@ -100,6 +100,20 @@ it('leaves out what was removed, and adds the rest before it goes home', async (
   expect(readIds()).toEqual([]);
 });
 
+it('says when it removes bottles that may have been added already', async () => {
+  await open('addBottles', [createAddItem({ queueItemId: 'lost' })], (request) =>
+    request.startsWith('post') ? {} : undefined,
+  );
+  const messages: string[] = [];
+  appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  submit();
+  await waitFor(() => expect(messages).toContain('Unable to add some wines -- please try again/'));
+  fireEvent.press(screen.getByTestId('action-menu-button'));
+  pressInMenu('Remove');
+  expect(readIds()).toEqual([]);
+  expect(messages.at(-1)).toMatch(/may be in your collection already/);
+});
+
 it('stays with what was refused, of the selected bottles only', async () => {
   const items = ['a', 'b', 'c'].map((queueItemId, index) => createAddItem({ queueItemId, iWine: 7 + index }));
   await open('addBottles', items, (request) => {

@@ -39,10 +39,6 @@ import { QueueableForm } from '../QueueableForm';
 const messages = defineMessages({
   leaveTitle: { defaultMessage: 'Finish Adding Your Bottles?', id: 'ArJl4CLW' },
   leaveDescription: { defaultMessage: 'If you leave, then it will not be added to your collection.', id: 'YzXlNon5' },
-  mayBeAdded: {
-    defaultMessage: 'These bottles may be in your collection already. Look there before you add them again.',
-    id: 'nJ3IiSiU',
-  },
   notePlaceholder: { defaultMessage: 'Type Here...', id: 'aVXpCJ6z' },
   storageInformation: { defaultMessage: 'Storage Information', id: 'GbGvCewe' },
   status: { defaultMessage: 'Status', id: 'tzMNF3jW' },
@@ -95,7 +91,7 @@ function AddBottlesFormContent({
     isChanged: (isDirty || isHeld) && status !== 'sent',
     isSending: isBusy,
     title: messages.leaveTitle,
-    description: isHeld ? messages.mayBeAdded : messages.leaveDescription,
+    description: isHeld ? formMessages.mayBeAdded : messages.leaveDescription,
     discard: draft.drop,
     leave: handleClose,
   });

@@ -1,12 +1,18 @@
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { reset, selectAllQueueItems, selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
+import { mayBeMade } from '@/store/collection/newBottles';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Keep Adding to Queue?', id: 'QwqqGTt3' },
   description: { defaultMessage: 'If you leave, you will lose the bottles in your queue.', id: '0lx9W0nP' },
+  unclear: {
+    defaultMessage:
+      'If you leave, you will lose the bottles in your queue. Some of them may be in your collection already. Look there before you add them again.',
+    id: 'rmG4U1ht',
+  },
 });
 
 /** Gives the way out of a search that fills the queue, which goes with it. The screen holds the dialog. */
@@ -15,8 +21,11 @@ export function useLeaveQueueSearch() {
   const goBack = useGoBack();
   const queued = useAppSelector(selectAllQueueItems);
   const idsUnderWay = useAppSelector(selectQueueItemIdsUnderWay);
+  const isUnclear = useAppSelector((state) =>
+    selectAllQueueItems(state).some(({ queueItemId }) => mayBeMade(queueItemId)),
+  );
   return useAskBeforeLeaving<void>({
-    texts: messages,
+    texts: { title: messages.title, description: isUnclear ? messages.unclear : messages.description },
     hasDraft: () => queued.length > 0,
     // What the member has sent is no longer lost with the queue.
     isSending: queued.every(({ queueItemId }) => idsUnderWay.includes(queueItemId)),
