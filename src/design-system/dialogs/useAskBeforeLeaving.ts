@@ -55,9 +55,9 @@ export function useAskBeforeLeaving<Way>({
   const ask = (way?: Way) =>
     openModal({
       title: formatMessage(texts.title),
-      description: [texts.description, ...(mayBePosted?.() ? [messages.mayBePosted] : [])]
-        .map((text) => formatMessage(text))
-        .join(' '),
+      description: mayBePosted?.()
+        ? `${formatMessage(texts.description)} ${formatMessage(messages.mayBePosted)}`
+        : formatMessage(texts.description),
       confirmLabel: formatMessage(texts.stay ?? messages.stay),
       cancelLabel: formatMessage(messages.leave),
       onConfirm: closeModal,

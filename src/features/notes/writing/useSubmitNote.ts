@@ -31,7 +31,7 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
     leave: (review) => void onSuccess({ wineId, iNote: review?.iNote }),
   });
 
-  /** The member gets to see a note whose answer was lost wherever the wine's notes or its score are, and can delete it. */
+  /** Refetches all that shows a note which may have been posted although no response came: the member can then delete it. */
   const showIfPosted = () => {
     if (!mayBePosted(draft.textId)) return;
     void dispatch(fetchWineByIdThunk(wineId));
