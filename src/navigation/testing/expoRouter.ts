@@ -3,6 +3,8 @@ export const openedScreen = { pathname: '/', params: {} as object };
 export const goBack = jest.fn();
 export const push = jest.fn();
 export const setOptions = jest.fn();
+/** The close button of the header that the screen has set. */
+export const pressClose = () => setOptions.mock.lastCall?.[0].header({ options: {} }).props.onPressClose() as void;
 
 const navigation = {
   addListener: () => () => {},

@@ -1,4 +1,5 @@
 import * as api from '@/api/bottles';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type {
   AddBottlesPayload,
   ConsumeInCellarPayload,
@@ -117,7 +118,7 @@ export const editConsumedBottlesThunk = createAppThunk(
 export const editConsumedCellarBottlesThunk = createAppThunk(
   'bottles/editConsumedCellarBottles',
   async ({ wineId, bottlesPayload }: ConsumedEdit) => {
-    await api.editConsumedCellarBottles(wineId, bottlesPayload);
+    await sendAndCheck(() => api.editConsumedCellarBottles(wineId, bottlesPayload));
     return bottlesPayload;
   },
   { changes: ['bottles'] },

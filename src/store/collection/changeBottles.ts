@@ -22,7 +22,7 @@ const isFinal = ({ status, data }: RequestError) =>
 /** Where the answer is lost, the bottles show whether the change was made. */
 export const changeBottles = ({ wineId, inventory, send, isMade }: BottleChange): Promise<unknown> =>
   wineId === undefined
-    ? send()
+    ? sendAndCheck<unknown>(send)
     : changeInTurn(`bottles of ${wineId}`, () =>
         sendAndCheck<unknown>(
           send,

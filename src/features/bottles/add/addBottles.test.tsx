@@ -11,7 +11,7 @@ import {
   testConfirmButton,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import { goBack, openedScreen, setOptions } from '@/navigation/testing/expoRouter';
+import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -98,7 +98,7 @@ it('changes nothing more while nobody can tell whether the bottles were added', 
   );
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
   expect(screen.getByTestId(testAddBottlesToQueueButton)).toBeDisabled();
-  await act(() => setOptions.mock.lastCall?.[0].header({ options: {} }).props.onPressClose());
+  await act(pressClose);
   expect(await screen.findByText(/may be in your collection already/)).toBeOnTheScreen();
   expect(goBack).not.toHaveBeenCalled();
 });

@@ -48,7 +48,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
   const { form, draft } = useConsumeForm(opened, isStreamlined);
-  const { bottles, status, isHeld, consume, addToQueue, leave } = useConsume({
+  const { bottles, status, isUnclear, isHeld, consume, addToQueue, leave } = useConsume({
     wineId,
     iBottles,
     isStreamlined,
@@ -59,9 +59,10 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const hasBottles = bottles.length > 0;
 
   useAskBeforeClosing({
-    isChanged: form.formState.isDirty && status !== 'sent',
+    isChanged: (form.formState.isDirty || isUnclear) && status !== 'sent',
     isSending: isBusy,
-    ...leavingQuestion,
+    title: leavingQuestion.title,
+    description: isUnclear ? leavingQuestion.mayBeSaved : leavingQuestion.description,
     discard: draft.drop,
     leave,
   });

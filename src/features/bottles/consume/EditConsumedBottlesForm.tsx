@@ -3,6 +3,7 @@ import { useController, useWatch, type Control } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { Keyboard, View } from 'react-native';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
@@ -77,11 +78,13 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const { updateConsumedCellarBottles, updateConsumedNonCellarBottles } = useEditConsumedBottles();
   const [isSaved, setIsSaved] = useState(false);
   const isBusy = isSubmitting || isSaved;
+  const [isUnclear, setIsUnclear] = useState(false);
 
   useAskBeforeClosing({
-    isChanged: isDirty,
+    isChanged: isDirty || isUnclear,
     isSending: isBusy,
-    ...leavingQuestion,
+    title: leavingQuestion.title,
+    description: isUnclear ? leavingQuestion.mayBeSaved : leavingQuestion.description,
     discard: draft.drop,
     leave: onNavigateBack,
   });
@@ -111,6 +114,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
       runOnceInFront(onSuccess);
     } catch (failure) {
+      setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
       showRefusal(failure);
     }
   };

@@ -13,7 +13,7 @@ import {
   testConsumeBottlesSubmitButton,
 } from '@/constants/testIds';
 import { chooseInSheet } from '@/design-system/testing/selectSheet';
-import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
+import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -137,6 +137,25 @@ it('takes a bottle for drunk that the service refuses since it was drunk by a re
   pressAgain();
   const sheet = { wineId: '7', iBottles: '2' };
   await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
+});
+
+it.each([
+  ['a bottle of the cellar', DRINK, []],
+  [
+    'one that was drunk elsewhere',
+    TASTE,
+    ['This may have been saved already. Please try again before you change anything.'],
+  ],
+])('says before an unchanged form closes that %s may be recorded already', async (_, request, messages) => {
+  if (request === TASTE) rows = [];
+  const answers: Record<string, Answer[]> = { [request]: [{}] };
+  await open({ answers });
+  answers['post /my/wines'] = [{}];
+  press();
+  await screen.findByText('Sorry, there was an issue processing your request!');
+  expect(jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message)).toEqual(messages);
+  await act(pressClose);
+  expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
 });
 
 it('records a bottle that was drunk elsewhere once, although the first answer was lost', async () => {

@@ -1,13 +1,13 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { chooseInSheet } from '@/design-system/testing/selectSheet';
-import { openedScreen } from '@/navigation/testing/expoRouter';
+import { openedScreen, pressClose } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
@@ -108,6 +108,14 @@ it('corrects a restaurant bottle, after a refusal that the form shows', async ()
       consumptionRevenueCurrency: 'EUR',
     },
   ]);
+});
+
+it('says before it closes that the service may have the details, although no answer came', async () => {
+  await open([{ ...drunk, iBottle: 6, iConsumptionType: DRANK_FROM_CELLAR }], [{}]);
+  press();
+  await waitFor(() => expect(sendMessage).toHaveBeenCalled());
+  await act(pressClose);
+  expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
 });
 
 it('leaves without saving when all bottles are back in the cellar', async () => {

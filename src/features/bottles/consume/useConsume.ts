@@ -2,6 +2,7 @@ import { noop } from 'es-toolkit/function/noop';
 import { useRef, useState } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
@@ -23,7 +24,9 @@ import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellar
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
+import { messages } from '@/widgets/bottles/form/messages';
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
@@ -46,6 +49,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
+  const { sendFailure } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Once consumed they are offered no more; the form shows them until the screen has closed.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
@@ -88,10 +92,11 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       request: () => submit(values),
       // Both ways to record a consumption have told the member.
       onSent: noop,
-      onFailed() {
+      onFailed(failure) {
         saving.current = undefined;
         setSubmitted(undefined);
-        setIsUnclear(mayBeMade(formId));
+        setIsUnclear(mayBeMade(formId) || !!(failure as RequestError).isUnclear);
+        if (mayBeMade(formId)) sendFailure(messages.mayBeSaved);
       },
     });
   };
@@ -110,6 +115,8 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   return {
     bottles: submitted ?? bottles,
     status,
+    /** The latest try may have been recorded although it failed. */
+    isUnclear,
     /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
     isHeld: isUnclear && status === 'idle' && mayBeMade(formId),
     /** Once for a form, but for failures. */

@@ -77,10 +77,10 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   });
 
   useAskBeforeClosing({
-    isChanged: edit.isChanged && !isSaved,
+    isChanged: (edit.isChanged || edit.isUnclear) && !isSaved,
     isSending: edit.isSubmitting,
     title: messages.leaveWarningTitle,
-    description: messages.leaveWarning,
+    description: edit.isUnclear ? messages.leaveUnclear : messages.leaveWarning,
     discard: edit.discard,
     leave: goBack,
   });

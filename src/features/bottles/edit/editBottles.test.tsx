@@ -16,7 +16,7 @@ import {
 } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { chooseInSheet } from '@/design-system/testing/selectSheet';
-import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
+import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { appStore } from '@/store/testing/appStore';
 
@@ -169,6 +169,19 @@ it('keeps the form when the service refuses, and un-drinks no bottle a second ti
     'put /bottles/bulk',
     'put /bottles/bulk',
   ]);
+});
+
+it.each([
+  ['the bottles may have changed although no answer came', { status: undefined }, /may have been saved already/],
+  ['they have not, after a refusal', { status: 400 }, /will not be applied/],
+])('says before it closes that %s', async (_, answer, question) => {
+  const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => answer);
+  fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(1));
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  await act(pressClose);
+  expect(screen.getByText(question)).toBeOnTheScreen();
 });
 
 it('drinks no bottle anew that another device has returned to the cellar', async () => {

@@ -98,7 +98,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     setLoadingId(getSingleId(current));
   };
 
-  const save = useSaveBottles({ wineId, form, status, bottleState: start.status, draft, onSuccess });
+  const { save, isUnclear } = useSaveBottles({ wineId, form, status, bottleState: start.status, draft, onSuccess });
   const onBottleStatusChange = useStatusChange({
     bottles: iBottles.length,
     setStatus: (next) => {
@@ -114,6 +114,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     iBottles,
     isLoading: loadingId !== undefined,
     isSubmitting,
+    isUnclear,
     keepsRules: keepsRules && iBottles.length > 0,
     /** Another state alone can be chosen again in no time. */
     isChanged: Object.keys(dirtyFields).some((field) => field !== 'status'),

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState, isConsumedBottle } from '@/constants/bottles';
 import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
@@ -68,6 +70,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const { sendFailure, sendOutcome } = useSnackbar();
   const { undrinkBottles, sendUndrinkFailure } = useUndrinkBottles();
   const changed: ChangedFields<EditBottlesValues> = form.formState.dirtyFields;
+  const [isUnclear, setIsUnclear] = useState(false);
 
   const showRefusal = useShowRefusal<EditBottlesValues>({
     form,
@@ -111,11 +114,12 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, { bottles, bottleState }))).unwrap();
   };
 
-  return async (values: EditBottlesValues) => {
+  const save = async (values: EditBottlesValues) => {
     if (bottleState === CONSUMED && values.status !== CONSUMED) {
       try {
         await undrinkThoseLeft(values.iBottles);
       } catch (failure) {
+        setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
         return sendUndrinkFailure(failure, messages.restoreError);
       }
     }
@@ -125,6 +129,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       }
       await update(values);
     } catch (failure) {
+      setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
       // Bottles that were changed elsewhere would be refused every time.
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
@@ -142,4 +147,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
     runOnceInFront(() => onSuccess(values.iBottles));
   };
+
+  /** The latest try may have changed the bottles although it failed. */
+  return { save, isUnclear };
 }
