@@ -1,6 +1,7 @@
 import { apiClient } from './client/apiClient';
 import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
+import { retryOnce } from './client/retryOnce';
 import { wineDrinkDates, wineValuations } from './records/wine';
 
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
@@ -15,10 +16,10 @@ export const getWinesDates = (iWine: number) => readAnswer(apiClient.get(path`/w
 
 /** The years as typed; the empty text stands for none. */
 export const putWineDates = (iWine: number, body: { beginConsume: string; endConsume: string }) =>
-  readBody(apiClient.put(path`/wines/${iWine}/dates`, body));
+  retryOnce(() => readBody(apiClient.put(path`/wines/${iWine}/dates`, body)));
 
 export const getWinesValuation = (iWine: number) =>
   readAnswer(apiClient.get(path`/wines/${iWine}/valuation`), wineValuations);
 
 export const putWineValuation = (iWine: number, body: { valuation: number; iSize: number }) =>
-  readBody(apiClient.put(path`/wines/${iWine}/valuation`, body));
+  retryOnce(() => readBody(apiClient.put(path`/wines/${iWine}/valuation`, body)));

@@ -1,4 +1,5 @@
 import { addComment } from './comments';
+import { putWineDates, putWineValuation } from './memberWine';
 import type { WineReview } from './records/note';
 import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
 import { getWineNotes, updateTastingNoteVote } from './tastingNotes';
@@ -34,6 +35,15 @@ it('sends a vote under both names', async () => {
 it('answers a refused vintage with nothing', async () => {
   answerRequests(() => ({ status: 400 }));
   await expect(addVintage(7, { vintage: 1650 })).resolves.toBeUndefined();
+});
+
+it.each([
+  ['a window', () => putWineDates(7, { beginConsume: '2030', endConsume: '' })],
+  ['a value', () => putWineValuation(7, { iSize: 4, valuation: 20 })],
+])('saves %s again when the first response is lost', async (_, save) => {
+  const sent = answerRequests(() => (sent.length > 1 ? { status: 200 } : {}));
+  await save();
+  expect(sent[1]).toEqual(sent[0]);
 });
 
 it.each([

@@ -3,7 +3,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { getWinePurchase } from '@/api/bottles';
-import { sendAndCheck } from '@/api/client/sendAndCheck';
 import { getWinesValuation, putWineValuation } from '@/api/memberWine';
 import type { PersonalValuation, WineValuations } from '@/api/records/wine';
 import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
@@ -48,18 +47,6 @@ const loadValuations = (iWine: number) =>
     console.warn('Values not loaded', describeFailure(failure));
     return undefined;
   });
-
-/** Where the response is lost, the values show whether this one was saved. */
-function saveValue(iWine: number, { iSize, valueString }: SentValue) {
-  const valuation = readAmount(valueString) ?? 0;
-  return sendAndCheck<unknown>(
-    () => putWineValuation(iWine, { iSize, valuation }),
-    async () => {
-      const { valuations } = await getWinesValuation(iWine);
-      return (valuations.find((own) => own.iSize === iSize)?.Valuation ?? 0) === valuation;
-    },
-  );
-}
 
 async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePaid>> {
   try {
@@ -158,9 +145,11 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       const isInOwnCurrency = isTouched(entry) || entry.DefaultCurrency === ownCurrency;
       return valueString === undefined || !isInOwnCurrency ? [] : [{ iSize: entry.iSize, valueString }];
     });
-    const outcomes = await Promise.allSettled(entries.map((entry) => saveValue(iWine, entry))).finally(
-      watchPageEnd(() => true),
-    );
+    const outcomes = await Promise.allSettled(
+      entries.map(({ iSize, valueString }) =>
+        putWineValuation(iWine, { iSize, valuation: readAmount(valueString) ?? 0 }),
+      ),
+    ).finally(watchPageEnd(() => true));
     const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
     if (saved.length) takeOver(saved);
     // The rows of the collection carry the values, even one whose response was lost.

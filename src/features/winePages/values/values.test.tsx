@@ -148,7 +148,7 @@ it('lists the new values once the record of the wine is renewed', async () => {
 });
 
 it('refuses what is no amount, keeps what could not be saved, and leaves once all is', async () => {
-  answers[SAVE] = ({ body }) => ({ status: JSON.parse(String(body)).iSize === 4 ? 500 : 200 });
+  answers[SAVE] = ({ body }) => ({ status: JSON.parse(String(body)).iSize === 4 ? 400 : 200 });
   const app = await open('sheet');
   for (const text of ['1,234', '-5', 'much']) {
     fireEvent.changeText(getField('750ml'), text);
@@ -165,23 +165,10 @@ it('refuses what is no amount, keeps what could not be saved, and leaves once al
   expect(getSaved()).toEqual(changes);
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   expect(getField('750ml')).toHaveDisplayValue('145,5');
-  // A failed change may have been saved all the same.
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
 
   answers[SAVE] = {};
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toContain('Your valuation has been updated.');
-  expect(app.getPathname()).toBe('/home');
-});
-
-it('takes values for saved whose responses were lost', async () => {
-  const app = await open('sheet');
-  fireEvent.changeText(getField('750ml'), '145,5');
-  fireEvent.changeText(getField('1.5L'), '');
-  answers[SAVE] = { status: undefined };
-  answers[VALUES] = { body: { ...values, valuations: [own('1.5L', 1), own('750ml', 4, 145.5)] } };
-  await press(screen.getByTestId(testBottomSheetFooterButton));
-  expect(getMessages()).toEqual(['Your valuation has been updated.']);
   expect(app.getPathname()).toBe('/home');
 });
 
@@ -205,12 +192,13 @@ it("leaves a value in another currency alone until it is typed anew, in the memb
   fireEvent.changeText(getField('750ml'), '130');
   answers[SAVE] = { status: 500 };
   await press(screen.getByTestId(testStickyFormSubmitButton));
-  expect(getSaved()).toEqual([{ iSize: 4, valuation: 130 }]);
+  const value = { iSize: 4, valuation: 130 };
+  expect(getSaved()).toEqual([value, value]);
+  // The lists follow a value that may have been saved all the same.
+  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
+  answers[SAVE] = {};
   fireEvent.changeText(getField('1.5L'), '¥260');
   expect(getField('1.5L')).toHaveDisplayValue('$260');
   await press(screen.getByTestId(testStickyFormSubmitButton));
-  expect(getSaved().slice(1)).toEqual([
-    { iSize: 1, valuation: 260 },
-    { iSize: 4, valuation: 130 },
-  ]);
+  expect(getSaved().slice(2)).toEqual([{ iSize: 1, valuation: 260 }, value]);
 });

@@ -10,12 +10,9 @@ import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
-import { changeWine } from '@/store/wines/changeWine';
 import { updateWine } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
-import { isSameWindow, type DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
-
-import { getMyWindow } from './getMyWindow';
+import type { DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
 
 const messages = defineMessages({
   saved: { defaultMessage: 'Your drinking window has been updated.', id: 'mFLi9I6P' },
@@ -50,13 +47,12 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
 
   const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
 
-  const window = {
-    BeginConsume: readYear(years.beginConsume),
-    EndConsume: readYear(years.endConsume),
-    WindowSource: 'Personal',
-  };
-
   const takeOver = () => {
+    const window = {
+      BeginConsume: readYear(years.beginConsume),
+      EndConsume: readYear(years.endConsume),
+      WindowSource: 'Personal',
+    };
     dispatch(updateWine({ iWine, changes: { DrinkDates: [window] } }));
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
   };
@@ -75,12 +71,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     submitting: status !== 'idle',
     save() {
       draft.keep(typed);
-      const change = changeWine(
-        iWine,
-        () => putWineDates(iWine, years),
-        (wine) => isSameWindow(getMyWindow(wine), window),
-      );
-      void send({ request: () => dispatch(change).finally(updateRows), onSent: takeOver });
+      void send({ request: () => putWineDates(iWine, years).finally(updateRows), onSent: takeOver });
     },
   };
 }

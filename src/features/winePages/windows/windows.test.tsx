@@ -149,17 +149,6 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   expect(app.getPathname()).toBe('/home');
 });
 
-it('takes a window for saved whose response was lost', async () => {
-  const app = await open('sheet');
-  fireEvent.changeText(end(), '');
-  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2020, EndConsume: 9999 }];
-  answers[`put /wines/${iWine}/dates`] = { status: undefined };
-  answers[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
-  await press(screen.getByTestId(testBottomSheetFooterButton));
-  expect(getMessages()).toEqual(['Your drinking window has been updated.']);
-  expect(app.getPathname()).toBe('/home');
-});
-
 it('starts the older form with the stored window too, whatever its address says', async () => {
   await open('legacy', { drinkDates: { MY: { Source: 'My Dates' } }, myDrinkDates: {} });
   expect(screen.getByText('No community drinking window')).toBeOnTheScreen();

@@ -36,11 +36,6 @@ const isGiven = (year: number | null | undefined): year is number => !!year && y
 
 const isWindowGiven = ({ BeginConsume, EndConsume }: DrinkingWindow) => isGiven(BeginConsume) || isGiven(EndConsume);
 
-export const isSameWindow = (one: DrinkingWindow = {}, other: DrinkingWindow = {}) =>
-  (['BeginConsume', 'EndConsume'] as const).every((side) =>
-    isGiven(one[side]) ? one[side] === other[side] : !isGiven(other[side]),
-  );
-
 function chooseMessage({ BeginConsume, EndConsume }: DrinkingWindow) {
   if (!isGiven(BeginConsume)) return isGiven(EndConsume) ? messages.endOnly : messages.alt;
   if (!isGiven(EndConsume)) return messages.beginOnly;
