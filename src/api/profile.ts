@@ -34,7 +34,7 @@ async function sendProfilePhoto(
 export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =>
   readBody(sendProfilePhoto(photo, options));
 
-export const deleteProfilePhoto = () => readBody(apiClient.delete('/images/profile/photo'));
+export const deleteProfilePhoto = () => retryOnce(() => readBody(apiClient.delete('/images/profile/photo')));
 
 export const updateBetaFeaturesSettings = ({ id, isEnabled }: { id: number; isEnabled: boolean }) =>
   retryOnce(() => readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled })));

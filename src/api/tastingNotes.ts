@@ -50,7 +50,9 @@ export const translateTastingNote = (text: string, lang: string) =>
 
 /** The service has known the vote by both spellings. */
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
-  readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful }));
+  retryOnce(() =>
+    readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful })),
+  );
 
 const searchNotes = (query: { iUser: number; limit: number; offset: number; q: string }) =>
   readAnswer(apiClient.get('/search/notes/all', query), notePage);
