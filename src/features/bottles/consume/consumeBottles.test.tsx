@@ -140,20 +140,19 @@ it('takes a bottle for drunk that the service refuses since it was drunk by a re
 });
 
 it.each([
-  ['a bottle of the cellar', DRINK, []],
-  [
-    'one that was drunk elsewhere',
-    TASTE,
-    ['This may have been saved already. Please try again before you change anything.'],
-  ],
-])('says before an unchanged form closes that %s may be recorded already', async (_, request, messages) => {
+  ['a bottle of the cellar', DRINK],
+  ['one that was drunk elsewhere', TASTE],
+])('says at once, and before an unchanged form closes, that %s may be recorded already', async (_, request) => {
   if (request === TASTE) rows = [];
   const answers: Record<string, Answer[]> = { [request]: [{}] };
   await open({ answers });
   answers['post /my/wines'] = [{}];
   press();
-  await screen.findByText('Sorry, there was an issue processing your request!');
-  expect(jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message)).toEqual(messages);
+  await waitFor(() => expect(sendMessage).toHaveBeenCalled());
+  await waitFor(() => expect(screen.getByTestId(testConsumeBottlesSubmitButton)).not.toBeBusy());
+  expect(jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message)).toEqual([
+    'This may have been saved already. Please try again before you change anything.',
+  ]);
   await act(pressClose);
   expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
 });

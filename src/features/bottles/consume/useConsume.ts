@@ -24,9 +24,7 @@ import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellar
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
-import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
-import { messages } from '@/widgets/bottles/form/messages';
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
@@ -49,7 +47,6 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const { sendFailure } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Once consumed they are offered no more; the form shows them until the screen has closed.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
@@ -96,7 +93,6 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
         saving.current = undefined;
         setSubmitted(undefined);
         setIsUnclear(mayBeMade(formId) || !!(failure as RequestError).isUnclear);
-        if (mayBeMade(formId)) sendFailure(messages.mayBeSaved);
       },
     });
   };
