@@ -46,11 +46,27 @@ it('holds back requests that start during a renewal', async () => {
   expect(sent.filter(({ request }) => request === 'get wines/2')).toHaveLength(1);
 });
 
-it('hands refusals to their callers when the new token is refused too', async () => {
+it('renews once a minute while the service refuses new tokens too, and hands the refusals to their callers', async () => {
   answerRequests(() => ({ status: 401 }));
-  for (const path of ['wines/1', 'wines/2']) {
-    await expect(apiClient.get(path)).resolves.toMatchObject({ ok: false, status: 401 });
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1e12);
+  const renewals: number[] = [];
+  for (const passed of [0, 59_000, 60_000, 119_000]) {
+    now.mockReturnValue(1e12 + passed);
+    await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: 401 });
+    renewals.push(renew.mock.calls.length);
   }
+  now.mockRestore();
+  expect(renewals).toEqual([1, 1, 2, 2]);
+});
+
+it('sends a request again whose old token is refused only after the renewal', async () => {
+  answerRequests(async (sent) => {
+    if (sent.request === 'get wines/slow') await later(30);
+    return acceptNewToken(sent);
+  });
+  const slow = apiClient.get('wines/slow');
+  await apiClient.get('wines/1');
+  await expect(slow).resolves.toMatchObject({ ok: true });
   expect(renew).toHaveBeenCalledTimes(1);
 });
 

@@ -17,13 +17,8 @@ export function provideRenewal(renewal: RenewSession | undefined) {
 
 const drop = () => new CanceledError('Request call failed');
 
-/** A new token that is refused this soon is not at fault. Renewing it again would load a service in trouble without end. */
-const SHORTEST_LIFE_MS = 60_000;
-
-function isNew() {
-  const age = Date.now() - renewedAt;
-  return age >= 0 && age < SHORTEST_LIFE_MS;
-}
+/** A new token triggers requests: where the service refuses them too, renewing right away would loop. */
+const RENEWAL_INTERVAL_MS = 60_000;
 
 /** One renewal for any number of requests answered with 401; each of them is then sent once more. */
 export function renewOnRejection(transport: AxiosInstance, readSession: () => RequestSession) {
@@ -41,7 +36,8 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
     // Answered late: a renewal that was over by then has replaced the refused token.
     if (refused && refused.accessToken !== current.accessToken) return;
 
-    if (!underWay && isNew()) throw failure;
+    // The device's clock may have been set back since.
+    if (Math.abs(Date.now() - renewedAt) < RENEWAL_INTERVAL_MS) throw failure;
     underWay ??= renew().finally(() => {
       underWay = undefined;
     });
