@@ -1,18 +1,28 @@
 import type { Ref } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { FlatList, StyleSheet, type FlatListProps, type ViewStyle } from 'react-native';
 
-import { hasMouse } from '@/platform/mouse';
+import { browserProps } from '@/platform/browser/browserProps';
+
+import { globalColorsTokens } from '../theme/colors';
 
 type HorizontalScrollBlockProps<Item> = FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };
 
-export const HorizontalScrollBlock = <Item,>(props: HorizontalScrollBlockProps<Item>) => (
+/** A mouse can't drag the row. */
+const scrollBar = browserProps({ showsHorizontalScrollIndicator: true });
+
+export const HorizontalScrollBlock = <Item,>({ style, ...rest }: HorizontalScrollBlockProps<Item>) => (
   <FlatList
     horizontal
     // Else the first press on a vintage that was found only closes the keyboard.
     keyboardShouldPersistTaps="handled"
-    showsHorizontalScrollIndicator={hasMouse}
-    // React Native Web hides both bars when either is off.
-    showsVerticalScrollIndicator={hasMouse}
-    {...props}
+    showsHorizontalScrollIndicator={false}
+    {...scrollBar}
+    {...rest}
+    style={[styles.row, style]}
   />
 );
+
+const styles = StyleSheet.create({
+  // Known to browsers only, so the types miss it.
+  row: { scrollbarColor: `${globalColorsTokens.gray[300]} transparent`, scrollbarWidth: 'thin' } as ViewStyle,
+});

@@ -9,5 +9,6 @@ export type BrowserProps = (
     onMouseDown?: (event: Event) => void;
     onSubmitEditing?: () => void;
     onWheel?: () => void;
+    showsHorizontalScrollIndicator?: boolean;
   },
 ) => object;
