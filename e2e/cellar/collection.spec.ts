@@ -99,6 +99,16 @@ test('leads back from a list in one step after a single filter has closed the sh
   await page.waitForURL('**/home*');
 });
 
+test('scrolls a page further by key after a press beside the cards', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await page.goto('/scope?scope=cellar');
+  const list = page.getByTestId(testCollectionWinesSectionList);
+  await list.click({ position: { x: 5, y: 300 } });
+  await page.keyboard.press('PageDown');
+  await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(300);
+});
+
 test('keeps the letter of the wines that are read at the top of their list', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');

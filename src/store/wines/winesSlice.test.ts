@@ -104,13 +104,16 @@ it('holds vintages newest first, with the addresses of their pictures', async ()
   expect(vintages[2]?.ImageUrl).toBeUndefined();
 });
 
-it("takes a wine's new score into the vintages of all its pages", async () => {
-  const body = [1, 2].map((iWine) => ({ iWine, Vintage: 2000 + iWine, CScore: 90 }));
+it("takes a wine's new score and number of reviews into the vintages of all its pages", async () => {
+  const body = [1, 2].map((iWine) => ({ iWine, Vintage: 2000 + iWine, CScore: 90, CNotes: 4 }));
   for (const iWine of [1, 2]) await answerWith({ body }, fetchVintagesThunk(iWine));
-  const renewed = { iWine: 1, ScoreSummary: { CScore: 91 } };
+  const renewed = { iWine: 1, ScoreSummary: { CScore: 91, CNotes: 5 } };
   const state = await answerWith({ body: renewed }, fetchWineByIdThunk(1));
   for (const iWine of [1, 2]) {
-    expect(selectVintages(state, iWine).map(({ CScore }) => CScore)).toEqual([90, 91]);
+    expect(selectVintages(state, iWine)).toMatchObject([
+      { CScore: 90, CNotes: 4 },
+      { CScore: 91, CNotes: 5 },
+    ]);
   }
 });
 
