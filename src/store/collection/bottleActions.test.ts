@@ -15,7 +15,7 @@ import { fetchBottlesThunk } from './cellarThunks';
 import { getAddBottlesPayload } from './model/bottleForms/buyingPayloads';
 import { createFormValues } from './model/bottleForms/testFormValues';
 import type { Bottle } from './model/bottles/bottle';
-import { rowFields } from './model/cellarBottles/cellarBottle';
+import { CELLAR_BOTTLE_FIELDS } from './model/cellarBottles/cellarBottle';
 
 /** The built-in member has it in all states. */
 const WINE = 112015;
@@ -39,7 +39,7 @@ const stale = ['Price', 'Value', 'price', 'value', 'iPurchase', 'binSort', 'iCon
 const isFresh = (field: string) => !stale.includes(field);
 const moreFields = ['BottleState', 'Size', 'iSize', 'SortSize', 'BottleCostCurrency'];
 const bottleFields = [...moreFields, ...Object.keys(emptyDetails)].filter(isFresh) as (keyof Bottle)[];
-const listedFields = rowFields.flatMap(({ to, isOwn }) => (isOwn && isFresh(to) ? to : []));
+const listedFields = CELLAR_BOTTLE_FIELDS.filter(isFresh);
 
 /** Empty texts, missing fields and "none" all stand for nothing. */
 const read = <Entry extends object>(entry: Entry | undefined, fields: (keyof Entry)[]) =>
