@@ -4,11 +4,11 @@ import { isRefused } from './refusals';
 
 /**
  * Sends a change. When its answer is lost, the service may have made the change all the same: `check` reads the service's
- * records, and gives the result if they show it. When that fails too, or nothing can be checked, the failure `isUnclear`.
+ * records, and gives the result if they show it. When that fails too, the failure `isUnclear`.
  */
 export async function sendAndCheck<Result>(
   send: () => Promise<Result>,
-  check: () => Promise<Result | false | undefined> = () => Promise.reject(new Error('Not checked')),
+  check: () => Promise<Result | false | undefined>,
   isFinal: (failure: RequestError) => boolean = isRefused,
 ): Promise<Result> {
   const checkSession = holdSession();

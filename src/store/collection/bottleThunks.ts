@@ -1,5 +1,5 @@
 import * as api from '@/api/bottles';
-import { sendAndCheck } from '@/api/client/sendAndCheck';
+import { retryOnce } from '@/api/client/retryOnce';
 import type {
   AddBottlesPayload,
   ConsumeInCellarPayload,
@@ -118,7 +118,7 @@ export const editConsumedBottlesThunk = createAppThunk(
 export const editConsumedCellarBottlesThunk = createAppThunk(
   'bottles/editConsumedCellarBottles',
   async ({ wineId, bottlesPayload }: ConsumedEdit) => {
-    await sendAndCheck(() => api.editConsumedCellarBottles(wineId, bottlesPayload));
+    await retryOnce(() => api.editConsumedCellarBottles(wineId, bottlesPayload));
     return bottlesPayload;
   },
   { changes: ['bottles'] },

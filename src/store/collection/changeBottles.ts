@@ -2,11 +2,12 @@ import { fetchMyBottlesByWineId } from '@/api/bottles';
 import { changeInTurn } from '@/api/client/changeInTurn';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused, parseErrorResponse } from '@/api/client/refusals';
+import { retryOnce } from '@/api/client/retryOnce';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { BottleOfWine } from '@/api/records/bottle';
 
 type BottleChange = {
-  /** Without it nothing is checked: the bottles don't show such a change, or nobody knows their wine. */
+  /** Without it the change is repeated, not checked: the bottles don't show it, or nobody knows their wine. */
   wineId: number | undefined;
   inventory: readonly number[];
   send: () => Promise<void>;
@@ -22,7 +23,7 @@ const isFinal = ({ status, data }: RequestError) =>
 /** Where the answer is lost, the bottles show whether the change was made. */
 export const changeBottles = ({ wineId, inventory, send, isMade }: BottleChange): Promise<unknown> =>
   wineId === undefined
-    ? sendAndCheck<unknown>(send)
+    ? retryOnce(send)
     : changeInTurn(`bottles of ${wineId}`, () =>
         sendAndCheck<unknown>(
           send,

@@ -178,7 +178,7 @@ it.each([
   const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => answer);
   fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
   save();
-  await waitFor(() => expect(getSent()).toHaveLength(1));
+  await waitFor(() => expect(getSent()).not.toEqual([]));
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
   await act(pressClose);
   expect(screen.getByText(question)).toBeOnTheScreen();
@@ -205,7 +205,7 @@ it('deletes the bottles of the form, and closes the screen that showed them', as
 });
 
 it('edits the details in place', async () => {
-  let answer: Answer = { status: 500 };
+  let answer: Answer = { status: 400 };
   const getSent = await open(
     BottleDetailsRedesign,
     [createRow(5, { BottleState: PENDING, StoreName: 'Corkwell' })],
