@@ -13,6 +13,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { removeQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
@@ -62,6 +63,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
     track(EVENTS.PRESS_REMOVE, { ...reported, label: 'Remove' });
     dispatch(removeQueueItem({ id: queueItemId }));
     if (!mayBeMade(queueItemId)) return;
+    void dispatch(fetchBottlesThunk());
     sendOutcome({ position: 'top', timeout: UNCLEAR_MS, message: formatMessage(formMessages.mayBeAdded) });
   };
 

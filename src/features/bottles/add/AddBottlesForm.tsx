@@ -88,10 +88,11 @@ function AddBottlesFormContent({
   useKeepValues({ form, draft, found: draft.found });
 
   useAskBeforeClosing({
-    isChanged: (isDirty || isHeld) && status !== 'sent',
+    isChanged: isDirty && status !== 'sent',
     isSending: isBusy,
     title: messages.leaveTitle,
-    description: isHeld ? formMessages.mayBeAdded : messages.leaveDescription,
+    description: messages.leaveDescription,
+    mayBeSaved: isHeld && formMessages.mayBeAdded,
     discard: draft.drop,
     leave: handleClose,
   });

@@ -59,10 +59,10 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const hasBottles = bottles.length > 0;
 
   useAskBeforeClosing({
-    isChanged: (form.formState.isDirty || isUnclear) && status !== 'sent',
+    isChanged: form.formState.isDirty && status !== 'sent',
     isSending: isBusy,
-    title: leavingQuestion.title,
-    description: isUnclear ? leavingQuestion.mayBeSaved : leavingQuestion.description,
+    ...leavingQuestion,
+    mayBeSaved: isUnclear && leavingQuestion.mayBeSaved,
     discard: draft.drop,
     leave,
   });

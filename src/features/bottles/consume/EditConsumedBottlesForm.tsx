@@ -81,10 +81,10 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const [isUnclear, setIsUnclear] = useState(false);
 
   useAskBeforeClosing({
-    isChanged: isDirty || isUnclear,
+    isChanged: isDirty,
     isSending: isBusy,
-    title: leavingQuestion.title,
-    description: isUnclear ? leavingQuestion.mayBeSaved : leavingQuestion.description,
+    ...leavingQuestion,
+    mayBeSaved: isUnclear && leavingQuestion.mayBeSaved,
     discard: draft.drop,
     leave: onNavigateBack,
   });

@@ -112,7 +112,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     bottles: submitted ?? bottles,
     status,
     /** The latest try may have been recorded although it failed. */
-    isUnclear,
+    isUnclear: isUnclear && status === 'idle',
     /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
     isHeld: isUnclear && status === 'idle' && mayBeMade(formId),
     /** Once for a form, but for failures. */

@@ -77,10 +77,11 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   });
 
   useAskBeforeClosing({
-    isChanged: (edit.isChanged || edit.isUnclear) && !isSaved,
+    isChanged: edit.isChanged && !isSaved,
     isSending: edit.isSubmitting,
     title: messages.leaveWarningTitle,
-    description: edit.isUnclear ? messages.leaveUnclear : messages.leaveWarning,
+    description: messages.leaveWarning,
+    mayBeSaved: edit.isUnclear && messages.leaveUnclear,
     discard: edit.discard,
     leave: goBack,
   });

@@ -134,6 +134,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
     }
+    setIsUnclear(false);
     // The same form can be opened again, after the bottles have changed elsewhere.
     form.reset(values, { keepDirtyValues: false });
     draft.drop();

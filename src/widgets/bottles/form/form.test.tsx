@@ -211,8 +211,10 @@ it.each([
   ['unchanged', 'at once', { isChanged: false }],
   ['changed', 'after a question', { isChanged: true }],
   ['sent but not yet answered', 'at once', { isChanged: true, isSending: true }],
-])('closes a form that is %s %s', (_, way, state) => {
+  ['perhaps saved', 'after a question', { isChanged: false, mayBeSaved: messages.leaveUnclear }],
+])('closes a form that is %s %s', async (_, way, state) => {
   const isAsked = way !== 'at once';
+  const sent = answerRequests(() => ({ status: 200, body: {} }));
   const leave = jest.fn();
   const App = wrapper;
   renderHook(
@@ -238,6 +240,9 @@ it.each([
   fireEvent.press(screen.getByText('Leave'));
   expect(leave).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Leave')).toBeNull();
+  // The member looks there next.
+  await act(async () => {});
+  expect(sent.map(({ request }) => request)).toEqual('mayBeSaved' in state ? ['post /my/wines'] : []);
 });
 
 it.each([

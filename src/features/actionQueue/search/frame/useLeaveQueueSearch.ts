@@ -1,6 +1,7 @@
 import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { reset, selectAllQueueItems, selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { mayBeMade } from '@/store/collection/newBottles';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -31,6 +32,7 @@ export function useLeaveQueueSearch() {
     isSending: queued.every(({ queueItemId }) => idsUnderWay.includes(queueItemId)),
     leave() {
       dispatch(reset());
+      if (isUnclear) void dispatch(fetchBottlesThunk());
       goBack();
     },
   });
