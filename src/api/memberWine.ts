@@ -7,10 +7,10 @@ import { wineDrinkDates, wineValuations } from './records/wine';
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
 
 export const postWinesNotesPrivate = (iWine: number, body: { privateNote: string }) =>
-  readBody(apiClient.post(path`/wines/${iWine}/notes/private`, body));
+  retryOnce(() => readBody(apiClient.post(path`/wines/${iWine}/notes/private`, body)));
 
 export const deleteWinesNotesPrivate = (iWine: number) =>
-  readBody(apiClient.delete(path`/wines/${iWine}/notes/private`));
+  retryOnce(() => readBody(apiClient.delete(path`/wines/${iWine}/notes/private`)));
 
 export const getWinesDates = (iWine: number) => readAnswer(apiClient.get(path`/wines/${iWine}/dates`), wineDrinkDates);
 

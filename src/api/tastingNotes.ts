@@ -37,7 +37,7 @@ export const addNote = (iWine: number, body: NotePayload) =>
   );
 
 export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
-  readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body));
+  retryOnce(() => readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body)));
 
 export const deleteNote = (iWine: number, iNote: number) =>
   retryOnce(() => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone));

@@ -1,10 +1,10 @@
 import { addComment } from './comments';
-import { putWineDates, putWineValuation } from './memberWine';
+import { deleteWinesNotesPrivate, postWinesNotesPrivate, putWineDates, putWineValuation } from './memberWine';
 import type { WineReview } from './records/note';
 import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
-import { getWineNotes, updateTastingNoteVote } from './tastingNotes';
+import { editNote, getWineNotes, updateTastingNoteVote } from './tastingNotes';
 import { answerRequests } from './testing/answerRequests';
-import { addVintage, mapUpcToWine } from './wines';
+import { addVintage, likeDislikeWine, mapUpcToWine, removeWineLike } from './wines';
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 afterEach(() => jest.restoreAllMocks());
@@ -40,6 +40,12 @@ it('answers a refused vintage with nothing', async () => {
 it.each([
   ['a window', () => putWineDates(7, { beginConsume: '2030', endConsume: '' })],
   ['a value', () => putWineValuation(7, { iSize: 4, valuation: 20 })],
+  ['a private note', () => postWinesNotesPrivate(7, { privateNote: 'Two left' })],
+  ['no private note', () => deleteWinesNotesPrivate(7)],
+  ['an opinion', () => likeDislikeWine(7, { likeIt: 1 })],
+  ['no opinion', () => removeWineLike(7)],
+  ['a vote', () => updateTastingNoteVote(7, 3, 1)],
+  ['an edited note', () => editNote(7, 3, { defective: 0, allowComments: 1, tastingDate: '2025-06-15' })],
 ])('saves %s again when the first response is lost', async (_, save) => {
   const sent = answerRequests(() => (sent.length > 1 ? { status: 200 } : {}));
   await save();

@@ -4,14 +4,18 @@ import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
+import { retryOnce } from './client/retryOnce';
 import { wine, wineVintages } from './records/wine';
 
 export const fetchWine = (iWine: number) => readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}`), wine);
 
 export const likeDislikeWine = (iWine: number, body: { likeIt: 0 | 1 }) =>
-  readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/like`, body), or(record({ iWine: id, LikeIt: flag }), {}));
+  retryOnce(() =>
+    readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/like`, body), or(record({ iWine: id, LikeIt: flag }), {})),
+  );
 
-export const removeWineLike = (iWine: number) => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/like`));
+export const removeWineLike = (iWine: number) =>
+  retryOnce(() => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/like`)));
 
 export const getWinesVintages = (iWine: number) =>
   readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);

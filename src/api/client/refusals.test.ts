@@ -29,7 +29,7 @@ it.each([
 ])('takes %s for deleted that a retry finds gone, but not when only the address is unknown', async (_, remove) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const sent = answerRequests(() => (sent.length > 1 ? { status: 404, body: { error: 'not_found' } } : {}));
-  await expect(remove()).resolves.toBeTruthy();
+  await expect(remove()).resolves.toBeUndefined();
   answerRequests(() => ({ status: 404, body: '<html>Not Found</html>' }));
   await expect(remove()).rejects.toMatchObject({ status: 404 });
 });

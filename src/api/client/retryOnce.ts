@@ -1,8 +1,8 @@
 import { sendAndCheck } from './sendAndCheck';
 
 /** Sends an idempotent change a second time when its response is lost. */
-export const retryOnce = (send: () => Promise<unknown>) =>
-  sendAndCheck<unknown>(send, async () => {
-    await send();
-    return true;
-  });
+export async function retryOnce<Result>(send: () => Promise<Result>) {
+  const attempt = async () => ({ result: await send() });
+  const { result } = await sendAndCheck(attempt, attempt);
+  return result;
+}

@@ -20,7 +20,7 @@ const answer = (index: number, given: Answer) =>
   });
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
-it('shows an opinion at once, and after a failure the one that the service knows by then', async () => {
+it('shows an opinion at once, and after a failure the one that was saved before', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(() => ({ status: 200, body: { iWine: 7, LikeIt: {} } }));
   await appStore.dispatch(fetchWineByIdThunk(7));
@@ -37,15 +37,14 @@ it('shows an opinion at once, and after a failure the one that the service knows
   expect(sent).toHaveLength(1);
   await answer(0, { status: 200, body: { iWine: 7, LikeIt: true } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
-  await answer(1, { status: 500 });
-  await answer(2, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: true } } });
+  await answer(1, { status: 400 });
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
   expect(getMessages()).toHaveLength(1);
 
   press('Dislike');
   await act(wait);
-  await answer(3, {});
-  await answer(4, { status: 200, body: { iWine: 7, LikeIt: { LikeIt: false } } });
+  await answer(2, {});
+  await answer(3, { status: 200, body: { iWine: 7, LikeIt: false } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
   expect(getMessages()).toHaveLength(1);
 });

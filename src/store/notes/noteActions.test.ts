@@ -152,28 +152,26 @@ async function readDrafts(iNote: number) {
 }
 
 /**
- * A device with a note on which the member can comment. The answer to its next change gets lost on the way, and with
- * `isUnclear` that to the check which follows.
+ * A device with a note on which the member can comment. The response to its next change gets lost on the way, and with
+ * `isUnclear` all that follow, until `restore` is called.
  */
 async function loseNextAnswer(answer: Answer = {}, isUnclear = false) {
   const { member, sent } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
   const { send } = member;
+  const restore = () => void (member.send = send);
   const lose = () => {
+    let isChanged = false;
     member.send = (async (...request: Parameters<typeof send>) => {
       const taken = await send(...request);
-      if (request[0] === 'GET') return taken;
-      const loseCheck = async () => {
-        member.send = send;
-        return {};
-      };
-      member.send = isUnclear ? (loseCheck as unknown as typeof send) : send;
-      return answer;
+      isChanged ||= request[0] !== 'GET';
+      if (isChanged && !isUnclear) restore();
+      return isChanged ? answer : taken;
     }) as typeof send;
   };
   lose();
-  return { device, note: reviews.selectReviewById(device.getState(), iNote)!, sent, lose };
+  return { device, note: reviews.selectReviewById(device.getState(), iNote)!, sent, lose, restore };
 }
 
 it.each<[string, Answer, Post]>([
@@ -194,12 +192,14 @@ it.each<[string, Post]>([
   ['note', postNote],
   ['comment', postComment],
 ])('leaves one %s, as it reads by now, when it was written on after a lost answer', async (_, post) => {
-  const { device, note, lose } = await loseNextAnswer({}, true);
+  const { device, note, lose, restore } = await loseNextAnswer({}, true);
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
+  restore();
   expect(await readDrafts(note.iNote)).toEqual(['Draft one']);
   // Its correction gets no answer either.
   lose();
   await expect(post(device, note, 'Draft two').unwrap()).rejects.toBeDefined();
+  restore();
   await post(device, note, 'Draft three').unwrap();
   expect(await readDrafts(note.iNote)).toEqual(['Draft three']);
   const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
@@ -236,20 +236,16 @@ it.each<[string, Post, boolean]>([
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
 });
 
-it('takes no note for edited whose request was lost, though only its comments were to be closed', async () => {
-  const { member } = await connectToService();
-  const device = await loadDevice();
-  const { iNote } = await device
-    .dispatch(notes.addReviewThunk({ wineId: WINE, payload }))
-    .unwrap()
-    .then((one) => one!);
-  const { send } = member;
-  member.send = (async (...request: Parameters<typeof send>) =>
-    request[0] === 'PUT' ? {} : send(...request)) as typeof send;
-  const closed = { ...payload, allowComments: 0 } as const;
-  await expect(
-    device.dispatch(notes.editMyReviewThunk({ wineId: WINE, noteId: iNote, payload: closed })).unwrap(),
-  ).rejects.toMatchObject({ isUnclear: false });
+it('corrects a note that was posted without a response also when only its comments are closed since', async () => {
+  const { device, note, restore } = await loseNextAnswer({}, true);
+  await expect(postNote(device, note, 'Draft').unwrap()).rejects.toBeDefined();
+  restore();
+  const closed = { ...payload, tastingNotes: 'Draft', allowComments: 0 } as const;
+  await device.dispatch(notes.addReviewThunk({ wineId: WINE, payload: closed, formId: 'note' })).unwrap();
+  const posted = selectMyNotesOfWine((await loadDevice()).getState(), WINE).filter(
+    (own) => own.TastingNotes === 'Draft',
+  );
+  expect(posted).toEqual([expect.objectContaining({ AllowComments: false })]);
 });
 
 it('never posts a note for whoever signs in while a further try looks for it', async () => {

@@ -1,5 +1,4 @@
 import type { RequestError } from '@/api/client/handleResponse';
-import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { NotePage, NotePayload, WineReview } from '@/api/records/note';
 import {
   addNote,
@@ -39,8 +38,6 @@ const isSameNote = ({ rating, tastingNotes, defective, allowComments, tastingDat
   (note.AllowComments ?? true) === Boolean(allowComments) &&
   parseCalendarDay(note.TastingDate) === parseCalendarDay(tastingDate);
 
-const loadMyNotes = async (iWine: number) => (await getWineNotes({ iWine, my: true })).rows;
-
 type NewReview = {
   wineId: number;
   payload: NotePayload;
@@ -58,7 +55,7 @@ export const addReviewThunk = createAppThunk(
       content: payload,
       knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
       post: () => addNote(wineId, payload),
-      load: () => loadMyNotes(wineId),
+      load: async () => (await getWineNotes({ iWine: wineId, my: true })).rows,
       getId: ({ iNote }) => iNote,
       isSame: isSameNote,
       correct: async (iNote) => {
@@ -84,10 +81,7 @@ export const editMyReviewThunk = createAppThunk(
   'reviews/editMyReview',
   async ({ wineId, noteId, payload, formId = '' }: NewReview & { noteId: number }, { getState }) => {
     const author = getAuthor(getState());
-    await sendAndCheck<unknown>(
-      () => editNote(wineId, noteId, payload),
-      async () => (await loadMyNotes(wineId)).some((note) => note.iNote === noteId && isSameNote(payload, note)),
-    ).catch((failure: RequestError) => failToPost(formId, failure));
+    await editNote(wineId, noteId, payload).catch((failure: RequestError) => failToPost(formId, failure));
     const held = findNote(getState(), noteId);
     const edited = inputToReviewType({
       ...payload,

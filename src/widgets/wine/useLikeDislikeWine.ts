@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
 import { changeInTurn } from '@/api/client/changeInTurn';
-import type { Wine } from '@/api/records/wine';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { changeWine } from '@/store/wines/changeWine';
 import { selectWineLikeIt } from '@/store/wines/winesSlice';
 import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
 
@@ -30,10 +28,8 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
       likeIt === undefined
         ? dispatch(removeWineLikeThunk(wineId)).unwrap()
         : dispatch(likeDislikeWineThunk({ wineId, likeIt: likeIt ? 1 : 0 })).unwrap();
-    // Whoever were told to try again would take back with the second press what the first one had saved.
-    const isMade = ({ LikeIt }: Wine) => LikeIt?.LikeIt === likeIt;
     try {
-      await changeInTurn(`like ${wineId}`, () => dispatch(changeWine(wineId, send, isMade)));
+      await changeInTurn<unknown>(`like ${wineId}`, send);
       settle({ ...pressed, isLoading: false });
     } catch {
       sendFailure();

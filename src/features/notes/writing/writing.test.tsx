@@ -173,7 +173,6 @@ it.each([
 ])(
   'lets the member go while a %s is on its way, and has one that was not taken again',
   async (_, open, field, send) => {
-    answers['get /wines/5/notes'] = { body: [] };
     let answer = (_: Answer) => {};
     sent = answerRequests(({ request }) =>
       answers[request]?.body && request.startsWith('get')
@@ -192,7 +191,7 @@ it.each([
     expectText();
     expect(screen.getByRole('button', { name: send })).toBeBusy();
     await close();
-    await act(async () => answer({ status: 500 }));
+    await act(async () => answer({ status: 400 }));
     expect(getMessages()).toEqual(['Unable to save. Please try again.']);
 
     await press(open);
