@@ -28,3 +28,13 @@ it('sends each change of a subject after the one before, also after one that fai
   await expect(last).rejects.toThrow('The session has ended');
   expect(sent).toHaveLength(3);
 });
+
+it('fails changes that wait for an unclear one, and sends later ones', async () => {
+  const send = jest.fn().mockResolvedValue('sent');
+  const unclear = changeInTurn('c', () => Promise.reject(Object.assign(new Error('lost'), { isUnclear: true })));
+  const waiting = [changeInTurn('c', send), changeInTurn('c', send)];
+  await expect(unclear).rejects.toThrow('lost');
+  for (const change of waiting) await expect(change).rejects.toThrow('The change before has no answer');
+  expect(send).not.toHaveBeenCalled();
+  expect(await changeInTurn('c', send)).toBe('sent');
+});

@@ -1,20 +1,32 @@
 import { holdSession } from './apiClient';
+import type { RequestError } from './handleResponse';
 
 /** By subject its latest change, settled. */
 const lastChanges: Record<string, Promise<unknown> | undefined> = {};
+
+/** Shared by the changes of a subject until one of them is unclear. */
+const lines: Record<string, { isDead: boolean } | undefined> = {};
 
 export const getLastChange = (subject: string) => lastChanges[subject];
 
 /**
  * Sends a change after the ones before it. An older one whose answer, or which itself, came last would put back what was
- * changed since.
+ * changed since. Once one is unclear, those that wait for it fail: on a dead line, one time-out would follow the other.
  */
 export function changeInTurn<Answer>(subject: string, send: () => Promise<Answer>) {
   const checkSession = holdSession();
+  const line = (lines[subject] ??= { isDead: false });
   const sendInTurn = async () => {
     await lastChanges[subject];
     checkSession();
-    return send();
+    if (line.isDead) throw new Error('The change before has no answer');
+    return send().catch((failure: RequestError) => {
+      if (failure.isUnclear) {
+        line.isDead = true;
+        delete lines[subject];
+      }
+      throw failure;
+    });
   };
   const change = sendInTurn();
   lastChanges[subject] = change.catch(() => undefined);

@@ -107,6 +107,20 @@ it('takes no bottles for those that were to lie elsewhere', async () => {
   expect(made).toMatchObject({ value: Array(6).fill({ Location: 'Fridge' }) });
 });
 
+it('takes no bottles of an earlier request whose response was lost for those of the next', async () => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  loseConnection(/^post/, 'back');
+  await expect(addPurchase(dispatch, {}, 'first')).rejects.toThrow('Network Error');
+  loseConnection(MAKING, 'there');
+  await expect(addPurchase(dispatch, {}, 'next')).rejects.toThrow('Network Error');
+  expect(mayBeMade('first')).toBe(true);
+
+  loseConnection(/^$/, 'there');
+  for (const id of ['next', 'first']) await addPurchase(dispatch, {}, id);
+  expect(await countBottles()).toBe(before + 12);
+});
+
 it.each([
   [1, 6],
   [6, 1],
