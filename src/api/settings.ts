@@ -25,7 +25,7 @@ export const fetchNotificationSettings = () => readAnswer(apiClient.get('/v2/set
 
 /** Takes the switches to change, and gives all of them; nothing when only the answer can't be read. */
 export const updateNotificationSettings = (changes: Partial<AlertSettings>) =>
-  retryOnce(() => readAnswer(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null)));
+  readAnswer(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null));
 
 export const updateOnboardingSettings = (answers: OnboardingAnswers) =>
   readBody(apiClient.put('/settings/onboarding', answers));

@@ -84,7 +84,7 @@ const ACCOUNT =
 
 it('leaves a switch where it was when the service refuses, and reads it again after an answer without words', async () => {
   await open(ACCOUNT);
-  answerNext = { status: 400 };
+  answerNext = { status: 500 };
   await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', false]]);
   expect(getMessages()).toEqual(['Something went wrong. Please try again.']);

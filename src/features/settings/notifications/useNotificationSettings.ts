@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { changeInTurn, getLastChange } from '@/api/client/changeInTurn';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
 import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
@@ -60,7 +61,15 @@ export function useNotificationSettings() {
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
     const isOn = !getSettingValue(key);
-    const settings = await changeInTurn(SUBJECT, () => updateNotificationSettings({ [key]: isOn }));
+    const settings = await sendAndCheck(
+      () => changeInTurn(SUBJECT, () => updateNotificationSettings({ [key]: isOn })),
+      async () => {
+        const current = await fetchCurrentSettings();
+        if (!current) throw new Error('No settings');
+        setNotificationSettings(current);
+        return !!current[key] === isOn && current;
+      },
+    );
     if (settings) setNotificationSettings(settings);
     else await fetchSettings();
   };
