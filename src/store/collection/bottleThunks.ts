@@ -1,5 +1,4 @@
 import * as api from '@/api/bottles';
-import { retryOnce } from '@/api/client/retryOnce';
 import type {
   AddBottlesPayload,
   ConsumeInCellarPayload,
@@ -9,6 +8,7 @@ import type {
   UpdateBottlesPayload,
   UpdatePurchasePayload,
 } from '@/api/records/bottlePayloads';
+import type { WinePurchase } from '@/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
@@ -105,10 +105,10 @@ export const editConsumedBottlesThunk = createAppThunk(
   async ({ wineId, bottlesPayload }: ConsumedEdit) => {
     const { inventory, consumptionType } = bottlesPayload;
     await changeBottles({
-      wineId: consumptionType === ConsumptionTypeKey.DELETE_BOTTLE ? wineId : undefined,
+      wineId,
       inventory,
       send: () => api.editConsumedNonCellarBottles(wineId, bottlesPayload),
-      isMade: (bottle) => !bottle,
+      isMade: consumptionType === ConsumptionTypeKey.DELETE_BOTTLE ? (bottle) => !bottle : undefined,
     });
     return bottlesPayload;
   },
@@ -118,7 +118,8 @@ export const editConsumedBottlesThunk = createAppThunk(
 export const editConsumedCellarBottlesThunk = createAppThunk(
   'bottles/editConsumedCellarBottles',
   async ({ wineId, bottlesPayload }: ConsumedEdit) => {
-    await retryOnce(() => api.editConsumedCellarBottles(wineId, bottlesPayload));
+    const send = () => api.editConsumedCellarBottles(wineId, bottlesPayload);
+    await changeBottles({ wineId, inventory: bottlesPayload.inventory, send });
     return bottlesPayload;
   },
   { changes: ['bottles'] },
@@ -165,11 +166,11 @@ export const updateBottlesThunk = createAppThunk(
     const isDelivery =
       deliveryState === 'delivered' && listed.every(({ bottleState }) => bottleState === BottleState.PENDING);
     await changeBottles({
-      wineId: isDelivery ? listed[0]?.iWine : undefined,
+      wineId: listed[0]?.iWine,
       inventory,
       // A pending bottle has no place yet.
       send: () => api.updateBottles(deliveryState === 'pending' ? rest : payload),
-      isMade: (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR,
+      isMade: isDelivery ? (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR : undefined,
     });
     return processUpdatedBottles(payload);
   },
@@ -222,8 +223,14 @@ export const getWinePurchasesThunk = createAppThunk(
 
 export const updatePurchaseThunk = createAppThunk(
   'bottles/updatePurchase',
-  async (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) =>
-    (await api.updatePurchase(update)).data,
+  async (update: { wineId: number; purchaseId: number; payload: UpdatePurchasePayload }) => {
+    let purchases: WinePurchase[] = [];
+    const send = async () => {
+      purchases = (await api.updatePurchase(update)).data;
+    };
+    await changeBottles({ wineId: update.wineId, inventory: [], send });
+    return purchases;
+  },
   { changes: ['bottles'] },
 );
 

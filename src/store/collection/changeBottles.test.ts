@@ -1,10 +1,10 @@
 import type { RequestError } from '@/api/client/handleResponse';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { BottleState } from '@/constants/bottles';
+import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { bottlesSlice } from './bottlesSlice';
-import { relocateBottlesThunk } from './bottleThunks';
+import { consumeBottleInCellarThunk, relocateBottlesThunk, updateBottlesThunk } from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
 
@@ -17,6 +17,13 @@ const WRONG_BIN: Answer = {
   status: 400,
   body: { error: 'bad_request', error_data: { first: { param: 'bin', msg: 'Too long' } } },
 };
+
+async function loadBottle() {
+  const store = startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
+  answerRequests(() => LEFT);
+  await store.dispatch(fetchBottlesThunk());
+  return store;
+}
 
 it.each<[string, Answer, Answer, string]>([
   ['was made although its answer was lost', {}, MOVED, 'done, Attic'],
@@ -33,9 +40,7 @@ it.each<[string, Answer, Answer, string]>([
   ['is refused for another reason', { status: 403 }, MOVED, 'failed, Cellar'],
 ])('finds out about a change that %s, with one request', async (_, outcome, bottles, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const { dispatch, getState } = startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
-  answerRequests(() => LEFT);
-  await dispatch(fetchBottlesThunk());
+  const { dispatch, getState } = await loadBottle();
   const sent = answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
   const result = await dispatch(relocateBottlesThunk({ inventory: [1], location: 'Attic' }))
     .unwrap()
@@ -45,4 +50,23 @@ it.each<[string, Answer, Answer, string]>([
     );
   expect(`${result}, ${getState().mycellar.bottles.entities[1]?.location}`).toBe(expected);
   expect(sent.length).toBeLessThanOrEqual(2);
+});
+
+it('keeps a bottle drunk when an edit before it is slow', async () => {
+  const { dispatch, getState } = await loadBottle();
+  // The response to the edit is slow.
+  answerRequests(async ({ request }) => {
+    if (request.startsWith('put')) await new Promise((resolve) => setTimeout(resolve, 50));
+    return { status: 200, body: {} };
+  });
+  const payload = {
+    inventory: [1],
+    consumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR,
+    consumptionDate: '2025-06-14',
+  };
+  await Promise.all([
+    dispatch(updateBottlesThunk({ inventory: [1], deliveryState: 'delivered', bottleNote: 'Signed' })),
+    dispatch(consumeBottleInCellarThunk({ wineId: 7, payload })),
+  ]);
+  expect(getState().mycellar.bottles.entities[1]?.bottleState).toBe(BottleState.CONSUMED);
 });

@@ -7,12 +7,15 @@ import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { BottleOfWine } from '@/api/records/bottle';
 
 type BottleChange = {
-  /** Without it the change is repeated, not checked: the bottles don't show it, or nobody knows their wine. */
+  /** Absent where nobody knows it. */
   wineId: number | undefined;
   inventory: readonly number[];
   send: () => Promise<void>;
-  /** Gets nothing for a bottle that the member has no more. */
-  isMade: (bottle: BottleOfWine | undefined) => boolean;
+  /**
+   * Gets nothing for a bottle that the member has no more. Absent for edits, which the bottles don't show: they are
+   * repeated instead.
+   */
+  isMade?: (bottle: BottleOfWine | undefined) => boolean;
 };
 
 /** The service also refuses the retry of a change that it has made: for its bottles, or without a word. */
@@ -22,15 +25,11 @@ const isFinal = ({ status, data }: RequestError) =>
 
 /** Where the answer is lost, the bottles show whether the change was made. */
 export const changeBottles = ({ wineId, inventory, send, isMade }: BottleChange): Promise<unknown> =>
-  wineId === undefined
-    ? retryOnce(send)
-    : changeInTurn(`bottles of ${wineId}`, () =>
-        sendAndCheck<unknown>(
-          send,
-          async () => {
-            const bottles = await fetchMyBottlesByWineId(wineId);
-            return inventory.every((id) => isMade(bottles.find(({ iBottle }) => iBottle === id)));
-          },
-          isFinal,
-        ),
-      );
+  changeInTurn(`bottles of ${wineId}`, () => {
+    if (wineId === undefined || !isMade) return retryOnce(send);
+    const check = async () => {
+      const bottles = await fetchMyBottlesByWineId(wineId);
+      return inventory.every((id) => isMade(bottles.find(({ iBottle }) => iBottle === id)));
+    };
+    return sendAndCheck<unknown>(send, check, isFinal);
+  });

@@ -68,7 +68,7 @@ const type = (price: string) => act(() => void fireEvent.changeText(screen.getBy
 const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
 
 it('sends a purchase once it is sound, keeps it when it is refused, and leaves with the list below', async () => {
-  let answer: Answer = {};
+  let answer: Answer = { status: 400 };
   const getSent = await open(() => answer);
   for (const price of ['free', '-1', '1'.repeat(26)]) {
     await type(price);
