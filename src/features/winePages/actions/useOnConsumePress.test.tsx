@@ -122,7 +122,7 @@ it.each([
   expect(getMessages()[1]).toMatchObject({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
 });
 
-it('records one taste when the answer gets lost and the member presses again', async () => {
+it('records one taste when the answer gets lost and the member opens the page again', async () => {
   const taste = { iBottle: 77, iWine: 5, iSize: 4, BottleState: BottleState.CONSUMED, PurchaseDate: '2025-06-15' };
   const answers: Record<string, Answer> = {
     ...getAnswers({}),
@@ -130,11 +130,15 @@ it('records one taste when the answer gets lost and the member presses again', a
     [TASTE]: {},
   };
   const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
-  const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
-  await act(() => result.current.onConsumePress());
+  const openAndPress = async () => {
+    const { result, unmount } = renderHook(() => useOnConsumePress(5), { wrapper });
+    await act(() => result.current.onConsumePress());
+    unmount();
+  };
+  await openAndPress();
   expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
   answers[COLLECTION] = { status: 200, body: { Results: [taste] } };
-  await act(() => result.current.onConsumePress());
+  await openAndPress();
   expect(openRoute.mock.lastCall).toEqual(['whatDidYouThinkSheet', expect.objectContaining({ iBottles: '77' })]);
   expect(sent.filter(({ request }) => request === TASTE)).toHaveLength(1);
 });
