@@ -24,7 +24,7 @@ export const addComment = (iWine: number, iNote: number, comment: string) =>
     .catch(failComment);
 
 export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
-  retryOnce(() =>
+  retryOnce(`comment ${iComment}`, () =>
     apiOrFixtureClient
       .delete(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
       .then(handleResponse)

@@ -2,6 +2,7 @@ import { toFilePart } from '@/platform/filePart';
 import type { LocalFile } from '@/platform/filePart/types';
 
 import { apiClient, asUpload, type RequestOptions } from './client/apiClient';
+import { changeInTurn } from './client/changeInTurn';
 import { readAnswer, readBody } from './client/handleResponse';
 import { path } from './client/path';
 import { retryOnce } from './client/retryOnce';
@@ -10,6 +11,8 @@ import { myProfile, type ProfileChanges } from './records/profile';
 
 type ProfilePhoto = Pick<LocalFile, 'uri'> & Partial<LocalFile>;
 type Cancellable = Pick<RequestOptions, 'signal'>;
+
+const PHOTO = 'profile photo';
 
 const fetchMyProfile = (options?: RequestOptions) => readAnswer(apiClient.get('/my/profile', {}, options), myProfile);
 
@@ -32,9 +35,11 @@ async function sendProfilePhoto(
 }
 
 export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =>
-  readBody(sendProfilePhoto(photo, options));
+  changeInTurn(PHOTO, () => readBody(sendProfilePhoto(photo, options)));
 
-export const deleteProfilePhoto = () => retryOnce(() => readBody(apiClient.delete('/images/profile/photo')));
+export const deleteProfilePhoto = () => retryOnce(PHOTO, () => readBody(apiClient.delete('/images/profile/photo')));
 
 export const updateBetaFeaturesSettings = ({ id, isEnabled }: { id: number; isEnabled: boolean }) =>
-  retryOnce(() => readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled })));
+  retryOnce(`beta feature ${id}`, () =>
+    readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled })),
+  );

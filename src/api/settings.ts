@@ -15,11 +15,11 @@ import {
 export const fetchPrivacySettings = () => readAnswer(apiClient.get('/settings/privacy'), privacySettings);
 
 export const updatePrivacySettings = (settings: PrivacySettings) =>
-  retryOnce(() => readBody(apiClient.put('/settings/privacy', settings)));
+  retryOnce('privacy settings', () => readBody(apiClient.put('/settings/privacy', settings)));
 
 /** The service takes no change without `currencySwitch`. */
 export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
-  retryOnce(() => readBody(apiClient.put('/settings/display', { ...values, currencySwitch: 0 })));
+  retryOnce('display settings', () => readBody(apiClient.put('/settings/display', { ...values, currencySwitch: 0 })));
 
 export const fetchNotificationSettings = () => readAnswer(apiClient.get('/v2/settings/alerts'), alertSettings);
 

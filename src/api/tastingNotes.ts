@@ -37,10 +37,12 @@ export const addNote = (iWine: number, body: NotePayload) =>
   );
 
 export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
-  retryOnce(() => readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body)));
+  retryOnce(`note ${iNote}`, () => readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body)));
 
 export const deleteNote = (iWine: number, iNote: number) =>
-  retryOnce(() => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone));
+  retryOnce(`note ${iNote}`, () =>
+    readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone),
+  );
 
 export const getTastingNote = (iNote: number) =>
   readAnswer(apiOrFixtureClient.get(path`/notes/${iNote}`), noteWithThread);
@@ -50,7 +52,7 @@ export const translateTastingNote = (text: string, lang: string) =>
 
 /** The service has known the vote by both spellings. */
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
-  retryOnce(() =>
+  retryOnce(`vote ${iNote}`, () =>
     readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful })),
   );
 

@@ -52,6 +52,12 @@ it.each([
   expect(sent[1]).toEqual(sent[0]);
 });
 
+it('does not overwrite a newer value with the retry of an older one', async () => {
+  const sent = answerRequests(() => (sent.length > 1 ? { status: 200 } : {}));
+  await Promise.all([20, 30].map((valuation) => putWineValuation(7, { iSize: 4, valuation })));
+  expect(sent.map(({ body }) => JSON.parse(body as string).valuation)).toEqual([20, 20, 30]);
+});
+
 it.each([
   [{ status: 400, body: { error: 'no', error_description: USER_NOT_ACCEPTING_NOTES } }, USER_NOT_ACCEPTING_NOTES],
   [{ status: 500, body: { error: 'server_error', error_description: 'Stack trace' } }, ''],

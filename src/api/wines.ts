@@ -10,12 +10,12 @@ import { wine, wineVintages } from './records/wine';
 export const fetchWine = (iWine: number) => readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}`), wine);
 
 export const likeDislikeWine = (iWine: number, body: { likeIt: 0 | 1 }) =>
-  retryOnce(() =>
+  retryOnce(`like ${iWine}`, () =>
     readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/like`, body), or(record({ iWine: id, LikeIt: flag }), {})),
   );
 
 export const removeWineLike = (iWine: number) =>
-  retryOnce(() => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/like`)));
+  retryOnce(`like ${iWine}`, () => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/like`)));
 
 export const getWinesVintages = (iWine: number) =>
   readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);

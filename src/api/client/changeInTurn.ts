@@ -10,8 +10,8 @@ const lines: Record<string, { isDead: boolean } | undefined> = {};
 export const getLastChange = (subject: string) => lastChanges[subject];
 
 /**
- * Sends a change after the ones before it. An older one whose answer, or which itself, came last would put back what was
- * changed since. Once one is unclear, those that wait for it fail: on a dead line, one time-out would follow the other.
+ * Sends the changes of a subject one after the other: an older request or response that arrives last would undo the newer
+ * change. Once one is unclear, those waiting for it fail: on a dead connection, their time-outs would add up.
  */
 export function changeInTurn<Answer>(subject: string, send: () => Promise<Answer>) {
   const checkSession = holdSession();

@@ -1,8 +1,11 @@
+import { changeInTurn } from './changeInTurn';
 import { sendAndCheck } from './sendAndCheck';
 
-/** Sends an idempotent change a second time when its response is lost. */
-export async function retryOnce<Result>(send: () => Promise<Result>) {
+/**
+ * Sends an idempotent change, and a second time when its response is lost. Newer changes of the same subject wait: the
+ * retry would overwrite them.
+ */
+export function retryOnce<Result>(subject: string, send: () => Promise<Result>): Promise<Result> {
   const attempt = async () => ({ result: await send() });
-  const { result } = await sendAndCheck(attempt, attempt);
-  return result;
+  return changeInTurn(subject, async () => (await sendAndCheck(attempt, attempt)).result);
 }

@@ -3,8 +3,9 @@ import type { RequestError } from './handleResponse';
 import { isRefused } from './refusals';
 
 /**
- * Sends a change. When its answer is lost, the service may have made the change all the same: `check` reads the service's
- * records, and gives the result if they show it. When that fails too, the failure `isUnclear`.
+ * Sends a change that isn't idempotent; the others take `retryOnce`. When the response is lost, the service may have made the
+ * change all the same: `check` reads its records, and returns the result if they show it. When `check` fails too, the failure
+ * `isUnclear`.
  */
 export async function sendAndCheck<Result>(
   send: () => Promise<Result>,

@@ -23,13 +23,13 @@ const isFinal = ({ status, data }: RequestError) =>
   isRefused({ status }) &&
   (status !== 400 || parseErrorResponse(data).some(([field]) => field !== 'inventory' && field !== 'root'));
 
-/** Where the answer is lost, the bottles show whether the change was made. */
-export const changeBottles = ({ wineId, inventory, send, isMade }: BottleChange): Promise<unknown> =>
-  changeInTurn(`bottles of ${wineId}`, () => {
-    if (wineId === undefined || !isMade) return retryOnce(send);
-    const check = async () => {
-      const bottles = await fetchMyBottlesByWineId(wineId);
-      return inventory.every((id) => isMade(bottles.find(({ iBottle }) => iBottle === id)));
-    };
-    return sendAndCheck<unknown>(send, check, isFinal);
-  });
+/** When the response is lost, the bottles show whether the change was made. */
+export function changeBottles({ wineId, inventory, send, isMade }: BottleChange): Promise<unknown> {
+  const subject = `bottles of ${wineId}`;
+  if (wineId === undefined || !isMade) return retryOnce(subject, send);
+  const check = async () => {
+    const bottles = await fetchMyBottlesByWineId(wineId);
+    return inventory.every((id) => isMade(bottles.find(({ iBottle }) => iBottle === id)));
+  };
+  return changeInTurn(subject, () => sendAndCheck<unknown>(send, check, isFinal));
+}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { changeInTurn } from '@/api/client/changeInTurn';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectWineLikeIt } from '@/store/wines/winesSlice';
@@ -24,12 +23,10 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
     const pressed = { wineId, held, likeIt, isLoading: true };
     const settle = (opinion?: Opinion) => setLatest((current) => (current === pressed ? opinion : current));
     setLatest(pressed);
-    const send = () =>
-      likeIt === undefined
-        ? dispatch(removeWineLikeThunk(wineId)).unwrap()
-        : dispatch(likeDislikeWineThunk({ wineId, likeIt: likeIt ? 1 : 0 })).unwrap();
     try {
-      await changeInTurn<unknown>(`like ${wineId}`, send);
+      await (likeIt === undefined
+        ? dispatch(removeWineLikeThunk(wineId)).unwrap()
+        : dispatch(likeDislikeWineThunk({ wineId, likeIt: likeIt ? 1 : 0 })).unwrap());
       settle({ ...pressed, isLoading: false });
     } catch {
       sendFailure();
