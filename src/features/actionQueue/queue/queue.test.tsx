@@ -101,7 +101,7 @@ it('leaves out what was removed, and adds the rest before it goes home', async (
 });
 
 it('says when it removes bottles that may have been added already', async () => {
-  await open('addBottles', [createAddItem({ queueItemId: 'lost' })], (request) =>
+  await open('addBottles', [createAddItem({ queueItemId: 'lost', iWine: 12 })], (request) =>
     request.startsWith('post') ? {} : undefined,
   );
   const messages: string[] = [];
