@@ -183,25 +183,18 @@ it.each(changes)('a bottle is %s here as on another device', async (_, change, i
   expect(readListed(device, id)).toEqual(readListed(other, id));
 });
 
-const shown = ['moved', 'moved out of its bin', 'delivered', 'un-drunk', 'drunk', 'deleted after it was drunk'];
-
-it.each(changes.filter(([name]) => shown.includes(name)))(
-  'a bottle is %s here as on another device though the answer was lost',
-  async (_, change, id) => {
-    const answerRequest = (loses: boolean) =>
-      answerRequests(async ({ request, body }) => {
-        const [method = '', path = ''] = request.split(' ');
-        const answer = await member.send(method.toUpperCase() as 'POST', path, JSON.parse(String(body)) as object);
-        return loses && path !== '/my/wines' ? {} : answer;
-      });
-    answerRequest(true);
-    await change(device.dispatch).unwrap();
-    answerRequest(false);
-    const other = await loadDevice();
-    expect(readBottle(device, id)).toEqual(readBottle(other, id));
-    expect(readListed(device, id)).toEqual(readListed(other, id));
-  },
-);
+it.each(changes)('a bottle is %s here as on another device though the response was lost', async (_, change, id) => {
+  const sent = answerRequests(async ({ request, body }) => {
+    const isFirst = sent.length === 1;
+    const [method = '', path = ''] = request.split(' ');
+    const answer = await member.send(method.toUpperCase() as 'POST', path, JSON.parse(String(body)) as object);
+    return isFirst ? {} : answer;
+  });
+  await change(device.dispatch).unwrap();
+  const other = await loadDevice();
+  expect(readBottle(device, id)).toEqual(readBottle(other, id));
+  expect(readListed(device, id)).toEqual(readListed(other, id));
+});
 
 it('new bottles are the same here as on another device', async () => {
   const added = await device

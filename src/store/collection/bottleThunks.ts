@@ -17,7 +17,6 @@ import { listRecords } from '@/utils/records';
 import { isSameText } from '@/utils/texts/isSameText';
 
 import { changeBottles } from './changeBottles';
-import { readLocation } from './model/bottleForms/commonValues';
 import {
   mapAddBottleToBottle,
   mapConsumeCellarBottleToBottle,
@@ -31,7 +30,6 @@ import {
   mapMyWineBottleToBottle,
   mapWinePurchaseToBottles,
 } from './model/bottles/mapBottles';
-import { getBinOrNone } from './model/cellarBottles/cellarBottleChanges';
 import { createOnce } from './newBottles';
 
 type NewBottles<Payload> = {
@@ -147,10 +145,6 @@ export const relocateBottlesThunk = createAppThunk(
       wineId: findListed(getState(), inventory)[0]?.iWine,
       inventory,
       send: () => api.relocateBottles(relocation),
-      isMade: (bottle) =>
-        !!bottle &&
-        isSameText(readLocation(bottle.Location), location) &&
-        isSameText(getBinOrNone(bottle.Bin).bin, getBinOrNone(bin).bin),
     });
     return relocation;
   },
@@ -162,15 +156,11 @@ export const updateBottlesThunk = createAppThunk(
   async (payload: UpdateBottlesPayload, { getState }) => {
     const { location, bin, ...rest } = payload;
     const { inventory, deliveryState } = payload;
-    const listed = findListed(getState(), inventory);
-    const isDelivery =
-      deliveryState === 'delivered' && listed.every(({ bottleState }) => bottleState === BottleState.PENDING);
     await changeBottles({
-      wineId: listed[0]?.iWine,
+      wineId: findListed(getState(), inventory)[0]?.iWine,
       inventory,
       // A pending bottle has no place yet.
       send: () => api.updateBottles(deliveryState === 'pending' ? rest : payload),
-      isMade: isDelivery ? (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR : undefined,
     });
     return processUpdatedBottles(payload);
   },

@@ -4,56 +4,57 @@ import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { bottlesSlice } from './bottlesSlice';
-import { consumeBottleInCellarThunk, relocateBottlesThunk, updateBottlesThunk } from './bottleThunks';
+import { consumeBottleInCellarThunk, undrinkBottlesThunk, updateBottlesThunk } from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
 
-const createAnswer = (Location: string): Answer => ({
+const createAnswer = (state: BottleState): Answer => ({
   status: 200,
-  body: { Results: [{ iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: BottleState.IN_MY_CELLAR, Location }] },
+  body: { Results: [{ iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: state }] },
 });
-const [MOVED, LEFT] = [createAnswer('Attic'), createAnswer('Cellar')];
-const WRONG_BIN: Answer = {
+const [HELD, DRUNK] = [createAnswer(BottleState.IN_MY_CELLAR), createAnswer(BottleState.CONSUMED)];
+const WRONG_DATE: Answer = {
   status: 400,
-  body: { error: 'bad_request', error_data: { first: { param: 'bin', msg: 'Too long' } } },
+  body: { error: 'bad_request', error_data: { first: { param: 'consumptionDate', msg: 'Too late' } } },
 };
 
-async function loadBottle() {
+async function loadBottle(bottle: Answer) {
   const store = startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
-  answerRequests(() => LEFT);
+  answerRequests(() => bottle);
   await store.dispatch(fetchBottlesThunk());
   return store;
 }
 
 it.each<[string, Answer, Answer, string]>([
-  ['was made although its answer was lost', {}, MOVED, 'done, Attic'],
-  ['was made by an earlier try, and is refused now', { status: 400 }, MOVED, 'done, Attic'],
-  ['never arrived', {}, LEFT, 'failed, Cellar'],
-  ['may have been made, but nobody can tell', {}, {}, 'unclear, Cellar'],
+  ['was made although its answer was lost', {}, HELD, 'done, held'],
+  ['was made by an earlier try, and is refused now', { status: 400 }, HELD, 'done, held'],
+  ['never arrived', {}, DRUNK, 'failed, drunk'],
+  ['may have been made, but nobody can tell', {}, {}, 'unclear, drunk'],
   [
     'is refused, perhaps because an earlier try has made it, but nobody can tell',
     { status: 400 },
     {},
-    'unclear, Cellar',
+    'unclear, drunk',
   ],
-  ['is refused for a wrong field', WRONG_BIN, {}, 'failed, Cellar'],
-  ['is refused for another reason', { status: 403 }, MOVED, 'failed, Cellar'],
+  ['is refused for a wrong field', WRONG_DATE, {}, 'failed, drunk'],
+  ['is refused for another reason', { status: 403 }, HELD, 'failed, drunk'],
 ])('finds out about a change that %s, with one request', async (_, outcome, bottles, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const { dispatch, getState } = await loadBottle();
+  const { dispatch, getState } = await loadBottle(DRUNK);
   const sent = answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
-  const result = await dispatch(relocateBottlesThunk({ inventory: [1], location: 'Attic' }))
+  const result = await dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [1] }))
     .unwrap()
     .then(
       () => 'done',
       ({ isUnclear }: RequestError) => (isUnclear ? 'unclear' : 'failed'),
     );
-  expect(`${result}, ${getState().mycellar.bottles.entities[1]?.location}`).toBe(expected);
+  const isDrunk = getState().mycellar.bottles.entities[1]?.bottleState === BottleState.CONSUMED;
+  expect(`${result}, ${isDrunk ? 'drunk' : 'held'}`).toBe(expected);
   expect(sent.length).toBeLessThanOrEqual(2);
 });
 
 it('keeps a bottle drunk when an edit before it is slow', async () => {
-  const { dispatch, getState } = await loadBottle();
+  const { dispatch, getState } = await loadBottle(HELD);
   // The response to the edit is slow.
   answerRequests(async ({ request }) => {
     if (request.startsWith('put')) await new Promise((resolve) => setTimeout(resolve, 50));

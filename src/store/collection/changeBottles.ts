@@ -11,10 +11,7 @@ type BottleChange = {
   wineId: number | undefined;
   inventory: readonly number[];
   send: () => Promise<void>;
-  /**
-   * Gets nothing for a bottle that the member has no more. Absent for edits, which the bottles don't show: they are
-   * repeated instead.
-   */
+  /** Gets nothing for a bottle that the member no longer has. Absent for idempotent changes: they are retried instead. */
   isMade?: (bottle: BottleOfWine | undefined) => boolean;
 };
 

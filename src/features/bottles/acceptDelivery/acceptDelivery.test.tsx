@@ -58,7 +58,7 @@ async function typeDate(text: string) {
 it('accepts what is still pending, once the day is possible, and again after a refusal', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const refusal = { error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } };
-  const readBodies = await open('1,2,3', [{ status: 400, body: refusal }, {}]);
+  const readBodies = await open('1,2,3', [{ status: 400, body: refusal }, { status: 400 }]);
   const messages: string[] = [];
   const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
   expect(screen.getByText('2 Bottles Pending')).toBeOnTheScreen();
@@ -88,15 +88,6 @@ it('accepts what is still pending, once the day is possible, and again after a r
   expect(readBodies()).toEqual([body, body, { ...body, bottleNote: 'Under the stairs' }]);
   expect(messages).toContain('You accepted delivery of 2 bottles.');
   expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
-});
-
-it('takes bottles for accepted that are in the cellar, though the answer was lost', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  await open('1', [{}]);
-  const delivered = jest.replaceProperty(rows[0]!, 'BottleState', BottleState.IN_MY_CELLAR);
-  press();
-  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
-  delivered.restore();
 });
 
 it('opens without bottles, and waits for a selection', async () => {

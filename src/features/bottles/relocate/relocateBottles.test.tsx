@@ -99,12 +99,10 @@ it('moves bottles of several places to another bin, each in its location, and ag
   });
 });
 
-it('starts anew with the place of other bottles, and returns to the search although the answer is lost', async () => {
+it('starts anew with the place of other bottles, and returns to the search although a response is lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const readBodies = await open({ bottleIds: '1,3' }, () => {
-    Object.assign(rows[1]!, { Bin: '(n/a)' });
-    return {};
-  });
+  const lost: Answer[] = [{}];
+  const readBodies = await open({ bottleIds: '1,3' }, () => lost.pop() ?? { status: 200, body: {} });
   await choose(testBottleLocationInput, 'Attic');
   expect(getButton()).toBeEnabled();
   await choose(testBottleSelectionInput, [2]);
@@ -119,5 +117,6 @@ it('starts anew with the place of other bottles, and returns to the search altho
   await waitFor(() =>
     expect(openRoute).toHaveBeenCalledWith(ROUTES.RELOCATE_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo'),
   );
-  expect(readBodies()).toEqual([{ inventory: [2], location: 'Fridge', bin: '' }]);
+  const body = { inventory: [2], location: 'Fridge', bin: '' };
+  expect(readBodies()).toEqual([body, body]);
 });
