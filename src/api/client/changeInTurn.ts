@@ -10,8 +10,8 @@ const lines: Record<string, { isDead: boolean } | undefined> = {};
 export const getLastChange = (subject: string) => lastChanges[subject];
 
 /**
- * Sends the changes of a subject one after the other: an older request or response that arrives last would undo the newer
- * change. Once one is unclear, those waiting for it fail: on a dead connection, their time-outs would add up.
+ * Sends the changes of a subject one after the other: an older request or response that arrives last would undo the
+ * newer change. Once one is unclear, those waiting for it fail: on a dead connection, their time-outs would add up.
  */
 export function changeInTurn<Answer>(subject: string, send: () => Promise<Answer>) {
   const checkSession = holdSession();

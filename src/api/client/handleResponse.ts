@@ -14,7 +14,7 @@ export type RequestError = Error & {
   data?: Partial<ErrorResponseBody>;
   /** A network in between has answered in place of the service, whatever the status says. */
   isWebPage?: boolean;
-  /** Whether the service may have made the change all the same. Absent where nobody has checked: see `sendAndCheck`. */
+  /** Whether the service may have made the change all the same. Undefined unless checked: see `sendAndCheck`. */
   isUnclear?: boolean;
   config?: { method?: string; url?: string };
 };

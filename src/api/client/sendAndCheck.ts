@@ -3,8 +3,8 @@ import type { RequestError } from './handleResponse';
 import { isRefused } from './refusals';
 
 /**
- * Sends a change that isn't idempotent; the others take `retryOnce`. When the response is lost, the service may have made the
- * change all the same: `check` reads its records, and returns the result if they show it. When `check` fails too, the failure
+ * Sends a change that isn't idempotent; others take `retryOnce`. When the response is lost, the service may have made
+ * it all the same: `check` reads its records, and returns the result if they show it. When that fails too, the failure
  * `isUnclear`.
  */
 export async function sendAndCheck<Result>(

@@ -33,7 +33,7 @@ import {
 import { createOnce } from './newBottles';
 
 type NewBottles<Payload> = {
-  /** Names what the member wants: the same for each retry. Without it nothing is retried. */
+  /** The same for each retry. Without it, each call creates further bottles. */
   id?: string;
   wineId: number;
   payload: Payload;
@@ -52,7 +52,7 @@ export const addBottleThunk = createAppThunk(
   { changes: ['bottles'] },
 );
 
-/** The collection's records. Found by its id, each would have the whole collection indexed anew after a change. */
+/** Searches the list: a lookup by id would index the whole collection again after each change. */
 const findListed = ({ mycellar }: RootState, ids: readonly number[]) =>
   listRecords(mycellar.bottles).filter(({ iBottle }) => ids.includes(iBottle));
 

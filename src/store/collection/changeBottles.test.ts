@@ -26,12 +26,12 @@ async function loadBottle(bottle: Answer) {
 }
 
 it.each<[string, Answer, Answer, string]>([
-  ['was made although its answer was lost', {}, HELD, 'done, held'],
-  ['was made by an earlier try, and is refused now', { status: 400 }, HELD, 'done, held'],
+  ['was made although its response was lost', {}, HELD, 'done, held'],
+  ['was made by an earlier attempt, and is refused now', { status: 400 }, HELD, 'done, held'],
   ['never arrived', {}, DRUNK, 'failed, drunk'],
   ['may have been made, but nobody can tell', {}, {}, 'unclear, drunk'],
   [
-    'is refused, perhaps because an earlier try has made it, but nobody can tell',
+    'is refused, perhaps because an earlier attempt has made it, but nobody can tell',
     { status: 400 },
     {},
     'unclear, drunk',

@@ -7,15 +7,15 @@ import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { BottleOfWine } from '@/api/records/bottle';
 
 type BottleChange = {
-  /** Absent where nobody knows it. */
+  /** Undefined for bottles that the collection lacks. */
   wineId: number | undefined;
   inventory: readonly number[];
   send: () => Promise<void>;
-  /** Gets nothing for a bottle that the member no longer has. Absent for idempotent changes: they are retried instead. */
+  /** Gets nothing for a bottle that the member no longer has. Absent for idempotent changes: they are retried. */
   isMade?: (bottle: BottleOfWine | undefined) => boolean;
 };
 
-/** The service also refuses the retry of a change that it has made: for its bottles, or without a word. */
+/** A refusal that names the bottles, or no field, may mean that an earlier attempt has made the change. */
 const isFinal = ({ status, data }: RequestError) =>
   isRefused({ status }) &&
   (status !== 400 || parseErrorResponse(data).some(([field]) => field !== 'inventory' && field !== 'root'));

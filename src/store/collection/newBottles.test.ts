@@ -154,17 +154,20 @@ it.each([
   expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(looks);
 });
 
-it.each([null, {}, { data: {} }, { data: [null, {}] }])('looks for the bottles when the answer is %j', async (body) => {
-  const [, quantity, making] = makings[0];
-  const before = await countBottles();
-  const { dispatch } = startDevice();
-  const unnamed = { status: 200, body };
-  loseConnection(MAKING, 'there', unnamed);
-  await expect(making(dispatch)).rejects.toThrow('The service has created no bottles');
-  loseConnection(MAKING, 'back', unnamed);
-  await making(dispatch);
-  expect(await countBottles()).toBe(before + quantity);
-});
+it.each([null, {}, { data: {} }, { data: [null, {}] }])(
+  'looks for the bottles when the response is %j',
+  async (body) => {
+    const [, quantity, making] = makings[0];
+    const before = await countBottles();
+    const { dispatch } = startDevice();
+    const unnamed = { status: 200, body };
+    loseConnection(MAKING, 'there', unnamed);
+    await expect(making(dispatch)).rejects.toThrow('The service has created no bottles');
+    loseConnection(MAKING, 'back', unnamed);
+    await making(dispatch);
+    expect(await countBottles()).toBe(before + quantity);
+  },
+);
 
 it.each(makings)('never makes %s for whoever signs in while a further try looks for them', async (_, __, making) => {
   const { dispatch } = startDevice();

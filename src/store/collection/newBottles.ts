@@ -19,16 +19,16 @@ type Attempt = {
   knownIds: Set<number>;
   /** The latest request. */
   sent?: Request;
-  /** Whether nobody knows what that has created. */
+  /** Whether that may have created bottles: it is in flight, or its response was lost. */
   isUnclear: boolean;
-  /** What was found of it, until the retry. */
+  /** Bottles found for it, which the retry returns. */
   made?: Bottle[];
 };
 
-/** Until the member is told of the bottles, or the service has refused them. */
+/** By id, until the bottles have been returned, or refused by the service. */
 const attempts = new Map<string, Attempt>();
 
-/** Whether the latest request may have created the bottles. Until a retry has found out, nobody can edit it. */
+/** Whether the latest request may have created the bottles: the member can't edit them until a retry has found out. */
 export function mayBeMade(id: string) {
   const attempt = attempts.get(id);
   return !!attempt && (attempt.isUnclear || !!attempt.made);
@@ -60,8 +60,8 @@ type NewBottles = Request & {
 };
 
 /**
- * Creates bottles, and never twice: a retry looks first for those of the try before, and sends nothing while that can't be
- * told. Gives none when nobody can name them.
+ * Creates bottles once: a retry first looks for those of the attempt before, and sends nothing when that fails. Returns
+ * none if the response doesn't name them and they can't be looked up.
  */
 export function createOnce({ id, create, ...request }: NewBottles, getState: () => RootState) {
   const { bottles, mycellar } = getState();
@@ -75,7 +75,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
 
   const settleEarlier = async () => {
     const hasFailed = attempt.sent && !mayBeMade(id);
-    // While a request for this wine is unclear, nobody could tell whose bottles are new.
+    // The bottles of an unclear request for this wine could be mistaken for those of this one.
     for (const one of attempts.values())
       if (one.isUnclear && one.sent?.expected.iWine === iWine) await findMade(one, one.sent);
     // The service may have been late.
@@ -97,7 +97,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
     });
     checkSession();
     const created = attempt.made ?? (await sendAndCheck(send, find));
-    // The answer may name none. When nobody can look for them either, the service's word counts.
+    // The response may name none. When they can't be looked up either, its success counts.
     const made = created.length ? created : await find().catch(() => created);
     if (!made) throw new Error('The service has created no bottles');
     attempts.delete(id);

@@ -175,9 +175,9 @@ async function loseNextAnswer(answer: Answer = {}, isUnclear = false) {
 }
 
 it.each<[string, Answer, Post]>([
-  ['a note, though the answer was lost', {}, postNote],
+  ['a note, though the response was lost', {}, postNote],
   ['a note, though the request ended in a time-out on the way', { status: 504 }, postNote],
-  ['a comment, though the answer was lost', {}, postComment],
+  ['a comment, though the response was lost', {}, postComment],
 ])('posts once %s', async (_, answer, post) => {
   const { device, note, sent } = await loseNextAnswer(answer);
   const posted = await post(device, note).unwrap();

@@ -110,7 +110,7 @@ it('corrects a restaurant bottle, after a refusal that the form shows', async ()
   ]);
 });
 
-it('says before it closes that the service may have the details, although no answer came', async () => {
+it('says before it closes that the service may have the details, although no response came', async () => {
   await open([{ ...drunk, iBottle: 6, iConsumptionType: DRANK_FROM_CELLAR }], [{}, {}]);
   press();
   await waitFor(() => expect(sendMessage).toHaveBeenCalled());

@@ -111,7 +111,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   return {
     bottles: submitted ?? bottles,
     status,
-    /** The latest try may have been recorded although it failed. */
+    /** Whether the latest attempt may have been recorded although it failed. */
     isUnclear: isUnclear && status === 'idle',
     /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
     isHeld: isUnclear && status === 'idle' && mayBeMade(formId),

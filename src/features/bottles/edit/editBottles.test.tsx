@@ -172,7 +172,7 @@ it('keeps the form when the service refuses, and un-drinks no bottle a second ti
 });
 
 it.each([
-  ['the bottles may have changed although no answer came', { status: undefined }, /may have been saved already/],
+  ['the bottles may have changed although no response came', { status: undefined }, /may have been saved already/],
   ['they have not, after a refusal', { status: 400 }, /will not be applied/],
 ])('says before it closes that %s', async (_, answer, question) => {
   const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => answer);

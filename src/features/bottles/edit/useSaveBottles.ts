@@ -149,6 +149,6 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     runOnceInFront(() => onSuccess(values.iBottles));
   };
 
-  /** The latest try may have changed the bottles although it failed. */
+  /** `isUnclear`: the latest attempt may have changed the bottles although it failed. */
   return { save, isUnclear };
 }

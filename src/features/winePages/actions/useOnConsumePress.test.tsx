@@ -122,7 +122,7 @@ it.each([
   expect(getMessages()[1]).toMatchObject({ type: 'success', timeout: 2000, message: 'You unmarked as consumed.' });
 });
 
-it('records one taste when the answer gets lost and the member opens the page again', async () => {
+it('records one taste when the response is lost and the member opens the page again', async () => {
   const taste = { iBottle: 77, iWine: 5, iSize: 4, BottleState: BottleState.CONSUMED, PurchaseDate: '2025-06-15' };
   const answers: Record<string, Answer> = {
     ...getAnswers({}),

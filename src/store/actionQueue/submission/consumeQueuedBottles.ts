@@ -36,7 +36,7 @@ export const consumeQueuedBottles =
     }));
     const failed = await dispatch(sendParts(parts, session));
     const isOver = () => getSessionId() !== session;
-    // Bottles that are drunk by now leave the queue: by a request whose answer was lost, or on another device.
+    // Removes bottles from the queue that a request without a response, or another device, has consumed.
     if (failed.length && !isOver()) await dispatch(fetchBottlesThunk());
     dispatch(settleQueueItems({ ids: failed, areDone: false }));
     if (isOver()) return undefined;

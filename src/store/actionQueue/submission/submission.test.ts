@@ -149,7 +149,7 @@ describe('a submission', () => {
     expect(await listBottles()).toHaveLength(before + 4);
   });
 
-  it.each([undefined, { data: [null, {}] }])('takes bottles for added also when the answer is %j', async (body) => {
+  it.each([undefined, { data: [null, {}] }])('counts bottles as added when the response is %j', async (body) => {
     const { dispatch, readIds } = start(createPurchase('a', 6));
     answerRequests(() => ({ status: 200, body }));
     expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 6, hasFailed: false });
