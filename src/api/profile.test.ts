@@ -1,4 +1,4 @@
-import { updateProfilePhoto } from './profile';
+import { deleteProfilePhoto, updateProfilePhoto } from './profile';
 import { answerRequests } from './testing/answerRequests';
 
 jest.mock('@/platform/filePart', () => jest.requireActual<object>('@/platform/filePart/index.web'));
@@ -12,6 +12,14 @@ it('sends a photo as a file', async () => {
   const photo = (sent[0]?.body as FormData).get('photo') as File;
   expect(sent[0]?.request).toBe('put /images/profile/photo');
   expect([photo.name, photo.type, photo.size]).toEqual(['profilePic', 'image/jpeg', 4]);
+});
+
+it('does not delete a new photo with the retry of an earlier deletion', async () => {
+  readAddress.mockResolvedValue(new Response(new Uint8Array(4)));
+  jest.spyOn(console, 'warn').mockImplementation();
+  const sent = answerRequests(() => (sent.length > 1 ? { status: 200, body: {} } : {}));
+  await Promise.all([deleteProfilePhoto(), updateProfilePhoto({ uri: 'blob:photo' })]);
+  expect(sent.map(({ request }) => request.split(' ')[0])).toEqual(['delete', 'delete', 'put']);
 });
 
 it('fails when the photo is gone', async () => {
