@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
@@ -45,11 +46,15 @@ const leaveTexts = defineMessages({
   description: { id: 'Rwtmp88/', defaultMessage: 'If you leave, then your note will not be saved.' },
 });
 
+const leaveUnclear = defineMessages({
+  description: { defaultMessage: 'Your note may have been saved already.', id: 'Jye0M7Lj' },
+});
+
 function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendOutcome } = useSnackbar();
+  const { sendFailure, sendOutcome } = useSnackbar();
   const routeName = useAppPathName();
   const goBack = useGoBack();
   const wineState = useWine({ iWine: wineId });
@@ -58,10 +63,11 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   // An emptied field closes without a question: nobody has asked to delete the note.
   const [typed, setTyped] = useState(draft.found || undefined);
   const { status, send } = useSending({ draft, leave: goBack });
+  const [isUnclear, setIsUnclear] = useState(false);
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
   const leave = useAskBeforeLeaving({
-    texts: leaveTexts,
+    texts: { ...leaveTexts, ...(isUnclear && leaveUnclear) },
     hasDraft: () => !!text && status !== 'sent',
     isSending: status === 'sending',
     discard: draft.drop,
@@ -78,6 +84,10 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
     send({
       request: () => dispatch(savePrivateNote(wineId, text)),
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
+      onFailed(failure) {
+        setIsUnclear(!!(failure as RequestError).isUnclear);
+        sendFailure();
+      },
     });
 
   const renderField = () => (

@@ -329,6 +329,18 @@ it('shows the private note again after its field was emptied and left', async ()
 });
 
 it.each([
+  [undefined, 'Your note may have been saved already.'],
+  [400, 'If you leave, then your note will not be saved.'],
+])('says what became of a private note that failed with status %s before it is given up', async (status, text) => {
+  await openApp();
+  await press('Keep');
+  answers[`post ${PRIVATE}`] = { status };
+  await press('Save');
+  await close();
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+it.each([
   ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
   ['', ['delete', undefined], undefined],
 ])('keeps "%s" as private note, also when the wine can’t be loaded again', async (text, [method, body], kept) => {
