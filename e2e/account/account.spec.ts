@@ -49,13 +49,13 @@ for (const [what, next] of [
   ['takes a new name for the own one', 'hollisvale'],
   ['gives the former name back', 'hollisvane'],
 ] as const) {
-  test(`${what} when only the answer about the new one was lost`, async ({ page, signIn, readService }) => {
+  test(`${what} when only the responses about the new one were lost`, async ({ page, signIn, readService }) => {
     await signIn();
     await page.goto('/profile/settings');
     await page.getByRole('button', { name: 'Account Details' }).click();
     const name = page.getByLabel('Your Member Name input');
     await name.fill('hollisvale');
-    await loseAnswer(page, '**/my/profile');
+    await loseAnswer(page, '**/my/profile', 2);
     await page.getByRole('button', { name: 'Save' }).click();
     await expectMessage(page, 'There was an error saving.');
     await name.fill(next);
@@ -65,14 +65,17 @@ for (const [what, next] of [
   });
 }
 
-test('has what the service took, though its answer was lost, when the form opens again', async ({ page, signIn }) => {
+test('has what the service took, though its responses were lost, when the form opens again', async ({
+  page,
+  signIn,
+}) => {
   await signIn();
   await page.goto('/profile/settings');
   const open = () => page.getByRole('button', { name: 'Account Details' }).click();
   const name = page.getByLabel('First and Last Name input');
   await open();
   await name.fill('Hollis V');
-  await loseAnswer(page, '**/my/profile');
+  await loseAnswer(page, '**/my/profile', 2);
   await page.getByRole('button', { name: 'Save' }).click();
   await expectMessage(page, 'There was an error saving.');
   await page.goBack();

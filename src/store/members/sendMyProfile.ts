@@ -1,4 +1,7 @@
+import { noop } from 'es-toolkit/function/noop';
+
 import { getSessionId } from '@/api/client/apiClient';
+import { retryOnce } from '@/api/client/retryOnce';
 import { updateMyProfile } from '@/api/profile';
 import type { ProfileChanges } from '@/api/records/profile';
 import { noteChange } from '@/store/createAppThunk';
@@ -7,13 +10,19 @@ import type { AppDispatch } from '@/store/store';
 import { fetchMyProfileThunk } from './profileThunks';
 
 /**
- * Gives the service's answer as it came, also a refusal. When it is lost, the changes may have been taken all the same: the
- * profile is asked for again.
+ * Returns the service's response as it came, also a refusal. When it is lost, and that to the retry too, the changes may have
+ * been saved all the same: the profile is refetched.
  */
 export const sendMyProfile = (changes: ProfileChanges) => async (dispatch: AppDispatch) => {
   const session = getSessionId();
-  const answer = await updateMyProfile(changes);
-  if (getSessionId() !== session || answer?.error === 'bad_request') return answer;
+  let answer: Awaited<ReturnType<typeof updateMyProfile>>;
+  const isRefusal = () => answer?.error === 'bad_request';
+  const send = async () => {
+    answer = await updateMyProfile(changes);
+    if (!answer || (answer.error && !isRefusal())) throw new Error('The profile may have been saved');
+  };
+  await retryOnce('profile', send).catch(noop);
+  if (getSessionId() !== session || isRefusal()) return answer;
   noteChange('members');
   if (!answer || answer.error) void dispatch(fetchMyProfileThunk());
   return answer;

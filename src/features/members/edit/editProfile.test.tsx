@@ -90,6 +90,16 @@ it('opens placeholders empty, saves all texts and keeps them though the profile 
   expect(app.getPathname()).toBe('/home');
 });
 
+it('saves the profile again when the first response is lost', async () => {
+  await open();
+  type('City', 'Cork');
+  const answers: Answer[] = [{}, save];
+  sent = answerRequests(({ request }) => (request.startsWith('put') ? answers.shift()! : reload));
+  await pressSave();
+  expect(getSaved()).toEqual(Array(2).fill({ ...texts, city: 'Cork' }));
+  expect(getMessages()).toEqual(['Successfully updated profile!']);
+});
+
 const refused = (...params: string[]) => ({
   error: 'bad_request',
   error_data: Object.fromEntries(params.map((param) => [param, { param, msg: `Bad ${param}` }])),
@@ -111,8 +121,9 @@ it.each<[string, Answer, fields: string[], snackbars: number]>([
   expect(field('City')).toHaveProp('value', 'Cork');
 
   // Refused fields can't be sent again as they are; any change will do.
+  const before = getSaved().length;
   await pressSave();
-  expect(getSaved()).toHaveLength(errors.length ? 1 : 2);
+  expect(getSaved().length > before).toBe(!errors.length);
   type('City', 'Cobh');
   expect(screen.queryByText('Bad city')).toBeNull();
   save = { status: 200, body: {} };
