@@ -99,7 +99,7 @@ it('moves bottles of several places to another bin, each in its location, and ag
   });
 });
 
-it('starts anew with the place of other bottles, and returns to the search although a response is lost', async () => {
+it('starts again with the place of other bottles, and returns to the search although a response is lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const lost: Answer[] = [{}];
   const readBodies = await open({ bottleIds: '1,3' }, () => lost.pop() ?? { status: 200, body: {} });
