@@ -1,3 +1,6 @@
+import { groupBy } from 'es-toolkit/array/groupBy';
+import { sortBy } from 'es-toolkit/array/sortBy';
+
 import { getSessionId } from '@/api/client/apiClient';
 import { BottleState } from '@/constants/bottles';
 import { addBottleThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
@@ -14,6 +17,12 @@ import { takeItems } from './takeItems';
 async function loadCollection(dispatch: AppDispatch) {
   await dispatch(fetchBottlesThunk());
   await dispatch(fetchDrinkabilityThunk());
+}
+
+/** Requests for one wine wait for each other: next to each other they would block those for other wines. */
+function spreadWines(items: readonly AddBottleQueueItem[]) {
+  const byWine = groupBy(items, ({ iWine }) => iWine);
+  return sortBy(items, [(item) => byWine[item.iWine]!.indexOf(item)]);
 }
 
 /**
@@ -42,7 +51,7 @@ export const addQueuedBottles =
     const sendEach = (batch: AddBottleQueueItem[], send: typeof add) =>
       dispatch(
         sendParts(
-          batch.map((item) => ({ ids: [item.queueItemId], send: (dispatch) => send(item, dispatch) })),
+          spreadWines(batch).map((item) => ({ ids: [item.queueItemId], send: (dispatch) => send(item, dispatch) })),
           session,
         ),
       );

@@ -114,7 +114,7 @@ describe('a submission', () => {
     const before = await listAll();
     const wines = uniq(before.map(({ iWine }) => iWine)).slice(0, 10);
     const { dispatch, readIds } = start(
-      ...[...wines, ...wines].map((iWine, index) => createPurchase(String(index), 2, iWine)),
+      ...wines.flatMap((iWine) => [iWine, iWine]).map((iWine, index) => createPurchase(String(index), 2, iWine)),
     );
     const [outcome, second] = await Promise.all([dispatch(addQueuedBottles()), dispatch(addQueuedBottles())]);
     expect(outcome).toEqual({ bottles: 40, hasFailed: false, isWholeQueue: true });
